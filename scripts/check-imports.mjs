@@ -1,0 +1,51 @@
+// Keeps imports pointing one way: see modules.mjs.
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { modules } from './modules.mjs';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const rank = new Map(modules.map(({ path }, index) => [path, index]));
+const importPattern = /(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\1/g;
+const viewPackages = /^(react-native|react-dom|@react-navigation)(\W|$)/;
+
+/** The nearest folder with an entry that holds this path. */
+function owner(path) {
+  for (let folder = path; folder !== '.'; folder = dirname(folder))
+    if (rank.has(folder)) return folder;
+  return undefined;
+}
+
+function fault(file, specifier) {
+  const from = owner(file);
+  const isTest = /\.test\.tsx?$/.test(file);
+  if (viewPackages.test(specifier))
+    return modules[rank.get(from)]?.headless && !isTest ? 'runs without a phone or a browser' : '';
+  const isAlias = specifier.startsWith('@/');
+  if (!isAlias && !specifier.startsWith('.')) return '';
+  const target = isAlias ? join('src', specifier.slice(2)) : join(dirname(file), specifier);
+  const to = owner(target);
+  if (to === from) return isAlias ? 'is in the same folder: use a relative import' : '';
+  if (!isAlias && from !== 'host')
+    return 'reaches into another folder: import its entry through "@/"';
+  if (target !== to) return `is not an entry: import "@/${relative('src', to ?? 'src')}"`;
+  if (rank.get(to) > rank.get(from) && !isTest) return `stands above ${from}`;
+  return '';
+}
+
+const files = ['src', 'host'].flatMap((folder) =>
+  readdirSync(join(root, folder), { recursive: true })
+    .filter((file) => /\.tsx?$/.test(file))
+    .map((file) => join(folder, file)),
+);
+let faults = 0;
+for (const file of files) {
+  const text = readFileSync(join(root, file), 'utf8');
+  for (const [, , specifier] of text.matchAll(importPattern)) {
+    const reason = fault(file, specifier);
+    if (!reason) continue;
+    faults++;
+    console.error(`${file}: "${specifier}" ${reason}`);
+  }
+}
+process.exitCode = faults ? 1 : 0;

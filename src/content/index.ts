@@ -1,0 +1,2 @@
+export type * from './blocks/block';
+export type * from './blocks/block-type';

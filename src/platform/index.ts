@@ -1,0 +1,3 @@
+export { __dangerousOptInToUnstableAPIsOnlyForCoreModules, type Lock } from './private-apis';
+export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './shallow-equal';
+export * from './store';

@@ -1,0 +1,120 @@
+import { __dangerousOptInToUnstableAPIsOnlyForCoreModules } from '../private-apis';
+import type { Registry } from './registry';
+
+export interface Action {
+  readonly type: string;
+  readonly [field: string]: any;
+}
+
+export type Reducer<State> = (state: State | undefined, action: Action) => State;
+
+type AnyFunction = (...args: any[]) => any;
+type Functions = Readonly<Record<string, AnyFunction>>;
+
+/** What a procedure (an action creator's or a resolver's inner function) works with. */
+export interface ProcedureContext<Selectors = any, Actions = any> {
+  /** This store's selectors, private ones too; each call reads the state of that moment. */
+  readonly select: BoundSelectors<Selectors>;
+  readonly dispatch: BoundActions<Actions> & (<T>(action: T) => Dispatched<T>);
+  readonly resolveSelect: ResolvingSelectors<Selectors>;
+  readonly registry: Registry;
+}
+
+/**
+ * Fetches what a selector of the same name asks for. Runs the first time the selector is called
+ * with a list of arguments; lists compare by value.
+ */
+export interface Resolver {
+  (...args: any[]): unknown;
+  /** Data is there already: nothing to fetch. */
+  isFulfilled?(state: any, ...args: any[]): boolean;
+  /** Asked for every action and every finished resolution of this selector. */
+  shouldInvalidate?(action: Action, ...args: any[]): boolean;
+}
+
+export interface StoreConfig<State, Actions, Selectors> {
+  readonly reducer: Reducer<State>;
+  readonly initialState?: State;
+  /** A creator returns a record, a procedure, or a promise of a record. */
+  readonly actions?: Actions;
+  readonly selectors?: Selectors;
+  readonly resolvers?: Readonly<Record<string, Resolver>>;
+  /** Keys of the state that are kept across runs of the program. */
+  readonly persist?: readonly string[];
+}
+
+export interface StoreDescriptor<State = any, Actions = any, Selectors = any> {
+  readonly name: string;
+  readonly config: StoreConfig<State, Actions, Selectors>;
+}
+
+/** What dispatching gives back: what a procedure returned, else the record itself. */
+export type Dispatched<T> = T extends (context: any) => infer Result ? Result : T;
+
+export type BoundActions<Actions> = {
+  readonly [Name in keyof Actions]: Actions[Name] extends (...args: infer Args) => infer Result
+    ? (...args: Args) => Dispatched<Result>
+    : never;
+};
+
+type Bound<Selector> = Selector extends (state: any, ...args: infer Args) => infer Result
+  ? (...args: Args) => Result
+  : never;
+
+export type BoundSelectors<Selectors> = {
+  readonly [Name in keyof Selectors]: Bound<Selectors[Name]>;
+} & ResolutionSelectors;
+
+export type ResolvingSelectors<Selectors> = {
+  readonly [Name in keyof Selectors]: Selectors[Name] extends (
+    state: any,
+    ...args: infer Args
+  ) => infer Result
+    ? (...args: Args) => Promise<Result>
+    : never;
+};
+
+/** Every store answers these about its resolvers. */
+export interface ResolutionSelectors {
+  hasStartedResolution(selector: string, args?: readonly unknown[]): boolean;
+  hasFinishedResolution(selector: string, args?: readonly unknown[]): boolean;
+  hasResolutionFailed(selector: string, args?: readonly unknown[]): boolean;
+  getResolutionError(selector: string, args?: readonly unknown[]): unknown;
+  isResolving(selector: string, args?: readonly unknown[]): boolean;
+  /** Absent before the resolution started. */
+  getIsResolving(selector: string, args?: readonly unknown[]): boolean | undefined;
+  getCachedResolvers(): Readonly<Record<string, readonly (readonly unknown[])[]>>;
+}
+
+const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
+  'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
+  '@corvana/data',
+);
+
+/** The private half of a descriptor; reached by unlocking the descriptor. */
+export interface PrivateParts {
+  readonly privateActions: Record<string, AnyFunction>;
+  readonly privateSelectors: Record<string, AnyFunction>;
+  registerPrivateActions(actions: Functions): void;
+  registerPrivateSelectors(selectors: Functions): void;
+}
+
+export function privatePartsOf(descriptor: StoreDescriptor): PrivateParts {
+  return unlock<PrivateParts>(descriptor);
+}
+
+export function createReduxStore<State, Actions = object, Selectors = object>(
+  name: string,
+  config: StoreConfig<State, Actions, Selectors>,
+): StoreDescriptor<State, Actions, Selectors> {
+  const descriptor = { name, config };
+  const privateActions: Record<string, AnyFunction> = {};
+  const privateSelectors: Record<string, AnyFunction> = {};
+  lock(descriptor, {
+    privateActions,
+    privateSelectors,
+    registerPrivateActions: (actions) => void Object.assign(privateActions, actions),
+    registerPrivateSelectors: (selectors) => void Object.assign(privateSelectors, selectors),
+  } satisfies PrivateParts);
+  return descriptor;
+}

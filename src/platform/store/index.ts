@@ -1,0 +1,27 @@
+export { combineReducers } from './combine-reducers';
+export { dispatch, register, resolveSelect, select, subscribe, use } from './default-registry';
+export {
+  type Action,
+  type BoundActions,
+  type BoundSelectors,
+  createReduxStore,
+  type ProcedureContext,
+  type Reducer,
+  type Resolver,
+  type StoreConfig,
+  type StoreDescriptor,
+} from './descriptor';
+export { type KeyValueStorage, type PersistenceOptions, plugins } from './persistence';
+export {
+  type MapSelect,
+  RegistryConsumer,
+  RegistryProvider,
+  useDispatch,
+  useRegistry,
+  useSelect,
+  withDispatch,
+  withRegistry,
+  withSelect,
+} from './react';
+export { createRegistry, getDefaultRegistry, type Registry, type RegistryPlugin } from './registry';
+export { createRegistrySelector, createSelector } from './selectors';

@@ -1,0 +1,113 @@
+import type {
+  BoundActions,
+  BoundSelectors,
+  ResolvingSelectors,
+  StoreDescriptor,
+} from './descriptor';
+import { type Listener, Notifier } from './notifier';
+import { Store } from './store';
+
+type StoreRef<Actions = any, Selectors = any> = string | StoreDescriptor<any, Actions, Selectors>;
+
+/** Returns the registry operations that it replaces; the former ones are the registry's at that time. */
+export type RegistryPlugin<Options = any> = (
+  registry: Registry,
+  options: Options,
+) => Partial<Omit<Registry, 'use'>>;
+
+/** Named stores, and the way to read and change them. */
+export interface Registry {
+  /** Registering a name again changes nothing. */
+  register(descriptor: StoreDescriptor): void;
+  /** An unknown name gives nothing. */
+  select<Selectors>(store: StoreRef<any, Selectors>): BoundSelectors<Selectors>;
+  resolveSelect<Selectors>(store: StoreRef<any, Selectors>): ResolvingSelectors<Selectors>;
+  dispatch<Actions>(store: StoreRef<Actions>): BoundActions<Actions>;
+  /** Listens to one store, or to all of them. */
+  subscribe(listener: Listener, store?: StoreRef): () => void;
+  /** Actions apply at once; subscribers are woken once, at the end. */
+  batch<Result>(run: () => Result): Result;
+  /** Installing the same plugin again changes nothing. */
+  use<Options>(plugin: RegistryPlugin<Options>, options?: Options): Registry;
+  /** The store itself, of this registry or its parent. */
+  getStore(store: StoreRef): Store | undefined;
+  readonly stores: ReadonlyMap<string, Store>;
+}
+
+/** Where a view's mapping notes the stores that it reads, to listen to those alone. */
+let reads: Set<Store> | undefined;
+
+export function trackReads<Result>(into: Set<Store>, run: () => Result): Result {
+  const outer = reads;
+  reads = into;
+  try {
+    return run();
+  } finally {
+    reads = outer;
+  }
+}
+
+const notifiers = new WeakMap<Registry, Notifier>();
+
+/** A registry with a parent finds there what it has no store of its own for. */
+export function createRegistry(descriptors: readonly StoreDescriptor[] = [], parent?: Registry) {
+  const stores = new Map<string, Store>();
+  const notifier = parent ? notifiers.get(parent)! : new Notifier();
+  const plugins = new Set<RegistryPlugin>();
+  const globalListeners = new Set<Listener>();
+
+  const getStore = (ref: StoreRef): Store | undefined =>
+    stores.get(typeof ref === 'string' ? ref : ref.name) ?? parent?.getStore(ref);
+
+  const registry: Registry = {
+    stores,
+    getStore,
+    register(descriptor) {
+      if (stores.has(descriptor.name)) return;
+      const store = new Store(descriptor, registry, notifier);
+      stores.set(descriptor.name, store);
+      for (const listener of globalListeners) store.listeners.add(listener);
+    },
+    select(ref) {
+      const store = getStore(ref);
+      if (store) reads?.add(store);
+      return store?.selectors as any;
+    },
+    resolveSelect: (ref) => getStore(ref)?.resolvingSelectors as any,
+    dispatch: (ref) => getStore(ref)?.actions as any,
+    subscribe(listener, ref) {
+      // Its own function: the same listener may subscribe twice.
+      const wake = () => listener();
+      if (ref !== undefined) {
+        const store = getStore(ref);
+        store?.listeners.add(wake);
+        return () => void store?.listeners.delete(wake);
+      }
+      globalListeners.add(wake);
+      for (const store of stores.values()) store.listeners.add(wake);
+      const leaveParent = parent?.subscribe(wake);
+      return () => {
+        globalListeners.delete(wake);
+        for (const store of stores.values()) store.listeners.delete(wake);
+        leaveParent?.();
+      };
+    },
+    batch: (run) => notifier.batch(run),
+    use(plugin, options) {
+      if (plugins.has(plugin)) return registry;
+      plugins.add(plugin);
+      return Object.assign(registry, plugin({ ...registry }, options as any));
+    },
+  };
+  notifiers.set(registry, notifier);
+  for (const descriptor of descriptors) registry.register(descriptor);
+  return registry;
+}
+
+let defaultRegistry: Registry | undefined;
+
+/** The registry of the running program. */
+export function getDefaultRegistry(): Registry {
+  defaultRegistry ??= createRegistry();
+  return defaultRegistry;
+}
