@@ -1,0 +1,54 @@
+import { escapeAttribute, escapeText } from 'entities/escape';
+import { isVoidElement } from './elements';
+import type { HtmlElement, HtmlNode } from './nodes';
+
+/** Elements whose text is written as it is: their content has no character references. */
+const rawTextElements = new Set(
+  'iframe noembed noframes noscript plaintext script style xmp'.split(' '),
+);
+const lineFeedEaters = new Set(['listing', 'pre', 'textarea']);
+
+function startTag({ localName, attributes, childNodes }: HtmlElement): string {
+  let html = `<${localName}`;
+  for (const { name, value } of attributes) html += ` ${name}="${escapeAttribute(value)}"`;
+  html += '>';
+  // A reader drops a line feed that directly follows these start tags.
+  const [first] = childNodes;
+  const loses =
+    first?.nodeType === 3 && first.nodeValue.startsWith('\n') && lineFeedEaters.has(localName);
+  return loses ? `${html}\n` : html;
+}
+
+function leaf(node: HtmlNode): string {
+  if (node.nodeType === 8) return `<!--${node.nodeValue}-->`;
+  const text = node.nodeValue ?? '';
+  return rawTextElements.has(node.parentNode?.localName ?? '') ? text : escapeText(text);
+}
+
+/** As HTML texts, in the form that browsers give as inner HTML. */
+export function serializeNodes(roots: readonly HtmlNode[]): string {
+  // Its own stack, for the same reason as in `walk`.
+  const open: { nodes: readonly HtmlNode[]; index: number; endTag: string }[] = [];
+  let nodes = roots;
+  let index = 0;
+  let html = '';
+  while (true) {
+    if (index < nodes.length) {
+      const node = nodes[index++];
+      if (node.nodeType !== 1) {
+        html += leaf(node);
+        continue;
+      }
+      html += startTag(node);
+      if (isVoidElement(node.localName)) continue;
+      open.push({ nodes, index, endTag: `</${node.localName}>` });
+      nodes = node.childNodes;
+      index = 0;
+    } else {
+      const parent = open.pop();
+      if (!parent) return html;
+      html += parent.endTag;
+      ({ nodes, index } = parent);
+    }
+  }
+}

@@ -1,0 +1,94 @@
+import * as React from 'react';
+
+/** The values of the context providers around the place that is being written. */
+export type Contexts = ReadonlyMap<object, unknown>;
+export const noContexts: Contexts = new Map();
+
+type Props = Readonly<Record<string, any>>;
+type Write = (node: any, contexts: Contexts) => string;
+
+/**
+ * Without a provider a context has its default. The framework keeps it in this second place, while
+ * the first follows the screen that is being drawn right now.
+ */
+function readContext(context: any, contexts: Contexts): any {
+  return contexts.has(context) ? contexts.get(context) : context._currentValue2;
+}
+
+const ignore = () => {};
+
+/** What the framework's hooks do in a component that is written once and never mounted. */
+function writingHooks(contexts: Contexts): Readonly<Record<string, unknown>> {
+  return {
+    use: (context: object) => readContext(context, contexts),
+    useContext: (context: object) => readContext(context, contexts),
+    useState: (initial: unknown) => [typeof initial === 'function' ? initial() : initial, ignore],
+    useReducer: (_: unknown, value: unknown, initialise?: (value: unknown) => unknown) => [
+      initialise ? initialise(value) : value,
+      ignore,
+    ],
+    useRef: (current: unknown) => ({ current }),
+    useMemo: (make: () => unknown) => make(),
+    useCallback: (callback: unknown) => callback,
+    useSyncExternalStore: (_: unknown, getSnapshot: () => unknown) => getSnapshot(),
+    useDeferredValue: (value: unknown) => value,
+    useDebugValue: ignore,
+    useEffect: ignore,
+    useImperativeHandle: ignore,
+    useInsertionEffect: ignore,
+    useLayoutEffect: ignore,
+  };
+}
+
+/** Where the framework's hooks look for the renderer at work. */
+const hookSlot: { H: unknown } = (React as any)
+  .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
+
+function callFunction(call: () => unknown, contexts: Contexts): unknown {
+  // A post may be written while a screen is drawn; its hooks go on afterwards.
+  const outer = hookSlot.H;
+  hookSlot.H = writingHooks(contexts);
+  try {
+    return call();
+  } finally {
+    hookSlot.H = outer;
+  }
+}
+
+function renderInstance(Component: any, given: Props, contexts: Contexts): unknown {
+  const props = { ...Component.defaultProps, ...given };
+  const context = Component.contextType && readContext(Component.contextType, contexts);
+  const instance = new Component(props, context);
+  instance.props = props;
+  instance.context = context;
+  const derived = Component.getDerivedStateFromProps?.(props, instance.state ?? null);
+  if (derived) instance.state = { ...instance.state, ...derived };
+  return instance.render();
+}
+
+/** Writes what a component gives. Nothing is mounted: no life cycle, no effects, no references. */
+export function callComponent(type: any, props: Props, contexts: Contexts, write: Write): string {
+  if (typeof type === 'function') {
+    const result = type.prototype?.isReactComponent
+      ? renderInstance(type, props, contexts)
+      : callFunction(() => type(props), contexts);
+    return write(result, contexts);
+  }
+  // Fragments and other marks of the framework.
+  if (typeof type === 'symbol') return write(props.children, contexts);
+  switch (type?.$$typeof) {
+    case Symbol.for('react.context'):
+      return write(props.children, new Map(contexts).set(type, props.value));
+    case Symbol.for('react.consumer'):
+      return write(props.children(readContext(type._context, contexts)), contexts);
+    case Symbol.for('react.memo'):
+      return callComponent(type.type, props, contexts, write);
+    case Symbol.for('react.forward_ref'):
+      return write(
+        callFunction(() => type.render(props, null), contexts),
+        contexts,
+      );
+    default:
+      throw new Error(`${String(type)} can't be written as markup.`);
+  }
+}
