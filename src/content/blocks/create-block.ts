@@ -1,0 +1,76 @@
+import { getBlockType } from '../registry/lookups';
+import type { Attributes, Block } from './block';
+import type { BlockType } from './block-type';
+import { createClientId } from './client-id';
+
+/** A name gives its registered type; a type is taken as it is. */
+export function normalizeBlockType(nameOrType: string | BlockType): BlockType | undefined {
+  return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
+}
+
+function registeredType(name: string): BlockType {
+  const type = getBlockType(name);
+  if (!type) throw new Error(`No block type is registered as "${name}".`);
+  return type;
+}
+
+/** The attributes that the type declares, those without a value at their defaults. */
+export function __experimentalSanitizeBlockAttributes(
+  name: string,
+  attributes: Attributes,
+): Attributes {
+  const sanitized: Record<string, unknown> = {};
+  for (const [key, schema] of Object.entries(registeredType(name).attributes)) {
+    // Values are never copied: a default list or record is later recognised by its identity.
+    const value = attributes[key] === undefined ? schema.default : attributes[key];
+    if (value !== undefined) sanitized[key] = value;
+  }
+  return sanitized;
+}
+
+/** Takes the inner blocks as they stand, client ids included. */
+export function createBlock(
+  name: string,
+  attributes: Attributes = {},
+  innerBlocks: readonly Block[] = [],
+): Block {
+  return {
+    clientId: createClientId(),
+    name,
+    isValid: true,
+    attributes: __experimentalSanitizeBlockAttributes(name, attributes),
+    innerBlocks,
+  };
+}
+
+/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
+export function cloneBlock(
+  block: Block,
+  attributes: Attributes = {},
+  innerBlocks?: readonly Block[],
+): Block {
+  return {
+    ...block,
+    clientId: createClientId(),
+    attributes: { ...block.attributes, ...attributes },
+    innerBlocks: innerBlocks ?? block.innerBlocks.map((inner) => cloneBlock(inner)),
+  };
+}
+
+/** The same without the attributes that the types don't declare. */
+export function __experimentalCloneSanitizedBlock(
+  block: Block,
+  attributes: Attributes = {},
+  innerBlocks?: readonly Block[],
+): Block {
+  return {
+    ...block,
+    clientId: createClientId(),
+    attributes: __experimentalSanitizeBlockAttributes(block.name, {
+      ...block.attributes,
+      ...attributes,
+    }),
+    innerBlocks:
+      innerBlocks ?? block.innerBlocks.map((inner) => __experimentalCloneSanitizedBlock(inner)),
+  };
+}

@@ -1,0 +1,77 @@
+import { dispatch, select } from '@/platform';
+import type { BlockMetadata, BlockSettings, BlockType } from '../blocks/block-type';
+import { BLOCK_ICON_DEFAULT } from '../blocks/icon';
+import { settingsFromMetadata } from './metadata';
+import { store } from './store';
+
+const namePattern = /^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/;
+
+type Definition = Record<string, unknown>;
+
+/** What metadata has said about each name so far; outlives the registered type. */
+export const serverSideBlockDefinitions: Record<string, Definition> = {};
+
+const camelCase = (key: string) =>
+  key.replace(/[_-]+(\w)/g, (_, letter: string) => letter.toUpperCase());
+
+/** The first definition of a name stays; a later one only fills in three fields that it lacked. */
+export function unstable__bootstrapServerSideBlockDefinitions(
+  definitions: Readonly<Record<string, Readonly<Definition>>>,
+): void {
+  for (const [name, definition] of Object.entries(definitions)) {
+    const known = serverSideBlockDefinitions[name];
+    if (!known) {
+      serverSideBlockDefinitions[name] = Object.fromEntries(
+        Object.entries(definition)
+          .filter(([, value]) => value !== undefined && value !== null)
+          .map(([key, value]) => [camelCase(key), value]),
+      );
+      continue;
+    }
+    for (const key of ['apiVersion', 'ancestor', 'selectors'])
+      if (known[key] === undefined && definition[key]) known[key] = definition[key];
+  }
+}
+
+const given = (settings: object) =>
+  Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
+
+/**
+ * Makes a kind of block known. A malformed name and a name that is taken are refused silently.
+ */
+export function registerBlockType(
+  nameOrMetadata: string | BlockMetadata,
+  settings: BlockSettings = {},
+): BlockType | undefined {
+  const metadata =
+    nameOrMetadata && typeof nameOrMetadata === 'object' ? nameOrMetadata : undefined;
+  const name: unknown = metadata ? metadata.name : nameOrMetadata;
+  if (typeof name !== 'string' || !namePattern.test(name)) return undefined;
+  if (select(store).getBlockType(name)) return undefined;
+  if (metadata)
+    unstable__bootstrapServerSideBlockDefinitions({ [name]: settingsFromMetadata(metadata) });
+
+  dispatch(store).__experimentalRegisterBlockType({
+    name,
+    icon: BLOCK_ICON_DEFAULT,
+    keywords: [],
+    attributes: {},
+    providesContext: {},
+    usesContext: [],
+    selectors: {},
+    supports: {},
+    styles: [],
+    variations: [],
+    save: () => null,
+    ...serverSideBlockDefinitions[name],
+    ...given(settings),
+  } as unknown as BlockType);
+  return select(store).getBlockType(name);
+}
+
+/** Gives the removed type. */
+export function unregisterBlockType(name: string): BlockType | undefined {
+  const type = select(store).getBlockType(name);
+  if (type) dispatch(store).removeBlockTypes(name);
+  return type;
+}

@@ -1,0 +1,237 @@
+import equal from 'fast-deep-equal';
+import {
+  type Action,
+  combineReducers,
+  createReduxStore,
+  createSelector,
+  type ProcedureContext,
+  register,
+} from '@/platform';
+import type { Attributes } from '../blocks/block';
+import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
+import { type BlockCategory, defaultCategories } from './default-categories';
+import { prepareBlockType } from './prepare-block-type';
+import { type Feature, supportOf } from './support';
+
+export interface BlockCollection {
+  readonly title: string;
+  readonly icon?: any;
+}
+
+type ByName<Value> = Readonly<Record<string, Value>>;
+
+interface State {
+  readonly blockTypes: ByName<BlockType>;
+  /** By type name; kept also for types that register later. */
+  readonly blockStyles: ByName<readonly BlockStyle[]>;
+  readonly blockVariations: ByName<readonly BlockVariation[]>;
+  readonly specialNames: ByName<string | undefined>;
+  readonly categories: readonly BlockCategory[];
+  readonly collections: ByName<BlockCollection>;
+}
+
+const emptyList: readonly never[] = [];
+const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
+  Array.isArray(items) ? items : [items as Item];
+
+/** The first of a name wins, so adding something twice changes nothing. */
+function addNamed<Item extends { readonly name: string }>(
+  present: readonly Item[] = emptyList,
+  added: readonly Item[],
+): readonly Item[] {
+  const names = new Set(present.map(({ name }) => name));
+  const fresh = added.filter(({ name }) => !names.has(name) && names.add(name));
+  return fresh.length ? [...present, ...fresh] : present;
+}
+
+function omit<Value>(record: ByName<Value>, names: readonly string[]): ByName<Value> {
+  if (!names.some((name) => name in record)) return record;
+  return Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
+}
+
+/** Styles or variations by type name: a type's own come before those that were added for it. */
+function namedItems<Item extends { readonly name: string }>(field: 'styles' | 'variations') {
+  return (state: ByName<readonly Item[]> = {}, action: Action): ByName<readonly Item[]> => {
+    const change = (blockName: string, items: readonly Item[]) =>
+      items === state[blockName] ? state : { ...state, [blockName]: items };
+    if (action.type === 'ADD_BLOCK_TYPE') {
+      const own = (action.blockType[field] ?? emptyList) as readonly Item[];
+      return own.length
+        ? change(action.blockType.name, addNamed(own, state[action.blockType.name] ?? emptyList))
+        : state;
+    }
+    if (action.type === 'REMOVE_BLOCK_TYPES') return omit(state, action.names);
+    if (action.field !== field) return state;
+    const present = state[action.blockName] ?? emptyList;
+    if (action.type === 'ADD_NAMED_ITEMS')
+      return change(action.blockName, addNamed(present, action.items));
+    if (action.type === 'REMOVE_NAMED_ITEMS')
+      return change(
+        action.blockName,
+        present.filter(({ name }) => !action.names.includes(name)),
+      );
+    return state;
+  };
+}
+
+const reducer = combineReducers<State>({
+  blockTypes(state = {}, action) {
+    if (action.type === 'ADD_BLOCK_TYPE')
+      return { ...state, [action.blockType.name]: action.blockType };
+    if (action.type === 'REMOVE_BLOCK_TYPES') return omit(state, action.names);
+    return state;
+  },
+  blockStyles: namedItems<BlockStyle>('styles'),
+  blockVariations: namedItems<BlockVariation>('variations'),
+  specialNames(state = {}, action) {
+    if (action.type !== 'SET_SPECIAL_NAME' || state[action.role] === action.name) return state;
+    return { ...state, [action.role]: action.name };
+  },
+  categories(state = defaultCategories, action) {
+    return action.type === 'SET_CATEGORIES' ? (action.categories ?? emptyList) : state;
+  },
+  collections(state = {}, action) {
+    if (action.type === 'ADD_COLLECTION')
+      return { ...state, [action.namespace]: { title: action.title, icon: action.icon } };
+    if (action.type === 'REMOVE_COLLECTION') return omit(state, [action.namespace]);
+    return state;
+  },
+});
+
+const specialName = (role: string) => (name: string) => ({ type: 'SET_SPECIAL_NAME', role, name });
+const addItems =
+  <Item>(field: 'styles' | 'variations') =>
+  (blockName: string, items: Item | readonly Item[]) => ({
+    type: 'ADD_NAMED_ITEMS',
+    field,
+    blockName,
+    items: asList(items),
+  });
+const removeItems =
+  (field: 'styles' | 'variations') => (blockName: string, names: string | readonly string[]) => ({
+    type: 'REMOVE_NAMED_ITEMS',
+    field,
+    blockName,
+    names: asList(names),
+  });
+
+const actions = {
+  /** The filter "blocks.registerBlockType" has the last word on what is kept. */
+  __experimentalRegisterBlockType:
+    (settings: BlockType) =>
+    ({ dispatch }: ProcedureContext) => {
+      const blockType = prepareBlockType(settings);
+      if (blockType) dispatch({ type: 'ADD_BLOCK_TYPE', blockType });
+    },
+  removeBlockTypes: (names: string | readonly string[]) => ({
+    type: 'REMOVE_BLOCK_TYPES',
+    names: asList(names),
+  }),
+  addBlockStyles: addItems<BlockStyle>('styles'),
+  removeBlockStyles: removeItems('styles'),
+  addBlockVariations: addItems<BlockVariation>('variations'),
+  removeBlockVariations: removeItems('variations'),
+  addBlockCollection: (namespace: string, title: string, icon?: unknown) => ({
+    type: 'ADD_COLLECTION',
+    namespace,
+    title,
+    icon,
+  }),
+  removeBlockCollection: (namespace: string) => ({ type: 'REMOVE_COLLECTION', namespace }),
+  setCategories: (categories: readonly BlockCategory[]) => ({ type: 'SET_CATEGORIES', categories }),
+  setDefaultBlockName: specialName('default'),
+  setFreeformFallbackBlockName: specialName('freeform'),
+  setUnregisteredFallbackBlockName: specialName('unregistered'),
+  setGroupingBlockName: specialName('grouping'),
+};
+
+const getBlockType = (state: State, name: string): BlockType | undefined => state.blockTypes[name];
+
+const getBlockTypes = createSelector(
+  (state: State): readonly BlockType[] => Object.values(state.blockTypes),
+  (state) => [state.blockTypes],
+);
+
+const getBlockSupport = (
+  state: State,
+  nameOrType: string | Pick<BlockType, 'supports'>,
+  feature: Feature,
+  defaultValue?: unknown,
+): any =>
+  supportOf(
+    typeof nameOrType === 'string' ? state.blockTypes[nameOrType] : nameOrType,
+    feature,
+    defaultValue,
+  );
+
+const hasBlockSupport = (
+  state: State,
+  nameOrType: string | Pick<BlockType, 'supports'>,
+  feature: Feature,
+  defaultValue?: unknown,
+): boolean => Boolean(getBlockSupport(state, nameOrType, feature, defaultValue));
+
+/** Where a variation that names no scope is offered. */
+const defaultScopes: readonly VariationScope[] = ['block', 'inserter'];
+
+const getBlockVariations = createSelector(
+  (state: State, blockName: string, scope?: VariationScope): readonly BlockVariation[] => {
+    const variations = state.blockVariations[blockName] ?? emptyList;
+    if (!scope) return variations;
+    return variations.filter((variation) => (variation.scope ?? defaultScopes).includes(scope));
+  },
+  (state) => [state.blockVariations],
+);
+
+function isActive({ isActive, attributes = {} }: BlockVariation, present: Attributes): boolean {
+  if (typeof isActive === 'function') return Boolean(isActive(present, attributes));
+  return (
+    Boolean(isActive?.length) && isActive!.every((key) => equal(present[key], attributes[key]))
+  );
+}
+
+const getActiveBlockVariation = (
+  state: State,
+  blockName: string,
+  attributes: Attributes,
+  scope?: VariationScope,
+): BlockVariation | undefined =>
+  getBlockVariations(state, blockName, scope).find((variation) => isActive(variation, attributes));
+
+const getChildBlockNames = createSelector(
+  (state: State, blockName: string): readonly string[] =>
+    getBlockTypes(state)
+      .filter(({ parent }) => parent?.includes(blockName))
+      .map(({ name }) => name),
+  (state) => [state.blockTypes],
+);
+
+const selectors = {
+  getBlockType,
+  /** In the order of registration. */
+  getBlockTypes,
+  getBlockSupport,
+  hasBlockSupport,
+  getBlockStyles: (state: State, blockName: string): readonly BlockStyle[] | undefined =>
+    state.blockStyles[blockName],
+  getBlockVariations,
+  getActiveBlockVariation,
+  getChildBlockNames,
+  hasChildBlocks: (state: State, blockName: string) =>
+    getChildBlockNames(state, blockName).length > 0,
+  hasChildBlocksWithInserterSupport: (state: State, blockName: string) =>
+    getChildBlockNames(state, blockName).some((name) =>
+      hasBlockSupport(state, name, 'inserter', true),
+    ),
+  getDefaultBlockName: (state: State) => state.specialNames.default,
+  getFreeformFallbackBlockName: (state: State) => state.specialNames.freeform,
+  getUnregisteredFallbackBlockName: (state: State) => state.specialNames.unregistered,
+  getGroupingBlockName: (state: State) => state.specialNames.grouping,
+  getCategories: (state: State) => state.categories,
+  /** By namespace, in the order of registration. */
+  getCollections: (state: State) => state.collections,
+};
+
+/** Which kinds of block there are, and what goes with them. */
+export const store = createReduxStore('core/blocks', { reducer, actions, selectors });
+register(store);
