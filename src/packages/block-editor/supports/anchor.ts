@@ -1,0 +1,26 @@
+import { hasBlockSupport } from '@/content';
+import { type BlockSupport, declareAttribute, perBlockType } from './support';
+
+const hasAnchor = perBlockType((type) => hasBlockSupport(type, 'anchor'));
+
+export const anchor: BlockSupport = {
+  registration: {
+    'core/anchor/attribute': (type) =>
+      hasBlockSupport(type, 'anchor')
+        ? declareAttribute(type, 'anchor', {
+            type: 'string',
+            source: 'attribute',
+            attribute: 'id',
+            selector: '*',
+          })
+        : type,
+  },
+  saveProps: {
+    // The anchor owns the element's id: without one, an id of the save's own goes too.
+    'core/anchor/save-props': (props, type, attributes) => {
+      if ((attributes.anchor || 'id' in props) && hasAnchor(type))
+        props.id = attributes.anchor || null;
+      return props;
+    },
+  },
+};

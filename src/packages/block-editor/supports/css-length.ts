@@ -1,0 +1,150 @@
+import { evaluateArithmetic } from './arithmetic';
+
+export interface CssUnitOptions {
+  /** Pixels of 1em and 1rem. */
+  readonly fontSize?: number;
+  readonly lineHeight?: number;
+  /** Of the viewport, in pixels. */
+  readonly width?: number;
+  readonly height?: number;
+  /** What a percentage refers to: the font size for "font", else the width. */
+  readonly type?: string;
+}
+
+const DEFAULTS = { fontSize: 16, lineHeight: 16, width: 375, height: 812, type: 'font' };
+
+const PIXELS_PER_INCH = 96;
+const absoluteUnits: Readonly<Record<string, number>> = {
+  in: PIXELS_PER_INCH,
+  cm: PIXELS_PER_INCH / 2.54,
+  mm: PIXELS_PER_INCH / 25.4,
+  pt: PIXELS_PER_INCH / 72,
+  pc: PIXELS_PER_INCH / 6,
+  px: 1,
+  Q: PIXELS_PER_INCH / 2.54 / 40,
+  ch: 8,
+  ex: 7.15625,
+};
+
+function pixelsPerUnit(unit: string, options: Required<CssUnitOptions>): number | undefined {
+  const { fontSize, lineHeight, width, height, type } = options;
+  switch (unit) {
+    case 'em':
+    case 'rem':
+      return fontSize;
+    case 'lh':
+      return lineHeight;
+    case 'vw':
+      return width / 100;
+    case 'vh':
+      return height / 100;
+    case 'vmin':
+      return Math.min(width, height) / 100;
+    case 'vmax':
+      return Math.max(width, height) / 100;
+    case '%':
+      return (type === 'font' ? fontSize : width) / 100;
+    default:
+      return absoluteUnits[unit];
+  }
+}
+
+const LENGTH =
+  /^\s*(-?(?:\d+(?:\.\d+)?|\.\d+))(em|rem|vh|vw|vmin|vmax|%|ch|ex|lh|in|cm|mm|pt|pc|px|Q)?\s*$/;
+/** Without parentheses inside, so that inner calls come first. */
+const CALL = /(max|min|calc|clamp)\(([^()]*)\)/;
+const OPERATOR = /[-+*/]/;
+const TERM = /(?:\d+\.?\d*|\.\d+)[a-z]+/gi;
+
+function parseLength(text: string): { readonly value: number; readonly unit: string } | undefined {
+  const [, value, unit = 'px'] = LENGTH.exec(text) ?? [];
+  return value === undefined ? undefined : { value: Number(value), unit };
+}
+
+/** Halves go away from zero. */
+const toPixelText = (pixels: number) => `${Math.sign(pixels) * Math.round(Math.abs(pixels))}px`;
+
+function evaluateCall(name: string, list: string, options: Required<CssUnitOptions>) {
+  const pixels = list
+    .split(',')
+    .map((argument) => convert(argument, options))
+    .filter((result) => result !== null)
+    .map(Number.parseFloat);
+  if (name === 'clamp') {
+    const [low, middle, high] = pixels;
+    if (pixels.length !== 3) return undefined;
+    if (middle < low) return low;
+    return middle > high ? high : middle;
+  }
+  if (!pixels.length) return undefined;
+  if (name === 'calc') return pixels[0];
+  return name === 'min' ? Math.min(...pixels) : Math.max(...pixels);
+}
+
+/** The text with its calls replaced by their values; nothing when one has no value. */
+function reduceCalls(text: string, options: Required<CssUnitOptions>): string | undefined {
+  let reduced = text;
+  do {
+    const call = CALL.exec(reduced);
+    if (!call) break;
+    const value = evaluateCall(call[1], call[2], options);
+    if (value === undefined) return undefined;
+    reduced =
+      reduced.slice(0, call.index) + `${value}px` + reduced.slice(call.index + call[0].length);
+  } while (!Number.parseFloat(reduced));
+  return reduced;
+}
+
+/** Lengths joined by operators. A term of zero pixels and a result of zero count as failures. */
+function evaluateExpression(text: string, options: Required<CssUnitOptions>): string | null {
+  const terms: number[] = [];
+  const pixels = text.replace(TERM, (term) => {
+    terms.push(Number.parseFloat(convert(term, options) ?? '0'));
+    return String(terms.at(-1));
+  });
+  if (!terms.length || terms.includes(0)) return null;
+  if (!/max|min|clamp/.test(pixels)) {
+    const result = evaluateArithmetic(pixels);
+    return result ? toPixelText(result) : null;
+  }
+  const withArguments = pixels
+    .split(',')
+    .map((piece) => {
+      const cleaned = piece.replace(/\s|calc/g, '');
+      const result = OPERATOR.test(cleaned) && evaluateArithmetic(cleaned);
+      return result ? toPixelText(result) : piece;
+    })
+    .join(',');
+  const length = parseLength(reduceCalls(withArguments, options) ?? '');
+  return length ? `${length.value}${length.unit}` : null;
+}
+
+function convert(value: unknown, options: Required<CssUnitOptions>): string | null {
+  if (typeof value === 'number') return Number.isFinite(value) ? toPixelText(value) : null;
+  if (typeof value !== 'string') return null;
+  let length = parseLength(value);
+  if (!length) {
+    const reduced = reduceCalls(value, options);
+    if (reduced === undefined) return null;
+    length = parseLength(reduced);
+    if (!length) return OPERATOR.test(value) ? evaluateExpression(value, options) : null;
+  }
+  const factor = pixelsPerUnit(length.unit, options);
+  return factor ? toPixelText(length.value * factor) : null;
+}
+
+const results = new Map<string, string>();
+
+/** A CSS length, or an expression of lengths, in whole pixels: "24px"; null when it is neither. */
+export function getPxFromCssUnit(
+  value: string | number | null | undefined,
+  options: CssUnitOptions = {},
+): string | null {
+  const all = { ...DEFAULTS, ...options };
+  const key = [value, all.fontSize, all.lineHeight, all.width, all.height, all.type].join(':');
+  const known = results.get(key);
+  if (known) return known;
+  const result = convert(value, all);
+  if (result) results.set(key, result);
+  return result;
+}

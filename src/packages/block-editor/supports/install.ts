@@ -1,0 +1,54 @@
+import { addFilter } from '@/platform';
+import { align } from './align';
+import { anchor } from './anchor';
+import { ariaLabel } from './aria-label';
+import { border } from './border';
+import { customClassName, generatedClassName } from './class-names';
+import { color } from './color';
+import { layout } from './layout/support';
+import { lightBlockWrapper } from './light-block-wrapper';
+import { style } from './style';
+import type { BlockSupport } from './support';
+import { addFluidFontSize, typography } from './typography';
+
+/** The order decides in which order the classes of a saved block stand: stored posts have it. */
+const blockSupports: readonly BlockSupport[] = [
+  lightBlockWrapper,
+  align,
+  anchor,
+  customClassName,
+  generatedClassName,
+  border,
+  color,
+  typography,
+  style,
+  layout,
+  ariaLabel,
+];
+
+const hooks = {
+  registration: 'blocks.registerBlockType',
+  saveProps: 'blocks.getSaveContent.extraProps',
+  transforms: 'blocks.switchToBlockType.transformedBlock',
+} as const;
+
+let isInstalled = false;
+
+/**
+ * Makes the supports that block types declare work. Comes before the first block type is
+ * registered; a second call changes nothing.
+ */
+export function installBlockSupports(): void {
+  if (isInstalled) return;
+  isInstalled = true;
+  for (const support of blockSupports)
+    for (const half of Object.keys(hooks) as (keyof typeof hooks)[])
+      for (const [namespace, callback] of Object.entries(support[half] ?? {}))
+        addFilter(hooks[half], namespace, callback);
+  addFilter(
+    hooks.registration,
+    'core/font-size/addEditPropsForFluidCustomFontSizes',
+    addFluidFontSize,
+    11,
+  );
+}
