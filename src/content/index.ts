@@ -14,6 +14,7 @@ export {
   __experimentalGetBlockLabel,
 } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
+export { childrenToHTML } from './reading/children';
 export type { BlockCategory } from './registry/default-categories';
 export * from './registry/lookups';
 export {
@@ -24,3 +25,28 @@ export {
 } from './registry/register-block-type';
 export { __EXPERIMENTAL_PATHS_WITH_MERGE } from './registry/setting-paths';
 export { type BlockCollection, store as blocksStore } from './registry/store';
+export { getBlockDefaultClassName, getBlockMenuDefaultClassName } from './saving/class-names';
+export {
+  getCommentAttributes,
+  getCommentDelimitedContent,
+  serializeAttributes,
+} from './saving/delimiters';
+export { removep } from './saving/removep';
+export { getSaveContent, getSaveElement } from './saving/save-element';
+export {
+  getBlockProps,
+  getInnerBlocksProps,
+  InnerBlocksContent,
+  isRichTextEmpty,
+  RichTextContent,
+  type RichTextHTML,
+} from './saving/save-props';
+export {
+  __unstableSerializeAndClean,
+  forgetWrittenBlocks,
+  getBlockInnerHTML,
+  type SerializeOptions,
+  serialize,
+  serializeBlock,
+  serializeRawBlock,
+} from './saving/serialize';

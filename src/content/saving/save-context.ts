@@ -1,0 +1,35 @@
+import type { Attributes, Block } from '../blocks/block';
+import type { BlockType } from '../blocks/block-type';
+
+/** The block whose save function runs now. */
+export interface SaveContext {
+  readonly blockType: BlockType;
+  readonly attributes: Attributes;
+  readonly innerBlocks: readonly Block[];
+  /** Stands for the text of the inner blocks, where only the block's own markup is wanted. */
+  readonly innerContent?: string;
+}
+
+let current: SaveContext | undefined;
+
+export function saveContext(): SaveContext {
+  if (!current) throw new Error('No block is being saved.');
+  return current;
+}
+
+export function setSaveContext(context: SaveContext): void {
+  current = context;
+}
+
+/**
+ * Runs a save from its start to its last piece of markup, and then puts back the context of the
+ * block around it, whose save may go on.
+ */
+export function keepingSaveContext<Result>(run: () => Result): Result {
+  const outer = current;
+  try {
+    return run();
+  } finally {
+    current = outer;
+  }
+}

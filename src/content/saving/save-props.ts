@@ -1,0 +1,59 @@
+import { createElement, type ReactElement, type ReactNode } from 'react';
+import { applyFilters, RawHTML } from '@/platform';
+import { childrenToHTML } from '../reading/children';
+import { saveContext } from './save-context';
+import { serialize } from './serialize';
+
+type Props = Readonly<Record<string, any>>;
+
+/** For a save function's outermost element: its own properties and what the block supports add. */
+export function getBlockProps(props: Props = {}): Record<string, any> {
+  const { blockType, attributes } = saveContext();
+  return applyFilters(
+    'blocks.getSaveContent.extraProps',
+    { ...props },
+    blockType,
+    attributes,
+  ) as Record<string, any>;
+}
+
+/** For the element of a save function that holds the inner blocks. */
+export function getInnerBlocksProps(props: Props = {}): Record<string, any> {
+  return { ...props, children: InnerBlocksContent() };
+}
+
+/** The inner blocks of the block being saved, where a save function wants them. */
+export function InnerBlocksContent(): ReactElement {
+  const { innerBlocks, innerContent } = saveContext();
+  const html = innerContent ?? serialize(innerBlocks, { isInnerBlocks: true });
+  return createElement(RawHTML, null, html);
+}
+
+/** Rich text is HTML; older content may hold it as a list of element trees. */
+export type RichTextHTML = string | readonly unknown[] | null | undefined;
+
+interface RichTextContentProps {
+  readonly value?: RichTextHTML;
+  readonly tagName?: string;
+  /** The element of each line. */
+  readonly multiline?: string | boolean;
+  readonly format?: string;
+  readonly [property: string]: any;
+}
+
+export const isRichTextEmpty = (value: RichTextHTML): boolean => !value?.length;
+
+/** Writes a rich text as it stands, in an element of its own when a tag name is given. */
+export function RichTextContent({
+  value,
+  tagName,
+  multiline,
+  format,
+  ...props
+}: RichTextContentProps): ReactNode {
+  const lineTag = multiline === true ? 'p' : multiline;
+  let html = typeof value === 'string' ? value : childrenToHTML(value ?? []);
+  if (!html && lineTag) html = `<${lineTag}></${lineTag}>`;
+  const content = createElement(RawHTML, null, html);
+  return tagName ? createElement(tagName, props, content) : content;
+}
