@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type Attributes, getBlockSupport } from '@/content';
+import { type Attributes, type BlockType, getBlockSupport } from '@/content';
 import {
   type BlockStyleObject,
   cleanEmptyObject,

@@ -74,7 +74,7 @@ function evaluateCall(name: string, list: string, options: Required<CssUnitOptio
     const [low, middle, high] = pixels;
     if (pixels.length !== 3) return undefined;
     if (middle < low) return low;
-    return middle > high ? high : middle;
+    return Math.min(middle, high);
   }
   if (!pixels.length) return undefined;
   if (name === 'calc') return pixels[0];
@@ -89,8 +89,7 @@ function reduceCalls(text: string, options: Required<CssUnitOptions>): string | 
     if (!call) break;
     const value = evaluateCall(call[1], call[2], options);
     if (value === undefined) return undefined;
-    reduced =
-      reduced.slice(0, call.index) + `${value}px` + reduced.slice(call.index + call[0].length);
+    reduced = reduced.replace(CALL, `${value}px`);
   } while (!Number.parseFloat(reduced));
   return reduced;
 }

@@ -1,4 +1,4 @@
-import { getBlockSupport, hasBlockSupport } from '@/content';
+import { type BlockType, getBlockSupport, hasBlockSupport } from '@/content';
 import { type BlockStyleObject, getInlineStyles } from '@/packages/block-editor/global-styles';
 import { BORDER_SUPPORT_KEY } from './border';
 import { COLOR_SUPPORT_KEY } from './color';
@@ -41,10 +41,10 @@ type Skipped = readonly (readonly [group: string, members: readonly string[] | t
 
 const getSkipped = perBlockType((type): Skipped | undefined => {
   if (!supportsAnyStyle(type)) return undefined;
-  return Object.entries(GROUP_SUPPORTS).flatMap(([group, support]) => {
+  return Object.entries(GROUP_SUPPORTS).flatMap(([group, support]): Skipped => {
     const skipped = getBlockSupport(type, support)?.__experimentalSkipSerialization;
-    if (Array.isArray(skipped)) return [[group, skipped.map(styleMember)] as const];
-    return skipped === true ? [[group, true] as const] : [];
+    if (Array.isArray(skipped)) return [[group, skipped.map(styleMember)]];
+    return skipped === true ? [[group, true]] : [];
   });
 });
 

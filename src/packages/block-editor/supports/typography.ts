@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type Attributes, hasBlockSupport } from '@/content';
+import { type BlockType, hasBlockSupport } from '@/content';
 import {
   getComputedFluidTypographyValue,
   shouldSkipSerialization,
@@ -54,8 +54,8 @@ function withFluidFontSize(type: BlockType): BlockType {
       const props: Record<string, any> = getEditWrapperProps?.(attributes) ?? {};
       const fontSize = props.style?.fontSize;
       if (!fontSize) return props;
-      const fluid =
-        select<any>('core/block-editor')?.getSettings().__experimentalFeatures?.typography?.fluid;
+      const settings = (select('core/block-editor') as any)?.getSettings();
+      const fluid = settings?.__experimentalFeatures?.typography?.fluid;
       const value =
         fluid &&
         getComputedFluidTypographyValue({ fontSize, minimumFontSizeLimit: fluid.minFontSize });

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import {
+  BLOCK_STYLE_SETTING_PATHS,
+  buildBlockStyleSettings,
+  narrowBlockStyleSettings,
+} from './block-style-settings';
+
+it('takes from the settings what the block type does not support', () => {
+  const all = buildBlockStyleSettings(BLOCK_STYLE_SETTING_PATHS.map(() => true));
+  const narrowed = narrowBlockStyleSettings(all, ['color', 'backgroundColor', 'padding'], {
+    spacing: { padding: ['top', 'bottom'] },
+  });
+  expect(narrowed).toMatchObject({
+    color: { text: true, background: true, link: false, gradients: [], customGradient: false },
+    typography: { fontSizes: {}, customFontSize: false, lineHeight: false },
+    spacing: { padding: { sides: ['top', 'bottom'] }, margin: false },
+    border: { color: false, radius: false },
+  });
+  expect(narrowed.color.caption).toBe(undefined);
+  expect(all.spacing.margin).toBe(true);
+});
