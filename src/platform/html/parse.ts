@@ -1,6 +1,7 @@
 import { parse, parseFragment } from 'parse5';
 import { HtmlElement } from './nodes';
 import { treeAdapter } from './parse5-tree';
+import { readPlainHTML } from './plain-reader';
 
 const bodyContext = new HtmlElement('body');
 
@@ -9,7 +10,7 @@ const bodyContext = new HtmlElement('body');
  * every call gives a new tree.
  */
 export function parseHTML(html: string): HtmlElement {
-  return parseFragment<any>(bodyContext, html, { treeAdapter });
+  return readPlainHTML(html) ?? parseFragment<any>(bodyContext, html, { treeAdapter });
 }
 
 /** Reads a whole page. The two are always there, whatever the text holds. */
