@@ -4,12 +4,14 @@ import {
   buildBlockStyleSettings,
   narrowBlockStyleSettings,
 } from './block-style-settings';
+import { getSupportedStyles } from './supported-styles';
 
 it('takes from the settings what the block type does not support', () => {
   const all = buildBlockStyleSettings(BLOCK_STYLE_SETTING_PATHS.map(() => true));
-  const narrowed = narrowBlockStyleSettings(all, ['color', 'backgroundColor', 'padding'], {
-    spacing: { padding: ['top', 'bottom'] },
-  });
+  const supports = { color: { gradients: false }, spacing: { padding: ['top', 'bottom'] } };
+  const styles = getSupportedStyles({ supports } as any);
+  expect(styles).toEqual(['color', 'backgroundColor', 'padding']);
+  const narrowed = narrowBlockStyleSettings(all, styles, supports);
   expect(narrowed).toMatchObject({
     color: { text: true, background: true, link: false, gradients: [], customGradient: false },
     typography: { fontSizes: {}, customFontSize: false, lineHeight: false },

@@ -89,6 +89,7 @@ export {
   type StyleReference,
   type StyleRule,
 } from './style-rules';
+export { getSupportedStyles, useSettingsForBlockElement } from './supported-styles';
 export { transformStyles } from './transform-styles';
 export {
   expandVarShorthand,

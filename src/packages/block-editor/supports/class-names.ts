@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { getBlockDefaultClassName, hasBlockSupport } from '@/content';
-import { type BlockSupport, perBlockType } from './support';
+import { type BlockSupport, perBlockType, uniqueClasses } from './support';
 
 const takesCustomClasses = perBlockType((type) => hasBlockSupport(type, 'customClassName', true));
 
@@ -30,10 +30,7 @@ export const generatedClassName: BlockSupport = {
     'core/generated-class-name/save-props': (props, type) => {
       const first = defaultClass(type);
       if (!first) return props;
-      const { className } = props;
-      props.className = className
-        ? [...new Set([first, ...className.split(' ')])].join(' ').trim()
-        : first;
+      props.className = uniqueClasses(clsx(first, props.className));
       return props;
     },
   },

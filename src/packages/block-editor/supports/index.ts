@@ -55,6 +55,7 @@ export {
   getLayoutTypes,
 } from './layout/layout-types';
 export {
+  getChildLayoutCSS,
   getLayoutClasses,
   getUsedLayout,
   LAYOUT_SUPPORT_KEY,

@@ -52,6 +52,10 @@ export function withEditProps(type: BlockType, addProps: AddProps): BlockType {
   };
 }
 
+/** Each class once, where it stands first. */
+export const uniqueClasses = (classes: string): string =>
+  classes.includes(' ') ? [...new Set(classes.split(' '))].join(' ') : classes;
+
 /**
  * Works something out once for each block type: the save callbacks run for every block at every
  * reading and writing of a post. The records are replaced, never changed, so they serve as keys.

@@ -12,6 +12,7 @@ import {
   type BlockSupport,
   declareAttribute,
   perBlockType,
+  uniqueClasses,
   withEditProps,
 } from './support';
 
@@ -40,8 +41,7 @@ const addTypographySaveProps: AddProps = (props, type, attributes) => {
     fontSize && getFontSizeClass(attributes.fontSize),
     fontFamily && getFontFamilyClass(attributes.fontFamily),
   );
-  if (className.includes(' ')) props.className = [...new Set(className.split(/\s+/))].join(' ');
-  else if (className) props.className = className;
+  if (className) props.className = uniqueClasses(className);
   return props;
 };
 

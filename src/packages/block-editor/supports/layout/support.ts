@@ -45,3 +45,19 @@ export function getLayoutClasses(
     flexWrap === 'nowrap' && 'is-nowrap',
   ].filter((className): className is string => !!className);
 }
+
+/** The size that a child asks for inside a flex container: the `layout` of its own style. */
+export function getChildLayoutCSS(
+  selector: string,
+  { selfStretch, flexSize }: { readonly selfStretch?: string; readonly flexSize?: string } = {},
+): string {
+  if (selfStretch === 'fill')
+    return `${selector} {
+				flex-grow: 1;
+			}`;
+  if (selfStretch !== 'fixed' || !flexSize) return '';
+  return `${selector} {
+				flex-basis: ${flexSize};
+				box-sizing: border-box;
+			}`;
+}
