@@ -64,7 +64,7 @@ const COLOR_REFERENCE = 'var:preset|color|';
 const SIDES = ['top', 'right', 'bottom', 'left'];
 
 const hasSplitBorders = (style: BlockStyleObject | undefined) =>
-  !!style?.border && SIDES.some((side) => side in style.border);
+  SIDES.some((side) => style?.border?.[side] !== undefined);
 
 /** The attributes that keep a border as the border panel gives it. */
 export function borderStyleToAttributes(style: BlockStyleObject | undefined): Attributes {
