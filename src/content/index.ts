@@ -14,7 +14,21 @@ export {
   __experimentalGetBlockLabel,
 } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
+export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality/is-equivalent-html';
+export {
+  getBlockAttribute,
+  getBlockAttributes,
+  parseWithAttributeSchema,
+} from './reading/attributes';
 export { childrenToHTML } from './reading/children';
+export {
+  applyBuiltInValidationFixes,
+  fixCustomClassname,
+  getHTMLRootElementClasses,
+} from './reading/custom-class';
+export { matcherFromSource, toBooleanAttributeMatcher } from './reading/matchers';
+export { type ParseOptions, parse } from './reading/parse';
+export { isOfType, isOfTypes, isValidByEnum, isValidByType } from './reading/validity';
 export type { BlockCategory } from './registry/default-categories';
 export * from './registry/lookups';
 export {
@@ -31,7 +45,6 @@ export {
   getCommentDelimitedContent,
   serializeAttributes,
 } from './saving/delimiters';
-export { removep } from './saving/removep';
 export { getSaveContent, getSaveElement } from './saving/save-element';
 export {
   getBlockProps,

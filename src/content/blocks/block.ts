@@ -23,8 +23,12 @@ export interface RawBlock {
   /** The attributes of the opening comment. */
   readonly attrs: Attributes;
   readonly innerBlocks: readonly RawBlock[];
-  /** The HTML between the delimiters, inner blocks cut out. */
+  /** The HTML between the delimiters, inner blocks and the blank lines between them cut out. */
   readonly innerHTML: string;
+  /** Where in `innerHTML` the inner blocks stood; absent when there are none. */
+  readonly innerBlocksAt?: number;
+  /** The comment holds attributes that aren't JSON; `attrs` is empty. */
+  readonly isUnreadable?: true;
   /** The whole text, delimiters included: a slice of what was parsed. */
   readonly source: string;
 }

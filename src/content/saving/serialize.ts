@@ -1,6 +1,7 @@
 import { addAction } from '@/platform';
 import type { Block, RawBlock } from '../blocks/block';
 import { isUnmodifiedDefaultBlock } from '../blocks/unmodified';
+import { removep } from '../paste/classic-paragraphs';
 import {
   getBlockType,
   getBlockTypes,
@@ -8,7 +9,6 @@ import {
   getUnregisteredTypeHandlerName,
 } from '../registry/lookups';
 import { getCommentAttributes, getCommentDelimitedContent } from './delimiters';
-import { removep } from './removep';
 import { getSaveContent } from './save-element';
 
 export interface SerializeOptions {

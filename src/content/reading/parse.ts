@@ -1,0 +1,117 @@
+import type { Attributes, Block, RawBlock } from '../blocks/block';
+import type { BlockType } from '../blocks/block-type';
+import { createClientId } from '../blocks/client-id';
+import {
+  getBlockType,
+  getFreeformContentHandlerName,
+  getUnregisteredTypeHandlerName,
+  hasBlockSupport,
+} from '../registry/lookups';
+import { readAttributes } from './attributes';
+import { rootElementClasses, withCustomClasses } from './custom-class';
+import { type Content, migrateEligible, readByOlderForm } from './older-forms';
+import { readRawBlocks } from './raw-blocks';
+import { ownMarkup, StoredBlock, withoutInnerMark } from './stored-block';
+
+/** A block that is written back as it was read until somebody recovers it. */
+function invalidBlock(raw: RawBlock, name: string, { attributes, innerBlocks }: Content): Block {
+  return {
+    clientId: createClientId(),
+    name,
+    isValid: false,
+    attributes,
+    innerBlocks,
+    originalContent: raw.innerHTML,
+    __unstableBlockSource: raw,
+  };
+}
+
+/** The whole text of a block without its outermost delimiters. */
+function undelimited({ source }: RawBlock): string {
+  const start = source.indexOf('-->') + '-->'.length;
+  return source.slice(start, Math.max(start, source.lastIndexOf('<!--'))).trim();
+}
+
+/** A block whose type isn't there, held by the type that stands in for such. */
+function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
+  const { blockName: originalName = '', attrs, source } = raw;
+  const name = getUnregisteredTypeHandlerName();
+  if (!name || !getBlockType(name))
+    return invalidBlock(raw, originalName, { attributes: attrs, innerBlocks });
+  return {
+    clientId: createClientId(),
+    name,
+    isValid: true,
+    attributes: {
+      originalName,
+      originalUndelimitedContent: undelimited(raw),
+      originalContent: source,
+    },
+    innerBlocks: [],
+    originalContent: source,
+  };
+}
+
+/** Classes that somebody gave the root element by hand, without the comment knowing. */
+function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attributes) {
+  if (!hasBlockSupport(type, 'customClassName', true)) return undefined;
+  const { className, ...others } = attributes;
+  const saved = withoutInnerMark(ownMarkup(type, others, stored.innerBlocks) ?? '');
+  const present = rootElementClasses(stored.html.root);
+  const repaired = withCustomClasses(attributes, present, saved);
+  return stored.isReproducedBy(type, repaired) ? repaired : undefined;
+}
+
+function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Block[]): Block {
+  const stored = new StoredBlock(raw, innerBlocks);
+  const attributes = readAttributes(type, stored.html, raw.attrs);
+  const valid = (content: Content): Block => ({
+    clientId: createClientId(),
+    name: type.name,
+    isValid: true,
+    attributes: content.attributes,
+    innerBlocks: content.innerBlocks,
+    originalContent: raw.innerHTML,
+  });
+  const current = (found: Attributes) => {
+    const block = valid({ attributes: found, innerBlocks });
+    return { ...block, ...migrateEligible(type, stored, block) };
+  };
+
+  if (stored.isReproducedBy(type, attributes)) return current(attributes);
+  const older = readByOlderForm(type, stored, { anyHTML: false });
+  if (older) return valid(older);
+  const repaired = repairClasses(type, stored, attributes);
+  if (repaired) return current(repaired);
+  const loose = readByOlderForm(type, stored, { anyHTML: true });
+  if (loose) return valid(loose);
+  return invalidBlock(raw, type.name, { attributes, innerBlocks });
+}
+
+function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
+  const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
+  const type = getBlockType(name);
+  if (!type && raw.blockName) return unregisteredBlock(raw, innerBlocks);
+  try {
+    if (type && !raw.isUnreadable) return readKnownBlock(type, raw, innerBlocks);
+  } catch {
+    // A type's own code may stumble over what it finds in a post; the post must open all the same.
+  }
+  return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks });
+}
+
+export interface ParseOptions {
+  readonly __unstableSkipMigrationLogs?: boolean;
+}
+
+/**
+ * Reads the content of a post. Every text can be read: what is no block, or none that is known, or
+ * damaged, comes as a block that is written back as it stood.
+ */
+export function parse(content: string, _options?: ParseOptions): Block[] {
+  const freeform = getFreeformContentHandlerName();
+  const isNothing = ({ name, originalContent }: Block) =>
+    // Written without delimiters, it would only widen the gap between its neighbours.
+    name === freeform && !/\S/.test(originalContent ?? '');
+  return readRawBlocks(content, readBlock).filter((block) => !isNothing(block));
+}
