@@ -1,7 +1,5 @@
-import { type HtmlElement, type HtmlNode, parseHTML } from '@/platform';
-import { hasEqualAttributes, hasEqualOlderRoot } from './attribute-equality';
-
-type ElementTest = (stored: HtmlElement, saved: HtmlElement) => boolean;
+import { type HtmlNode, parseHTML } from '@/platform';
+import { hasEqualAttributes } from './attribute-equality';
 
 /** Elements whose blanks and line breaks are text like any other. */
 const keepsBlanks = (name: string) => name === 'pre' || name === 'textarea';
@@ -18,38 +16,27 @@ const significant = (nodes: readonly HtmlNode[], isExact: boolean) =>
     ? nodes
     : nodes.filter((node) => node.nodeType !== 3 || /[^ \t\n\f\r]/.test(node.nodeValue));
 
-/** Pairs of lists of nodes that are still to be compared. */
+/** Two lists of nodes that are still to be compared. */
 type Pair = readonly [stored: readonly HtmlNode[], saved: readonly HtmlNode[], isExact: boolean];
 
-function hasEqualNodes(pair: Pair, hasEqualRoots: ElementTest): boolean {
+function isEqualTree(stored: readonly HtmlNode[], saved: readonly HtmlNode[]): boolean {
   // No recursion: stored HTML may nest deeper than a phone's call stack reaches.
-  const pairs = [pair];
-  let isEqualElement = hasEqualRoots;
-  for (let next = pairs.pop(); next; next = pairs.pop()) {
-    const isExact = next[2];
-    const stored = significant(next[0], isExact);
-    const saved = significant(next[1], isExact);
-    if (stored.length !== saved.length) return false;
-    for (let index = 0; index < stored.length; index++) {
-      const a = stored[index]!;
-      const b = saved[index]!;
+  const pairs: Pair[] = [[stored, saved, false]];
+  for (let pair = pairs.pop(); pair; pair = pairs.pop()) {
+    const isExact = pair[2];
+    const left = significant(pair[0], isExact);
+    const right = significant(pair[1], isExact);
+    if (left.length !== right.length) return false;
+    for (let index = 0; index < left.length; index++) {
+      const [a, b] = [left[index]!, right[index]!];
       if (a.nodeType === 1 && b.nodeType === 1) {
-        if (a.localName !== b.localName || !isEqualElement(a, b)) return false;
+        if (a.localName !== b.localName || !hasEqualAttributes(a, b)) return false;
         pairs.push([a.childNodes, b.childNodes, isExact || keepsBlanks(a.localName)]);
       } else if (a.nodeType !== b.nodeType || !isEqualText(a.textContent, b.textContent, isExact))
         return false;
     }
-    isEqualElement = hasEqualAttributes;
   }
   return true;
-}
-
-function compare(stored: string, saved: string, hasEqualRoots: ElementTest): boolean {
-  if (stored === saved) return true;
-  return hasEqualNodes(
-    [parseHTML(stored).childNodes, parseHTML(saved).childNodes, false],
-    hasEqualRoots,
-  );
 }
 
 /**
@@ -58,10 +45,5 @@ function compare(stored: string, saved: string, hasEqualRoots: ElementTest): boo
  * between tags, the way characters are written.
  */
 export function isEquivalentHTML(stored: string, saved: string): boolean {
-  return compare(stored, saved, hasEqualAttributes);
-}
-
-/** The same for what an older saved form of a block gives. */
-export function isEquivalentOlderHTML(stored: string, saved: string): boolean {
-  return compare(stored, saved, hasEqualOlderRoot);
+  return stored === saved || isEqualTree(parseHTML(stored).childNodes, parseHTML(saved).childNodes);
 }

@@ -1,0 +1,1 @@
+export { isEquivalentHTML } from './is-equivalent-html';
