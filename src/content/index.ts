@@ -14,7 +14,10 @@ export {
   __experimentalGetBlockLabel,
 } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
-export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality/is-equivalent-html';
+export { type CounterSettings, type CountType, count } from './counter';
+export { isEquivalentHTML } from './html-equality';
+export { autop, removep } from './paste/classic-paragraphs';
+export { parseShortcodeAttributes, shortcodePattern } from './paste/shortcode';
 export {
   getBlockAttribute,
   getBlockAttributes,
@@ -63,3 +66,14 @@ export {
   serializeBlock,
   serializeRawBlock,
 } from './saving/serialize';
+export {
+  createBlocksFromInnerBlocksTemplate,
+  doBlocksMatchTemplate,
+  synchronizeBlocksWithTemplate,
+} from './templates';
+export {
+  findTransform,
+  getBlockTransforms,
+  type NamedTransform,
+} from './transforms/block-transforms';
+export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';

@@ -1,0 +1,83 @@
+import { inlineTags, tagPattern, topLevelPieces } from './tags';
+
+// The site's paragraphs are made of blank lines. No-break spaces are text here, so `trim` won't do.
+const trimLines = (text: string) => text.replace(/^[ \t\r\n]+|[ \t\r\n]+$/g, '');
+const lineFeedOrTag = new RegExp(`${tagPattern.source}|[ \\t]*\\r?\\n\\s*`, 'gi');
+const isLineBreak = (html: string) => /^<br\s*\/?>$/i.test(html);
+
+function hasBlocks(html: string): boolean {
+  for (const [, , name] of html.matchAll(tagPattern))
+    if (name && !inlineTags.has(name.toLowerCase())) return true;
+  return false;
+}
+
+/** What a plain paragraph holds, one line of text for each of its lines. */
+function plainParagraph(html: string): string | undefined {
+  const inner = /^<p>([\s\S]*)<\/p\s*>$/i.exec(html)?.[1];
+  if (!inner || hasBlocks(inner)) return undefined;
+  const text = inner.replace(lineFeedOrTag, (part) => {
+    if (isLineBreak(part)) return '\n';
+    return part.startsWith('<') ? part : ' ';
+  });
+  return trimLines(text.replace(/ *\n */g, '\n')) || undefined;
+}
+
+/**
+ * Turns plain paragraphs into text with blank lines between them, the form in which classic content
+ * is stored. Everything else stays as it is, and so does a text without such paragraphs.
+ */
+export function removep(html: string): string {
+  const parts: string[] = [];
+  let between = '';
+  let found = false;
+  const keep = () => {
+    if (trimLines(between)) parts.push(trimLines(between));
+    between = '';
+  };
+  for (const piece of topLevelPieces(html)) {
+    const text = piece.tag === 'p' ? plainParagraph(piece.html) : undefined;
+    if (text === undefined) {
+      between += piece.html;
+      continue;
+    }
+    keep();
+    parts.push(text);
+    found = true;
+  }
+  keep();
+  return found ? parts.join('\n\n') : html;
+}
+
+function paragraph(text: string): string {
+  const line = trimLines(text);
+  const isComment = line.replace(/<!--[\s\S]*?(?:-->|$)\s*/g, '') === '';
+  return isComment || hasBlocks(line)
+    ? line
+    : `<p>${line.replace(/[ \t]*\r?\n[ \t]*/g, '<br>')}</p>`;
+}
+
+/** The reverse: makes paragraphs of text that only blank lines part. */
+export function autop(html: string): string {
+  const parts: string[] = [];
+  let text = '';
+  const close = () => {
+    if (trimLines(text)) parts.push(paragraph(text));
+    text = '';
+  };
+  for (const piece of topLevelPieces(html)) {
+    if (piece.tag && inlineTags.has(piece.tag)) text += piece.html;
+    else if (piece.tag) {
+      close();
+      parts.push(piece.html);
+    } else {
+      const [first, ...others] = piece.html.split(/\r?\n[ \t]*\r?\n\s*/);
+      text += first;
+      for (const other of others) {
+        close();
+        text = other;
+      }
+    }
+  }
+  close();
+  return parts.join('\n\n');
+}

@@ -1,0 +1,44 @@
+const words = (text: string) => new Set(text.split(' '));
+
+/** Elements that stand within a line of text. */
+export const inlineTags = words(
+  'a abbr acronym b bdi bdo big br cite code data del dfn em font i img ins kbd mark q rb rp rt ruby s samp small span strike strong sub sup time tt u var wbr',
+);
+
+const voidTags = words('area base br col embed hr img input link meta param source track wbr');
+
+/**
+ * Finds comments and tags in an HTML text; the groups are the slash of an end tag and the name. A
+ * comment, tag or quotation mark that nobody closes reaches to the end of the text, as in a
+ * browser. So a match never fails half-way, and any text is read in a time in proportion to it.
+ */
+export const tagPattern =
+  /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
+
+export interface TopLevelPiece {
+  readonly html: string;
+  /** In lower case; absent for the text and the comments between the elements. */
+  readonly tag?: string;
+}
+
+/** The elements that stand in no other one, and what is between them, in order and unchanged. */
+export function topLevelPieces(html: string): TopLevelPiece[] {
+  const pieces: TopLevelPiece[] = [];
+  let end = 0;
+  let open: { tag: string; start: number; depth: number } | undefined;
+  for (const { 0: text, 1: slash, 2: name, index } of html.matchAll(tagPattern)) {
+    const tag = name?.toLowerCase();
+    if (!tag || voidTags.has(tag)) continue;
+    if (open) {
+      if (tag !== open.tag) continue;
+      open.depth += slash ? -1 : 1;
+      if (open.depth > 0) continue;
+      if (open.start > end) pieces.push({ html: html.slice(end, open.start) });
+      end = index + text.length;
+      pieces.push({ html: html.slice(open.start, end), tag });
+      open = undefined;
+    } else if (!slash) open = { tag, start: index, depth: 1 };
+  }
+  if (end < html.length) pieces.push({ html: html.slice(end) });
+  return pieces;
+}
