@@ -71,3 +71,16 @@ export function hasEqualAttributes(stored: HtmlElement, saved: HtmlElement): boo
   }
   return true;
 }
+
+/**
+ * The same for the root of an older saved form. Saving puts the type's generated class on every
+ * root; posts of that time may lack it.
+ */
+export function hasEqualOlderRoot(stored: HtmlElement, saved: HtmlElement): boolean {
+  const storedWords = toWords(stored.getAttribute('class') ?? '');
+  const savedWords = [...toWords(saved.getAttribute('class') ?? '')];
+  const isNeeded = (word: string) => storedWords.has(word) || !/^qz-block-[a-z0-9-]+$/.test(word);
+  const root = saved.cloneNode();
+  root.setAttribute('class', savedWords.filter(isNeeded).join(' '));
+  return hasEqualAttributes(stored, root);
+}

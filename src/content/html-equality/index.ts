@@ -1,1 +1,1 @@
-export { isEquivalentHTML } from './is-equivalent-html';
+export { isEquivalentHTML, isEquivalentOlderHTML } from './is-equivalent-html';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isEquivalentHTML } from '.';
+import { isEquivalentHTML, isEquivalentOlderHTML } from '.';
 
 it.each([
   ['<p class="a b  c">x</p>', '<p class="c a b b">x</p>'],
@@ -42,6 +42,16 @@ it.each([
 ])('%s differs from %s', (stored, saved) => {
   expect(isEquivalentHTML(stored, saved)).toBe(false);
   expect(isEquivalentHTML(saved, stored)).toBe(false);
+});
+
+it('forgives a missing generated class on the root of an older form, and only there', () => {
+  const saved = '<pre class="qz-block-verse lead">x</pre>';
+  expect(isEquivalentHTML('<pre class="lead">x</pre>', saved)).toBe(false);
+  expect(isEquivalentOlderHTML('<pre class="lead">x</pre>', saved)).toBe(true);
+  expect(isEquivalentOlderHTML('<pre>x</pre>', saved)).toBe(false);
+  expect(isEquivalentOlderHTML('<div><pre class="lead">x</pre></div>', `<div>${saved}</div>`)).toBe(
+    false,
+  );
 });
 
 it('compares what nests deeper than the call stack', () => {

@@ -1,5 +1,5 @@
 import { type HtmlNode, parseHTML } from '@/platform';
-import { hasEqualAttributes } from './attribute-equality';
+import { hasEqualAttributes, hasEqualOlderRoot } from './attribute-equality';
 
 /** Elements whose blanks and line breaks are text like any other. */
 const keepsBlanks = (name: string) => name === 'pre' || name === 'textarea';
@@ -19,9 +19,10 @@ const significant = (nodes: readonly HtmlNode[], isExact: boolean) =>
 /** Two lists of nodes that are still to be compared. */
 type Pair = readonly [stored: readonly HtmlNode[], saved: readonly HtmlNode[], isExact: boolean];
 
-function isEqualTree(stored: readonly HtmlNode[], saved: readonly HtmlNode[]): boolean {
+function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttributes): boolean {
   // No recursion: stored HTML may nest deeper than a phone's call stack reaches.
-  const pairs: Pair[] = [[stored, saved, false]];
+  const pairs: Pair[] = [[parseHTML(stored).childNodes, parseHTML(saved).childNodes, false]];
+  let hasEqualStart = hasEqualRoots;
   for (let pair = pairs.pop(); pair; pair = pairs.pop()) {
     const isExact = pair[2];
     const left = significant(pair[0], isExact);
@@ -30,11 +31,12 @@ function isEqualTree(stored: readonly HtmlNode[], saved: readonly HtmlNode[]): b
     for (let index = 0; index < left.length; index++) {
       const [a, b] = [left[index]!, right[index]!];
       if (a.nodeType === 1 && b.nodeType === 1) {
-        if (a.localName !== b.localName || !hasEqualAttributes(a, b)) return false;
+        if (a.localName !== b.localName || !hasEqualStart(a, b)) return false;
         pairs.push([a.childNodes, b.childNodes, isExact || keepsBlanks(a.localName)]);
       } else if (a.nodeType !== b.nodeType || !isEqualText(a.textContent, b.textContent, isExact))
         return false;
     }
+    hasEqualStart = hasEqualAttributes;
   }
   return true;
 }
@@ -45,5 +47,10 @@ function isEqualTree(stored: readonly HtmlNode[], saved: readonly HtmlNode[]): b
  * between tags, the way characters are written.
  */
 export function isEquivalentHTML(stored: string, saved: string): boolean {
-  return stored === saved || isEqualTree(parseHTML(stored).childNodes, parseHTML(saved).childNodes);
+  return stored === saved || isEqualTree(stored, saved);
+}
+
+/** The same for what an older saved form of a block gives. */
+export function isEquivalentOlderHTML(stored: string, saved: string): boolean {
+  return stored === saved || isEqualTree(stored, saved, hasEqualOlderRoot);
 }
