@@ -15,7 +15,7 @@ export {
 } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
 export { type CounterSettings, type CountType, count } from './counter';
-export { isEquivalentHTML } from './html-equality';
+export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
 export { autop, removep } from './paste/classic-paragraphs';
 export { parseShortcodeAttributes, shortcodePattern } from './paste/shortcode';
 export {

@@ -22,7 +22,7 @@ type Pair = readonly [stored: readonly HtmlNode[], saved: readonly HtmlNode[], i
 function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttributes): boolean {
   // No recursion: stored HTML may nest deeper than a phone's call stack reaches.
   const pairs: Pair[] = [[parseHTML(stored).childNodes, parseHTML(saved).childNodes, false]];
-  let hasEqualStart = hasEqualRoots;
+  let isEqualTag = hasEqualRoots;
   for (let pair = pairs.pop(); pair; pair = pairs.pop()) {
     const isExact = pair[2];
     const left = significant(pair[0], isExact);
@@ -31,12 +31,12 @@ function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttr
     for (let index = 0; index < left.length; index++) {
       const [a, b] = [left[index]!, right[index]!];
       if (a.nodeType === 1 && b.nodeType === 1) {
-        if (a.localName !== b.localName || !hasEqualStart(a, b)) return false;
+        if (a.localName !== b.localName || !isEqualTag(a, b)) return false;
         pairs.push([a.childNodes, b.childNodes, isExact || keepsBlanks(a.localName)]);
       } else if (a.nodeType !== b.nodeType || !isEqualText(a.textContent, b.textContent, isExact))
         return false;
     }
-    hasEqualStart = hasEqualAttributes;
+    isEqualTag = hasEqualAttributes;
   }
   return true;
 }
