@@ -1,22 +1,17 @@
 import { escapeAttribute, escapeText } from 'entities/escape';
-import { isVoidElement } from './elements';
+import { isVoidElement, lineFeedBefore } from './elements';
 import type { HtmlElement, HtmlNode } from './nodes';
 
 /** Elements whose text is written as it is: their content has no character references. */
 const rawTextElements = new Set(
   'iframe noembed noframes noscript plaintext script style xmp'.split(' '),
 );
-const lineFeedEaters = new Set(['listing', 'pre', 'textarea']);
 
 function startTag({ localName, attributes, childNodes }: HtmlElement): string {
   let html = `<${localName}`;
   for (const { name, value } of attributes) html += ` ${name}="${escapeAttribute(value)}"`;
-  html += '>';
-  // A reader drops a line feed that directly follows these start tags.
   const [first] = childNodes;
-  const loses =
-    first?.nodeType === 3 && first.nodeValue.startsWith('\n') && lineFeedEaters.has(localName);
-  return loses ? `${html}\n` : html;
+  return `${html}>${first?.nodeType === 3 ? lineFeedBefore(first.nodeValue, localName) : ''}`;
 }
 
 function leaf(node: HtmlNode): string {

@@ -1,4 +1,5 @@
 import { isValidElement, type ReactNode } from 'react';
+import { isVoidElement, lineFeedBefore } from '../html/elements';
 import { writeAttribute } from './attributes';
 import { type Contexts, callComponent, noContexts } from './components';
 import { escapeHTML } from './escape';
@@ -6,23 +7,27 @@ import { RawHTML } from './raw-html';
 
 type Props = Readonly<Record<string, any>>;
 
-const voidElements = new Set(
-  'area base br col embed hr img input link meta param source track wbr'.split(' '),
-);
-/** A reader drops a line feed that directly follows their start tag. */
-const lineFeedEaters = new Set(['listing', 'pre', 'textarea']);
 const elementName = /^[a-z][\w:.-]*$/i;
+
+/** Styles and scripts have no character references; only their own end tag ends them. */
+const writeRawText = (text: string) => text.replace(/<\/(?=script|style)/gi, '<\\/');
+
+function writeContent(name: string, props: Props, contexts: Contexts): string {
+  const { children, dangerouslySetInnerHTML } = props;
+  if (dangerouslySetInnerHTML) return String(dangerouslySetInnerHTML.__html ?? '');
+  if (typeof children === 'string' && (name === 'style' || name === 'script'))
+    return writeRawText(children);
+  return write(children, contexts);
+}
 
 function writeElement(name: string, props: Props, contexts: Contexts): string {
   let tag = `<${name}`;
   for (const prop in props) tag += writeAttribute(prop, props[prop]);
-  if (voidElements.has(name)) return `${tag}/>`;
+  if (isVoidElement(name)) return `${tag}/>`;
   // A name may come from stored content: markup in it must not get through.
   if (!elementName.test(name)) throw new Error(`"${name}" is no element name.`);
-  const content = props.dangerouslySetInnerHTML?.__html ?? write(props.children, contexts);
-  if (lineFeedEaters.has(name) && content.startsWith('\n')) tag += '>\n';
-  else tag += '>';
-  return `${tag}${content}</${name}>`;
+  const content = writeContent(name, props, contexts);
+  return `${tag}>${lineFeedBefore(content, name)}${content}</${name}>`;
 }
 
 function write(node: any, contexts: Contexts): string {
