@@ -44,8 +44,12 @@ function accepted(value: unknown, schema: AttributeSchema): unknown {
   return isAccepted ? value : schema.default;
 }
 
-const valueOf = (name: string, schema: AttributeSchema, html: BlockHtml, comment: Attributes) =>
-  accepted(schema.source ? html.read(schema) : comment[name], schema);
+const attributeValue = (
+  name: string,
+  schema: AttributeSchema,
+  html: BlockHtml,
+  comment: Attributes,
+) => accepted(schema.source ? html.read(schema) : comment[name], schema);
 
 export function getBlockAttribute(
   name: string,
@@ -54,13 +58,13 @@ export function getBlockAttribute(
   commentAttributes: Attributes | undefined,
   innerHTML: string,
 ): unknown {
-  return valueOf(name, schema, new BlockHtml(innerHTML, root), commentAttributes ?? {});
+  return attributeValue(name, schema, new BlockHtml(innerHTML, root), commentAttributes ?? {});
 }
 
 export function readAttributes(type: BlockType, html: BlockHtml, comment: Attributes): Attributes {
   const attributes: Record<string, unknown> = {};
   for (const [name, schema] of attributeTable(type.attributes).all) {
-    const value = valueOf(name, schema, html, comment);
+    const value = attributeValue(name, schema, html, comment);
     if (value !== undefined) attributes[name] = value;
   }
   return applyFilters(
