@@ -15,7 +15,7 @@ const names = [
 const texts = [
   ['a', 'b c', ' ', '\n', 'x &amp; y', '&nbsp;', '&#8217;', 'é\u00a0', '<!--x-->', '>"'],
   `&notit;|&lt|&#0;|&#x80;|&|&bogus;|<|\ufeff|<!---->|<!--->|<!--a--b-->|<!--a--!>-->|
-<!-- <!-- -->|<!-->|<!x>|</br>|</p>|<br/>|\r\n|<![CDATA[x]]>|<?x?>`.split('|'),
+<!-- <!-- -->|<!-->|<!x>|</br>|</p>|<br/>|\r\n|\r|<![CDATA[x]]>|<?x?>`.split('|'),
 ];
 const attributes = [
   [' class="a b"', ' controls', ' href="?a=1&amp;b=2&copy=3&lt"', '\n alt=""', ' data-a="<b>"'],

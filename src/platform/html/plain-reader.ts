@@ -173,7 +173,7 @@ class PlainReader {
  * and into the same tree. Gives nothing for any text where the two might differ.
  */
 export function readPlainHTML(html: string): HtmlElement | undefined {
-  if (html.includes('\r') || html.includes('\0')) return undefined;
-  const reader = new PlainReader(html);
+  if (html.includes('\0')) return undefined;
+  const reader = new PlainReader(html.includes('\r') ? html.replace(/\r\n?/g, '\n') : html);
   return reader.read() ? reader.root : undefined;
 }

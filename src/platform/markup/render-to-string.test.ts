@@ -1,6 +1,7 @@
 import {
   Component,
   createContext,
+  type FunctionComponent,
   forwardRef,
   createElement as h,
   memo,
@@ -108,7 +109,7 @@ it('writes components without mounting them', () => {
     Colour.Provider,
     { value: 'red' },
     h(Mosaic, { size: 2 }),
-    h(Colour.Consumer, { children: (color) => color }),
+    h(Colour.Consumer as FunctionComponent<any>, null, (color: string) => color),
   );
   expect(renderToString([h(Mosaic, { size: 1 }), inRed])).toBe(
     '<i color="none">3</i><i color="red">4</i>red',
