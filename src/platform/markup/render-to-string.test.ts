@@ -1,7 +1,6 @@
 import {
   Component,
   createContext,
-  type FunctionComponent,
   forwardRef,
   createElement as h,
   memo,
@@ -105,11 +104,12 @@ it('writes components without mounting them', () => {
       return h(Row, { rows: this.state.rows });
     }
   }
+  const readColour = { children: (color: string) => color };
   const inRed = h(
     Colour.Provider,
     { value: 'red' },
     h(Mosaic, { size: 2 }),
-    h(Colour.Consumer as FunctionComponent<any>, null, (color: string) => color),
+    h(Colour.Consumer, readColour),
   );
   expect(renderToString([h(Mosaic, { size: 1 }), inRed])).toBe(
     '<i color="none">3</i><i color="red">4</i>red',
