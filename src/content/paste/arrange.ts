@@ -1,0 +1,163 @@
+import { type HtmlElement, type HtmlNode, HtmlText } from '@/platform';
+import { arrangeList } from './arrange-list';
+import { arrangeTable } from './arrange-table';
+import { embedAddress } from './embed-address';
+import { isBreak, isText, joinLines } from './lines';
+import { markerTag } from './markers';
+import { inlineTags } from './tags';
+import { createElement, descendants, fill, isBlank, isElement, takeChildren } from './tree';
+
+/** Elements that begin a line of their own. Pictures do, too: a post has them outside its text. */
+const blockTags = new Set(
+  [
+    'address article aside audio blockquote body caption center dd details dialog dir div dl dt',
+    'fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr iframe img legend li',
+    'listing main menu nav ol optgroup option p pre search section summary table tbody td tfoot th',
+    `thead tr ul video xmp ${markerTag}`,
+  ].flatMap((tags) => tags.split(' ')),
+);
+
+const isBlock = (node: HtmlNode): node is HtmlElement =>
+  isElement(node) && blockTags.has(node.localName);
+
+function holdsBlocks(node: HtmlNode): node is HtmlElement {
+  if (isElement(node)) for (const inner of descendants(node)) if (isBlock(inner)) return true;
+  return false;
+}
+
+/** Parts a text where two line breaks follow each other, and drops the breaks at its edges. */
+function splitAtBlankLines(nodes: readonly HtmlNode[]): HtmlNode[][] {
+  const parts: HtmlNode[][] = [[]];
+  let between: HtmlNode[] = [];
+  for (const node of nodes) {
+    if (isBreak(node) || isBlank([node])) {
+      between.push(node);
+      continue;
+    }
+    if (between.filter(isBreak).length > 1) parts.push([]);
+    const part = parts[parts.length - 1];
+    if (part.length) part.push(...between);
+    between = [];
+    part.push(node);
+  }
+  return parts.filter((part) => part.length);
+}
+
+/** Drops the white space at one end of a text, however deep it stands. */
+function trimEdge(nodes: readonly HtmlNode[], edge: 'first' | 'last'): void {
+  const node = edge === 'first' ? nodes[0] : nodes[nodes.length - 1];
+  if (!node) return;
+  if (isElement(node)) trimEdge(node.childNodes, edge);
+  else node.nodeValue = edge === 'first' ? node.nodeValue.trimStart() : node.nodeValue.trimEnd();
+}
+
+/** Moves an inline element from around blocks into them, where it means something there. */
+function spread(element: HtmlElement): HtmlNode[] {
+  const { localName } = element;
+  const means = inlineTags.has(localName) && localName !== 'span' && localName !== 'font';
+  const wrap = (content: HtmlNode[]) => (means ? [fill(element.cloneNode(), content)] : content);
+  const wrapInner = (block: HtmlElement) => {
+    if (localName === 'a' && block.localName === 'img')
+      return createElement('figure', {}, wrap([block]));
+    const takesIt =
+      !(block.localName in arrangers) || (localName === 'a' && block.localName === 'figure');
+    return takesIt ? fill(block, wrap(takeChildren(block))) : block;
+  };
+
+  const nodes: HtmlNode[] = [];
+  let line: HtmlNode[] = [];
+  const closeLine = () => {
+    if (line.length) nodes.push(...wrap(line));
+    line = [];
+  };
+  for (const child of takeChildren(element))
+    for (const part of !isBlock(child) && holdsBlocks(child) ? spread(child) : [child])
+      if (isBlock(part)) {
+        closeLine();
+        nodes.push(wrapInner(part));
+      } else line.push(part);
+  closeLine();
+  return nodes;
+}
+
+/** One picture, film or sound with its link and caption. Any other text follows it. */
+function arrangeFigure(figure: HtmlElement): HtmlElement[] {
+  const media = figure.querySelectorAll('img,video,audio');
+  const others = figure.querySelector('table,pre,blockquote,ul,ol,iframe');
+  if (media.length !== 1 || others) return arrange(takeChildren(figure));
+
+  const link = media[0].closest('a');
+  const caption = figure.querySelector('figcaption');
+  media[0].remove();
+  caption?.remove();
+  const rest = arrange(takeChildren(figure));
+  figure.append(link ? createLink(link, media[0]) : media[0]);
+  const text = caption ? joinLines(arrange(takeChildren(caption))) : [];
+  if (text.length) figure.append(createElement('figcaption', {}, text));
+  return [figure, ...rest];
+}
+
+const createLink = (link: HtmlElement, content: HtmlNode) => fill(link.cloneNode(), [content]);
+
+const alone = (element: HtmlElement) => [element];
+const inFigure = (element: HtmlElement) => [createElement('figure', {}, [element])];
+const asList = (list: HtmlElement) => arrangeList(list, arrange);
+
+/** Elements that become blocks of their own, and how they are put in order before. */
+const arrangers: Readonly<Record<string, (element: HtmlElement) => HtmlElement[]>> = {
+  audio: inFigure,
+  blockquote: alone,
+  dir: asList,
+  dt: (term) => arrange([createElement('strong', {}, takeChildren(term))]),
+  figure: arrangeFigure,
+  hr: alone,
+  iframe(frame) {
+    const address = embedAddress(frame.getAttribute('src') ?? '');
+    return address ? [createElement('p', {}, [new HtmlText(address)])] : [];
+  },
+  img: inFigure,
+  li: (item) => asList(createElement('ul', {}, [item])),
+  menu: asList,
+  ol: asList,
+  pre: alone,
+  [markerTag]: (marker) => [marker, ...arrange(takeChildren(marker))],
+  table: (table) => arrangeTable(table, arrange),
+  ul: asList,
+  video: inFigure,
+};
+
+/**
+ * Makes a plain row of blocks from nodes: paragraphs, headings, lists, figures, tables and the
+ * like, none in another one's text. Loose text comes into copies of `shell`.
+ */
+export function arrange(
+  nodes: readonly HtmlNode[],
+  shell: HtmlElement = createElement('p'),
+): HtmlElement[] {
+  const blocks: HtmlElement[] = [];
+  let line: HtmlNode[] = [];
+  const closeLine = () => {
+    for (const part of splitAtBlankLines(line)) {
+      trimEdge(part, 'first');
+      trimEdge(part, 'last');
+      blocks.push(fill(shell.cloneNode(), part));
+    }
+    line = [];
+  };
+  for (const node of nodes) {
+    if (!isBlock(node) && !holdsBlocks(node)) {
+      line.push(node);
+      continue;
+    }
+    closeLine();
+    const arranger = arrangers[node.localName];
+    const inner = arranger
+      ? arranger(node)
+      : isText(node)
+        ? arrange(takeChildren(node), node)
+        : arrange(isBlock(node) ? takeChildren(node) : spread(node));
+    for (const block of inner) blocks.push(block);
+  }
+  closeLine();
+  return blocks;
+}

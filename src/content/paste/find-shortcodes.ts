@@ -1,0 +1,100 @@
+import type { HtmlElement, HtmlNode } from '@/platform';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
+import {
+  byPriority,
+  getBlockTransforms,
+  type NamedTransform,
+} from '../transforms/block-transforms';
+import { isBreak } from './lines';
+import { markerTag } from './markers';
+import { readShortcode, type ShortcodeAttributes, type ShortcodeMatch } from './shortcode';
+import { inlineTags } from './tags';
+import { createElement, fill, isElement, takeChildren } from './tree';
+
+type Reader = (attributes: ShortcodeAttributes, match: ShortcodeMatch) => unknown;
+
+/** A reader stands alone or, as `shortcode`, in the schema of its attribute. */
+const readerOf = (entry: any): Reader | undefined =>
+  typeof entry === 'function' ? entry : entry?.shortcode;
+
+function runTransform(transform: NamedTransform, match: ShortcodeMatch): readonly Block[] {
+  const { attrs } = match.shortcode;
+  if (transform.isMatch && !transform.isMatch(attrs)) return [];
+  if (transform.transform) {
+    const made = transform.transform(attrs, match);
+    return Array.isArray(made) ? made : made ? [made] : [];
+  }
+  const attributes = Object.entries(transform.attributes ?? {}).map(([name, entry]) => [
+    name,
+    readerOf(entry)?.(attrs, match),
+  ]);
+  return [createBlock(transform.blockName, Object.fromEntries(attributes))];
+}
+
+/** The blocks of a line that holds nothing but shortcodes; nothing for any other line. */
+function readLine(line: string, transforms: readonly NamedTransform[]): readonly Block[] {
+  const html = line.trim();
+  const blocks: Block[] = [];
+  let index = 0;
+  while (index < html.length) {
+    let match: ShortcodeMatch | undefined;
+    const made = transforms.reduce<readonly Block[]>((found, transform) => {
+      if (found.length) return found;
+      match = readShortcode([transform.tag ?? []].flat().join('|'), html, index);
+      return match ? runTransform(transform, match) : found;
+    }, []);
+    if (!match || !made.length) return [];
+    blocks.push(...made);
+    index += match.content.length;
+    while (/\s/.test(html.charAt(index))) index++;
+  }
+  return blocks;
+}
+
+/** In these a shortcode is one of several things, or meant to be read. */
+const closedTags = new Set(
+  'blockquote code figure h1 h2 h3 h4 h5 h6 li ol pre table ul'.split(' '),
+);
+
+/**
+ * Replaces the shortcodes that have a line for themselves by markers, and answers the blocks that
+ * each stands for. Within a sentence they stay text, which the site reads as well.
+ */
+export function findShortcodes(root: HtmlElement): Map<HtmlElement, readonly Block[]> {
+  const found = new Map<HtmlElement, readonly Block[]>();
+  const transforms = byPriority(
+    getBlockTransforms('from').filter(({ type }) => type === 'shortcode'),
+  );
+  const visit = (element: HtmlElement) => {
+    for (const child of element.childNodes)
+      if (isElement(child) && !closedTags.has(child.localName)) visit(child);
+    if (!element.childNodes.some((node) => node.nodeValue?.trimStart().startsWith('['))) return;
+    const nodes: HtmlNode[] = [];
+    let line: HtmlNode[] = [];
+    const closeLine = () => {
+      const holder = createElement('div', {}, line);
+      const blocks = /^\s*\[/.test(line[0]?.nodeValue ?? '')
+        ? readLine(holder.innerHTML, transforms)
+        : [];
+      if (blocks.length) {
+        const marker = createElement(markerTag);
+        found.set(marker, blocks);
+        nodes.push(marker);
+      } else nodes.push(...takeChildren(holder));
+      line = [];
+    };
+    for (const node of takeChildren(element)) {
+      if (!isBreak(node) && !(isElement(node) && !inlineTags.has(node.localName))) {
+        line.push(node);
+        continue;
+      }
+      closeLine();
+      nodes.push(node);
+    }
+    closeLine();
+    fill(element, nodes);
+  };
+  if (transforms.length) visit(root);
+  return found;
+}

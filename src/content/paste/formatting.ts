@@ -1,0 +1,65 @@
+import { HtmlElement, type HtmlNode } from '@/platform';
+import { createElement, fill, isBlank, isElement, readStyle, rewrite, takeChildren } from './tree';
+
+/** Older and presentational elements, and the ones that say the same today. */
+const modernTags: Readonly<Record<string, string>> = {
+  acronym: 'abbr',
+  b: 'strong',
+  i: 'em',
+  strike: 's',
+  tt: 'code',
+};
+
+/** What a declaration on a piece of text means, and the declaration that takes it back. */
+const styledTags = [
+  {
+    tag: 'strong',
+    property: 'font-weight',
+    on: /^(?:bold|bolder|[6-9]00)$/,
+    off: /^(?:normal|[1-5]00)$/,
+  },
+  { tag: 'em', property: 'font-style', on: /^(?:italic|oblique)/, off: /^normal$/ },
+  { tag: 's', property: 'text-decoration', on: /line-through/, off: /^none$/ },
+  { tag: 's', property: 'text-decoration-line', on: /line-through/, off: /^none$/ },
+  { tag: 'sup', property: 'vertical-align', on: /^super$/, off: /^baseline$/ },
+  { tag: 'sub', property: 'vertical-align', on: /^sub$/, off: /^baseline$/ },
+] as const;
+
+/** Bold and the like are how a heading looks anyway. */
+const isHeading = ({ localName }: HtmlElement) => /^h[1-6]$/.test(localName);
+
+function isInHeading(element: HtmlElement): boolean {
+  for (let parent = element.parentNode; parent; parent = parent.parentNode)
+    if (isHeading(parent)) return true;
+  return false;
+}
+
+function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
+  const tag = modernTags[element.localName] ?? element.localName;
+  const isPlain = tag === 'span' || tag === 'font';
+  const style = readStyle(element);
+  const value = (property: string) => style.get(property) ?? '';
+  // Some documents wrap all that is copied in a bold element that isn't bold.
+  if (styledTags.some((rule) => rule.tag === tag && rule.off.test(value(rule.property))))
+    return takeChildren(element);
+  // The editor's own text colours stay; those of another page don't suit the post.
+  if (tag === 'mark' && !/\bhas-inline-color\b/.test(element.getAttribute('class') ?? ''))
+    return takeChildren(element);
+  if (tag !== element.localName)
+    return [fill(new HtmlElement(tag, element.attributes), takeChildren(element))];
+
+  // The marks of list items are still to be read.
+  if (!isPlain || style.has('mso-list') || isBlank(element.childNodes)) return undefined;
+  const tags = new Set(
+    styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
+  );
+  if (!tags.size || isInHeading(element)) return undefined;
+  let content = takeChildren(element);
+  for (const name of tags) content = [createElement(name, {}, content)];
+  return content;
+}
+
+/** Turns the ways in which documents, mails and pages say "bold" and the like into elements. */
+export function readFormatting(root: HtmlElement): void {
+  rewrite(root, (node) => (isElement(node) ? formatted(node) : undefined));
+}

@@ -1,0 +1,15 @@
+import type { HtmlElement, HtmlNode } from '@/platform';
+import { createElement, takeChildren } from './tree';
+
+/** Whether the element holds a text and nothing else: a paragraph or heading. */
+export const isText = ({ nodeName }: HtmlNode): boolean => /^(?:P|H[1-6])$/.test(nodeName);
+
+export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
+
+/** What several blocks hold as one text, each on a line of its own. */
+export function joinLines(blocks: readonly HtmlElement[]): HtmlNode[] {
+  return blocks.flatMap((block, index) => {
+    const content = isText(block) ? takeChildren(block) : [block];
+    return index ? [createElement('br'), ...content] : content;
+  });
+}

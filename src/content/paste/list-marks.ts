@@ -1,0 +1,136 @@
+import type { HtmlElement, HtmlNode } from '@/platform';
+import { isBreak } from './lines';
+import { createElement, descendants, fill, isElement, readStyle, takeChildren } from './tree';
+
+/** A line of text that looks like an item of a list, without being one. */
+interface Line {
+  /** From 1. */
+  readonly level: number;
+  /** Absent for bullets. */
+  readonly number?: number;
+  readonly content: readonly HtmlNode[];
+  /** How many characters of the text are the mark; absent when somebody's program wrote it. */
+  readonly typedMark?: number;
+}
+
+/** Word processors keep the mark of an item in an element of its own. */
+function readMarkedParagraph(paragraph: HtmlElement): Line[] {
+  const level = /\blevel(\d)/.exec(readStyle(paragraph).get('mso-list') ?? '')?.[1];
+  if (!level) return [];
+  let mark = '';
+  for (const node of descendants(paragraph))
+    if (isElement(node) && readStyle(node).get('mso-list') === 'ignore') {
+      mark = node.textContent;
+      node.remove();
+      break;
+    }
+  const number = /^\s*\(?(?:(\d+)|[a-z]{1,5})[.)]\s*$/i.exec(mark);
+  return [
+    {
+      level: Number(level),
+      ...(number && { number: Number(number[1] ?? 1) }),
+      content: takeChildren(paragraph),
+    },
+  ];
+}
+
+/** Their editions for browsers write each item as a list, all of them side by side. */
+function readSingleItems(list: HtmlElement): Line[] {
+  const items = list.children;
+  if (!items.length || !items.every((item) => item.hasAttribute('data-aria-level'))) return [];
+  return items.map((item, index) => ({
+    level: Number(item.getAttribute('data-aria-level')) || 1,
+    ...(list.localName === 'ol' && { number: (Number(list.getAttribute('start')) || 1) + index }),
+    content: takeChildren(item),
+  }));
+}
+
+const mark =
+  /^\s*(?:[\u2022\u2023\u2043\u2219\u25aa\u25cf\u25cb\u25e6\u25a0\u00b7]|(\d{1,3})[.)])\s+/;
+
+/** In notes and mails people type the marks, one item a line. */
+function readTypedLines(paragraph: HtmlElement): Line[] {
+  const lines: HtmlNode[][] = [[]];
+  for (const node of paragraph.childNodes)
+    if (isBreak(node)) lines.push([]);
+    else lines[lines.length - 1].push(node);
+  const found: Line[] = [];
+  for (const content of lines) {
+    const typed = mark.exec(content[0]?.nodeValue ?? '');
+    if (!typed) return [];
+    found.push({
+      level: 1,
+      ...(typed[1] && { number: Number(typed[1]) }),
+      content,
+      typedMark: typed[0].length,
+    });
+  }
+  return found.every((line, index) => !index || continues(found[index - 1], line)) ? found : [];
+}
+
+function readLines(block: HtmlElement): Line[] {
+  if (block.localName === 'ul' || block.localName === 'ol') return readSingleItems(block);
+  if (block.localName !== 'p') return [];
+  const lines = readMarkedParagraph(block);
+  return lines.length ? lines : readTypedLines(block);
+}
+
+function continues(last: Line, next: Line): boolean {
+  if (last.typedMark === undefined || next.typedMark === undefined)
+    return last.typedMark === next.typedMark;
+  return next.number === (last.number === undefined ? undefined : last.number + 1);
+}
+
+function createItem({ content, typedMark = 0 }: Line): HtmlElement {
+  const [first] = content;
+  if (first?.nodeType === 3) first.nodeValue = first.nodeValue.slice(typedMark).trimStart();
+  return createElement('li', {}, content);
+}
+
+function createLists(lines: readonly Line[]): HtmlElement[] {
+  const lists: HtmlElement[] = [];
+  let open: { level: number; list: HtmlElement }[] = [];
+  for (const line of lines) {
+    const tag = line.number === undefined ? 'ul' : 'ol';
+    open = open.filter(({ level }) => level <= line.level);
+    if (open.length === 1 && open[0].level === line.level && open[0].list.localName !== tag)
+      open = [];
+    const around = open[open.length - 1];
+    if (around?.level === line.level) {
+      around.list.append(createItem(line));
+      continue;
+    }
+    const start = line.number !== undefined && line.number !== 1 ? String(line.number) : null;
+    const list = createElement(tag, { start }, [createItem(line)]);
+    if (around) fill(around.list.lastChild as HtmlElement, [list]);
+    else lists.push(list);
+    open.push({ level: line.level, list });
+  }
+  return lists;
+}
+
+/** Makes lists of neighbouring paragraphs that begin with bullets or with numbers in a row. */
+export function gatherLists(blocks: readonly HtmlElement[]): HtmlElement[] {
+  const result: HtmlElement[] = [];
+  let taken: HtmlElement[] = [];
+  let lines: Line[] = [];
+  const close = () => {
+    // "1. " alone may as well begin a sentence.
+    const isList = lines.length > 1 || lines[0]?.typedMark === undefined || !lines[0].number;
+    for (const block of isList ? createLists(lines) : taken) result.push(block);
+    taken = [];
+    lines = [];
+  };
+  for (const block of blocks) {
+    const next = readLines(block);
+    if (lines.length && (!next.length || !continues(lines[lines.length - 1], next[0]))) close();
+    if (!next.length) {
+      result.push(block);
+      continue;
+    }
+    taken.push(block);
+    lines.push(...next);
+  }
+  close();
+  return result;
+}

@@ -1,0 +1,99 @@
+import { escapeHTML } from '@/platform';
+import type { Block } from '../blocks/block';
+import { parse } from '../reading/parse';
+import { getFreeformContentHandlerName, hasBlockSupport } from '../registry/lookups';
+import { autop } from './classic-paragraphs';
+import { createBlocks } from './create-blocks';
+import { markdownToHtml } from './markdown';
+import { hasBlocks, readPastedBlocks } from './own-blocks';
+import { readForeignHtml, readForeignText, readOwnHtml } from './read-html';
+import { getPhrasingContentSchema, SchemaCleaner } from './schema';
+import { tagPattern } from './tags';
+import { createElement } from './tree';
+
+export interface PasteOptions {
+  readonly HTML?: string;
+  readonly plainText?: string;
+  /** "AUTO" gives text where one line was copied, and blocks otherwise. */
+  readonly mode?: 'AUTO' | 'BLOCKS' | 'INLINE';
+  /** The element that a text goes into. */
+  readonly tagName?: string;
+  /** The text goes into a field that shows every blank. */
+  readonly preserveWhiteSpace?: boolean;
+}
+
+const phrasingContentSchema = getPhrasingContentSchema(true);
+
+function createPastedBlocks(html: string): Block[] {
+  const { elements, found } = readForeignHtml(html);
+  return createBlocks(elements, { phrasingContentSchema, isPaste: true }, found);
+}
+
+/** All of the text as one, each block on a line of its own. */
+function readInline(html: string, tagName?: string): string {
+  const cleaner = new SchemaCleaner(phrasingContentSchema);
+  const around = tagName ? [tagName] : [];
+  const nodes = cleaner.clean(readForeignText(html), phrasingContentSchema, around);
+  return createElement('p', {}, nodes).innerHTML;
+}
+
+/** Some programs hand over plain text as HTML, too, with nothing in it but the line breaks. */
+function isPlain(html: string): boolean {
+  for (const [, , name] of html.matchAll(tagPattern))
+    if (name && !/^(?:html|head|body|meta|br)$/i.test(name)) return false;
+  return true;
+}
+
+const lines = (text: string) => escapeHTML(text).replace(/\n/g, '<br>');
+
+function chooseHtml(html: string, plainText: string): string {
+  const address = plainText.trim();
+  // Markdown could take a part of an address for emphasis.
+  if (/^https?:\/\/\S+$/i.test(address) && !/<img\b/i.test(html))
+    return `<p>${escapeHTML(address)}</p>`;
+  if (hasBlocks(plainText) && !html) return plainText;
+  return address && isPlain(html) ? markdownToHtml(plainText) : html;
+}
+
+/** Turns what somebody pastes into the HTML of a text, or into blocks. */
+export function pasteHandler({
+  HTML = '',
+  plainText: givenText = '',
+  mode = 'AUTO',
+  tagName,
+  preserveWhiteSpace = false,
+}: PasteOptions): string | Block[] {
+  const plainText = givenText.replace(/\r\n?/g, '\n');
+  if (mode !== 'INLINE') {
+    const own = [HTML, plainText].find(hasBlocks);
+    if (own !== undefined) {
+      const looseType = getFreeformContentHandlerName();
+      return readPastedBlocks(own).flatMap((block) =>
+        block.name === looseType ? createPastedBlocks(block.attributes.content) : [block],
+      );
+    }
+  }
+  if (preserveWhiteSpace && mode !== 'BLOCKS' && plainText) return lines(plainText);
+
+  const html = chooseHtml(HTML, plainText);
+  if (mode === 'INLINE') return readInline(html, tagName);
+  const blocks = createPastedBlocks(html);
+  if (!blocks.length && HTML && plainText.trim()) return pasteHandler({ plainText, mode, tagName });
+  if (mode === 'BLOCKS' || blocks.length !== 1) return blocks;
+
+  const [block] = blocks;
+  if (!hasBlockSupport(block.name, '__unstablePasteTextInline')) return blocks;
+  const text = readInline(html, tagName);
+  return block.innerBlocks.length && text.includes('<br>') ? blocks : text;
+}
+
+/**
+ * Turns the site's own HTML into blocks: what this editor copied, or content from the time before
+ * there were blocks, in which blank lines part the paragraphs.
+ */
+export function rawHandler({ HTML = '' }: { readonly HTML?: string }): Block[] {
+  if (hasBlocks(HTML)) return parse(HTML);
+  const { elements, found } = readOwnHtml(autop(HTML));
+  const options = { phrasingContentSchema: getPhrasingContentSchema(false), isPaste: false };
+  return createBlocks(elements, options, found);
+}

@@ -1,0 +1,19 @@
+import { type HtmlElement, HtmlText } from '@/platform';
+import { isElement, rewrite } from './tree';
+
+/** Where pages keep the address of a picture that loads when it comes into view. */
+const lateAddresses = ['data-src', 'data-lazy-src', 'data-original'];
+
+/** Gives pictures their real address, and turns those that are characters back into text. */
+export function readPictures(root: HtmlElement): void {
+  rewrite(root, (node) => {
+    if (!isElement(node) || node.localName !== 'img') return undefined;
+    const alt = node.getAttribute('alt') ?? '';
+    if (/^[\p{Extended_Pictographic}\p{Emoji_Component}]+$/u.test(alt) && !/^[\d#*]+$/.test(alt))
+      return [new HtmlText(alt)];
+    const address = node.getAttribute('src');
+    const late = lateAddresses.map((name) => node.getAttribute(name)).find(Boolean);
+    if (late && (!address || address.startsWith('data:'))) node.setAttribute('src', late);
+    return undefined;
+  });
+}

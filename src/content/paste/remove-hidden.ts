@@ -1,0 +1,39 @@
+import type { HtmlElement } from '@/platform';
+import { isElement, readStyle, rewrite, takeChildren } from './tree';
+
+/** What a page says about itself or to programs, and the parts of drawings that are not drawn. */
+const unseenTags = new Set(
+  'annotation annotation-xml area datalist defs desc embed head map metadata object param rp source style title track xml'.split(
+    ' ',
+  ),
+);
+
+/** Leaves no text that nobody sees, and of drawings and formulas the text. */
+export function removeUnseen(root: HtmlElement): void {
+  const { namespaceURI } = root;
+  rewrite(root, (node) => {
+    if (!isElement(node)) return undefined;
+    if (unseenTags.has(node.localName)) return [];
+    return node.namespaceURI === namespaceURI ? undefined : takeChildren(node);
+  });
+}
+
+/** Mails and pages learn from a picture of one pixel that somebody has opened them. */
+function isTrackingPixel(picture: HtmlElement): boolean {
+  const style = readStyle(picture);
+  return ['width', 'height'].some((side) =>
+    /^\s*[01](?:px)?\s*$/.test(picture.getAttribute(side) ?? style.get(side) ?? ''),
+  );
+}
+
+function isHidden(element: HtmlElement): boolean {
+  if (element.hasAttribute('hidden')) return true;
+  if (element.localName === 'img') return !element.getAttribute('src') || isTrackingPixel(element);
+  const style = readStyle(element);
+  return style.get('display') === 'none' || style.get('mso-hide') === 'all';
+}
+
+/** Takes away what a page or mail kept from its reader. */
+export function removeHidden(root: HtmlElement): void {
+  rewrite(root, (node) => (isElement(node) && isHidden(node) ? [] : undefined));
+}

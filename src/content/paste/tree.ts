@@ -1,0 +1,105 @@
+import { HtmlElement, type HtmlNode } from '@/platform';
+
+export const isElement = (node: HtmlNode): node is HtmlElement => node.nodeType === 1;
+
+/** Empties the element; its former children stand nowhere. */
+export function takeChildren(element: HtmlElement): HtmlNode[] {
+  const nodes = [...element.childNodes];
+  element.replaceChildren();
+  return nodes;
+}
+
+/** Puts nodes that stand nowhere into an element, which it gives back. */
+export function fill(element: HtmlElement, nodes: readonly HtmlNode[]): HtmlElement {
+  for (const node of nodes) element.append(node);
+  return element;
+}
+
+export function createElement(
+  tag: string,
+  attributes: Readonly<Record<string, string | null>> = {},
+  children: readonly HtmlNode[] = [],
+): HtmlElement {
+  const given = Object.entries(attributes).flatMap(([name, value]) =>
+    value === null ? [] : [{ name, value }],
+  );
+  return fill(new HtmlElement(tag, given), children);
+}
+
+/** All descendants in document order. Pages nest deeper than the call stack reaches. */
+export function* descendants(root: HtmlElement): Generator<HtmlNode> {
+  const waiting = [...root.childNodes].reverse();
+  while (waiting.length) {
+    const node = waiting.pop()!;
+    yield node;
+    if (isElement(node))
+      for (let index = node.childNodes.length - 1; index >= 0; index--)
+        waiting.push(node.childNodes[index]);
+  }
+}
+
+/**
+ * Puts what the rule answers in the place of each node, or leaves the node where it answers
+ * nothing. Inner nodes come first.
+ */
+export function rewrite(
+  root: HtmlElement,
+  rule: (node: HtmlNode) => readonly HtmlNode[] | undefined,
+): void {
+  const parents = [root];
+  for (const parent of parents)
+    for (const node of parent.childNodes) if (isElement(node)) parents.push(node);
+  for (const parent of parents.reverse()) {
+    let changed = false;
+    const nodes: HtmlNode[] = [];
+    for (const node of parent.childNodes) {
+      const replacement = rule(node);
+      if (replacement) {
+        changed = true;
+        for (const other of replacement) nodes.push(other);
+      } else nodes.push(node);
+    }
+    if (!changed) continue;
+    parent.replaceChildren();
+    fill(parent, nodes);
+  }
+}
+
+const isBlankText = (text: string) => !/[^\s\u200b\ufeff]/.test(text);
+const visibleVoids = new Set(['img', 'hr', 'audio', 'video', 'iframe', 'qz-block']);
+
+/** Whether a reader sees nothing of the nodes but white space. */
+export function isBlank(nodes: readonly HtmlNode[]): boolean {
+  return nodes.every((node) => {
+    if (!isElement(node)) return node.nodeType === 8 || isBlankText(node.nodeValue);
+    return !visibleVoids.has(node.localName) && isBlank(node.childNodes);
+  });
+}
+
+/** The declarations of the `style` attribute, names and values in lower case. */
+export function readStyle(element: HtmlElement): ReadonlyMap<string, string> {
+  const style = new Map<string, string>();
+  for (const declaration of element.getAttribute('style')?.split(';') ?? []) {
+    const colon = declaration.indexOf(':');
+    if (colon > 0)
+      style.set(
+        declaration.slice(0, colon).trim().toLowerCase(),
+        declaration
+          .slice(colon + 1)
+          .trim()
+          .toLowerCase(),
+      );
+  }
+  return style;
+}
+
+const keepsWhiteSpace = (element: HtmlElement) =>
+  /^(?:pre|listing|textarea|xmp)$/.test(element.localName);
+
+/** Does with blanks and line feeds what a browser does when it shows the text. */
+export function collapseWhiteSpace(element: HtmlElement): void {
+  if (keepsWhiteSpace(element)) return;
+  for (const node of element.childNodes)
+    if (isElement(node)) collapseWhiteSpace(node);
+    else node.nodeValue = node.nodeValue.replace(/[ \t\r\n\f]+/g, ' ');
+}
