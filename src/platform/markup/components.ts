@@ -15,43 +15,48 @@ function readContext(context: any, contexts: Contexts): any {
   return contexts.has(context) ? contexts.get(context) : context._currentValue2;
 }
 
+/** Around the component that runs right now. */
+let currentContexts = noContexts;
+
+const readCurrentContext = (context: object) => readContext(context, currentContexts);
 const ignore = () => {};
 
 /** What the framework's hooks do in a component that is written once and never mounted. */
-function writingHooks(contexts: Contexts): Readonly<Record<string, unknown>> {
-  return {
-    use: (context: object) => readContext(context, contexts),
-    useContext: (context: object) => readContext(context, contexts),
-    useState: (initial: unknown) => [typeof initial === 'function' ? initial() : initial, ignore],
-    useReducer: (_: unknown, value: unknown, initialise?: (value: unknown) => unknown) => [
-      initialise ? initialise(value) : value,
-      ignore,
-    ],
-    useRef: (current: unknown) => ({ current }),
-    useMemo: (make: () => unknown) => make(),
-    useCallback: (callback: unknown) => callback,
-    useSyncExternalStore: (_: unknown, getSnapshot: () => unknown) => getSnapshot(),
-    useDeferredValue: (value: unknown) => value,
-    useDebugValue: ignore,
-    useEffect: ignore,
-    useImperativeHandle: ignore,
-    useInsertionEffect: ignore,
-    useLayoutEffect: ignore,
-  };
-}
+const writingHooks: Readonly<Record<string, unknown>> = {
+  use: readCurrentContext,
+  useContext: readCurrentContext,
+  useState: (initial: unknown) => [typeof initial === 'function' ? initial() : initial, ignore],
+  useReducer: (_: unknown, value: unknown, initialise?: (value: unknown) => unknown) => [
+    initialise ? initialise(value) : value,
+    ignore,
+  ],
+  useRef: (current: unknown) => ({ current }),
+  useMemo: (make: () => unknown) => make(),
+  useCallback: (callback: unknown) => callback,
+  useSyncExternalStore: (_: unknown, getSnapshot: () => unknown) => getSnapshot(),
+  useDeferredValue: (value: unknown) => value,
+  useDebugValue: ignore,
+  useEffect: ignore,
+  useImperativeHandle: ignore,
+  useInsertionEffect: ignore,
+  useLayoutEffect: ignore,
+};
 
 /** Where the framework's hooks look for the renderer at work. */
 const hookSlot: { H: unknown } = (React as any)
   .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
 
-function callFunction(call: () => unknown, contexts: Contexts): unknown {
-  // A post may be written while a screen is drawn; its hooks go on afterwards.
-  const outer = hookSlot.H;
-  hookSlot.H = writingHooks(contexts);
+function callFunction(component: (props: Props) => unknown, props: Props, contexts: Contexts) {
+  // A post may be written while a screen is drawn or another is written; that goes on afterwards.
+  const outerHooks = hookSlot.H;
+  const outerContexts = currentContexts;
+  hookSlot.H = writingHooks;
+  currentContexts = contexts;
   try {
-    return call();
+    return component(props);
   } finally {
-    hookSlot.H = outer;
+    hookSlot.H = outerHooks;
+    currentContexts = outerContexts;
   }
 }
 
@@ -71,7 +76,7 @@ export function callComponent(type: any, props: Props, contexts: Contexts, write
   if (typeof type === 'function') {
     const result = type.prototype?.isReactComponent
       ? renderInstance(type, props, contexts)
-      : callFunction(() => type(props), contexts);
+      : callFunction(type, props, contexts);
     return write(result, contexts);
   }
   // Fragments and other marks of the framework.
@@ -84,10 +89,7 @@ export function callComponent(type: any, props: Props, contexts: Contexts, write
     case Symbol.for('react.memo'):
       return callComponent(type.type, props, contexts, write);
     case Symbol.for('react.forward_ref'):
-      return write(
-        callFunction(() => type.render(props, null), contexts),
-        contexts,
-      );
+      return write(callFunction(type.render, props, contexts), contexts);
     default:
       throw new Error(`${String(type)} can't be written as markup.`);
   }
