@@ -61,3 +61,20 @@ export const optimizeDeps = {
 };
 
 export const build = { rolldownOptions: { shimMissingExports: true } };
+
+/** Bundles headless modules for Node.js, packages included, as a phone gets them. */
+export const nodeProgram = (input, outDir) => ({
+  configFile: false,
+  logLevel: 'warn',
+  mode: 'production',
+  resolve,
+  define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
+  ssr: { noExternal: true },
+  build: {
+    ssr: true,
+    outDir,
+    emptyOutDir: true,
+    target: 'node20',
+    rolldownOptions: { input, external: ['playwright-core'] },
+  },
+});

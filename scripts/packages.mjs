@@ -1,0 +1,36 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** What stands in the lock file, and what npm noted of the packages that it installed. */
+const wanted = `${root}package-lock.json`;
+const installed = `${root}node_modules/.package-lock.json`;
+
+const packagesOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+
+function isComplete() {
+  if (!existsSync(installed)) return false;
+  const present = packagesOf(installed);
+  return Object.entries(packagesOf(wanted)).every(
+    ([path, { version, optional }]) =>
+      path === '' || optional || present[path]?.version === version,
+  );
+}
+
+/** Runs before anything that needs a package is loaded. */
+export function installPackages() {
+  if (isComplete()) return;
+  console.log('Installing the packages that the lock file names …');
+  // "ci" starts from an empty folder; "install" adds what a newer lock file names.
+  const command = existsSync(installed) ? 'install' : 'ci';
+  const npm = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (npm.status === 0) return;
+  console.error('The packages could not be installed: npm tells the reason above.');
+  process.exit(1);
+}
