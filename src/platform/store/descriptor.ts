@@ -51,28 +51,41 @@ export interface StoreDescriptor<State = any, Actions = any, Selectors = any> {
 /** What dispatching gives back: what a procedure returned, else the record itself. */
 export type Dispatched<T> = T extends (context: any) => infer Result ? Result : T;
 
-export type BoundActions<Actions> = {
-  readonly [Name in keyof Actions]: Actions[Name] extends (...args: infer Args) => infer Result
-    ? (...args: Args) => Dispatched<Result>
-    : never;
-};
+/** A store that is reached by its name alone has members of any type. */
+type Known<T, Type> = 0 extends 1 & T ? any : Type;
 
-type Bound<Selector> = Selector extends (state: any, ...args: infer Args) => infer Result
-  ? (...args: Args) => Result
-  : never;
+export type BoundActions<Actions> = Known<
+  Actions,
+  {
+    readonly [Name in keyof Actions]: Actions[Name] extends (...args: infer Args) => infer Result
+      ? (...args: Args) => Dispatched<Result>
+      : never;
+  }
+>;
 
-export type BoundSelectors<Selectors> = {
-  readonly [Name in keyof Selectors]: Bound<Selectors[Name]>;
-} & ResolutionSelectors;
+export type BoundSelectors<Selectors> = Known<
+  Selectors,
+  {
+    readonly [Name in keyof Selectors]: Selectors[Name] extends (
+      state: any,
+      ...args: infer Args
+    ) => infer Result
+      ? (...args: Args) => Result
+      : never;
+  } & ResolutionSelectors
+>;
 
-export type ResolvingSelectors<Selectors> = {
-  readonly [Name in keyof Selectors]: Selectors[Name] extends (
-    state: any,
-    ...args: infer Args
-  ) => infer Result
-    ? (...args: Args) => Promise<Result>
-    : never;
-};
+export type ResolvingSelectors<Selectors> = Known<
+  Selectors,
+  {
+    readonly [Name in keyof Selectors]: Selectors[Name] extends (
+      state: any,
+      ...args: infer Args
+    ) => infer Result
+      ? (...args: Args) => Promise<Awaited<Result>>
+      : never;
+  }
+>;
 
 /** Every store answers these about its resolvers. */
 export interface ResolutionSelectors {

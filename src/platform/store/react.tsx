@@ -97,7 +97,7 @@ export function useSelect<Result>(mapping: MapSelect<Result>, deps?: DependencyL
 
 /** A store's actions, or the registry's own `dispatch` when no store is named. */
 export function useDispatch(): Registry['dispatch'];
-export function useDispatch<Actions>(
+export function useDispatch<Actions = any>(
   store: string | StoreDescriptor<any, Actions>,
 ): BoundActions<Actions>;
 export function useDispatch(store?: string | StoreDescriptor) {

@@ -20,9 +20,9 @@ export interface Registry {
   /** Registering a name again changes nothing. */
   register(descriptor: StoreDescriptor): void;
   /** An unknown name gives nothing. */
-  select<Selectors>(store: StoreRef<any, Selectors>): BoundSelectors<Selectors>;
-  resolveSelect<Selectors>(store: StoreRef<any, Selectors>): ResolvingSelectors<Selectors>;
-  dispatch<Actions>(store: StoreRef<Actions>): BoundActions<Actions>;
+  select<Selectors = any>(store: StoreRef<any, Selectors>): BoundSelectors<Selectors>;
+  resolveSelect<Selectors = any>(store: StoreRef<any, Selectors>): ResolvingSelectors<Selectors>;
+  dispatch<Actions = any>(store: StoreRef<Actions>): BoundActions<Actions>;
   /** Listens to one store, or to all of them. */
   subscribe(listener: Listener, store?: StoreRef): () => void;
   /** Actions apply at once; subscribers are woken once, at the end. */
