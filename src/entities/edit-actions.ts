@@ -1,0 +1,88 @@
+import equal from 'fast-deep-equal';
+import type { ProcedureContext } from '@/platform';
+import type { EntityConfig } from './entity-config';
+import type { Edits, EntityRecord, RecordKey } from './record';
+import type { UndoLevel } from './undo-history';
+
+interface EditOptions {
+  /** Keeps the edit out of the undo history. */
+  readonly undoIgnore?: boolean;
+}
+
+export const editEntityRecord =
+  (kind: string, name: string, recordId: RecordKey, given: Edits, options: EditOptions = {}) =>
+  ({ select, dispatch }: ProcedureContext): void => {
+    const config: EntityConfig | undefined = select.getEntityConfig(kind, name);
+    if (!config)
+      throw new Error(`The entity being edited (${kind}, ${name}) does not have a loaded config.`);
+    const { transientEdits = {}, mergedEdits = {} } = config;
+    const stored: EntityRecord = select.peekRecord(kind, name, recordId) ?? {};
+    const edited: EntityRecord = select.peekEditedRecord(kind, name, recordId);
+    const before: Record<string, unknown> = {};
+    const values: Record<string, unknown> = {};
+    const edits: Record<string, unknown> = {};
+    for (const [field, value] of Object.entries(given)) {
+      before[field] = edited[field];
+      values[field] = mergedEdits[field] ? { ...edited[field], ...value } : value;
+      // Transient fields hold whole trees of blocks, which are the same only when identical.
+      const isStored = transientEdits[field]
+        ? values[field] === stored[field]
+        : equal(values[field], stored[field]);
+      edits[field] = isStored ? undefined : values[field];
+    }
+    const undo = { kind, name, recordId, edits: before, values, transientEdits };
+    dispatch({
+      type: 'EDIT_ENTITY_RECORD',
+      kind,
+      name,
+      recordId,
+      edits,
+      transientEdits,
+      meta: { undo: options.undoIgnore ? false : undo },
+    });
+  };
+
+/** One step of the history: usually one record's edits, several when they were made together. */
+function applyStep(
+  { dispatch, registry }: ProcedureContext,
+  changes: readonly UndoLevel[],
+  direction: { readonly isUndo: true } | { readonly isRedo: true },
+): void {
+  registry.batch(() => {
+    for (const [index, change] of changes.entries())
+      dispatch({
+        type: 'EDIT_ENTITY_RECORD',
+        ...change,
+        meta: index === 0 ? direction : { undo: false },
+      });
+  });
+}
+
+export const undo =
+  () =>
+  (context: ProcedureContext): void => {
+    if (context.select.hasUndo())
+      applyStep(context, context.select.getUndoChanges(), { isUndo: true });
+  };
+
+export const redo =
+  () =>
+  (context: ProcedureContext): void => {
+    if (context.select.hasRedo())
+      applyStep(context, context.select.getRedoChanges(), { isRedo: true });
+  };
+
+/** Closes a run of transient edits: they become part of the newest undo level. */
+export const __unstableCreateUndoLevel = () => ({ type: 'CREATE_UNDO_LEVEL' });
+
+/**
+ * To be called before another post is opened: drops every edit that wasn't saved and the undo
+ * history, and the stored record with this key, whose place the new post takes. The site isn't
+ * asked for that record, since the host hands it over.
+ */
+export const startEditingSession =
+  (kind: string, name: string, recordId: RecordKey) =>
+  ({ dispatch }: ProcedureContext): void => {
+    dispatch({ type: 'START_EDITING_SESSION', kind, name, recordId });
+    dispatch.finishResolution('getEntityRecord', [kind, name, recordId]);
+  };

@@ -1,0 +1,222 @@
+import { pascalCase } from 'change-case';
+import { __ } from '@/platform';
+import type { Edits, EntityRecord } from './record';
+
+type FieldSet = Readonly<Record<string, true>>;
+
+/** One kind of site record: where it lives and which of its fields edits treat specially. */
+export interface EntityConfig {
+  /** "root", "postType" or "taxonomy". */
+  readonly kind: string;
+  readonly name: string;
+  readonly label?: string;
+  readonly baseURL: string;
+  /** Added to every read. */
+  readonly baseURLParams?: Readonly<Record<string, unknown>>;
+  /** The field that identifies a record; "id" when absent. */
+  readonly key?: string;
+  readonly plural?: string;
+  /** Never sent to the site; an edit of these alone makes no undo level and no record dirty. */
+  readonly transientEdits?: FieldSet;
+  /** An edit of these is laid over the present value. */
+  readonly mergedEdits?: FieldSet;
+  /** Stored as a record whose `raw` member is what is read and edited. */
+  readonly rawAttributes?: readonly string[];
+  readonly getTitle?: (record: EntityRecord) => string;
+  /** Further fields for a save that is no autosave. */
+  readonly __unstablePrePersist?: (
+    persisted: EntityRecord | undefined,
+    edits: Edits,
+  ) => EntityRecord;
+  readonly __unstable_rest_base?: string;
+  readonly __experimentalNoFetch?: boolean;
+}
+
+export const DEFAULT_ENTITY_KEY = 'id';
+
+export const keyFieldOf = (config: EntityConfig): string => config.key ?? DEFAULT_ENTITY_KEY;
+
+export const editContext = { context: 'edit' };
+
+const rootTable = [
+  {
+    name: '__unstableBase',
+    label: 'Base',
+    path: '/',
+    baseURLParams: {
+      _fields:
+        'description,gmt_offset,home,name,site_icon,site_icon_url,site_logo,timezone_string,url',
+    },
+  },
+  {
+    name: 'site',
+    label: 'Site',
+    path: '/qz/v2/settings',
+    getTitle: (record: EntityRecord) => record.title ?? __('Site Title'),
+  },
+  {
+    name: 'postType',
+    label: 'Post Type',
+    path: '/qz/v2/types',
+    key: 'slug',
+    baseURLParams: editContext,
+  },
+  {
+    name: 'media',
+    label: 'Media',
+    path: '/qz/v2/media',
+    baseURLParams: editContext,
+    plural: 'mediaItems',
+    rawAttributes: ['caption', 'title', 'description'],
+  },
+  {
+    name: 'taxonomy',
+    label: 'Taxonomy',
+    path: '/qz/v2/taxonomies',
+    key: 'slug',
+    baseURLParams: editContext,
+    plural: 'taxonomies',
+  },
+  {
+    name: 'sidebar',
+    label: 'Widget areas',
+    path: '/qz/v2/sidebars',
+    baseURLParams: editContext,
+    plural: 'sidebars',
+    transientEdits: { blocks: true },
+  },
+  {
+    name: 'widget',
+    label: 'Widgets',
+    path: '/qz/v2/widgets',
+    baseURLParams: editContext,
+    plural: 'widgets',
+    transientEdits: { blocks: true },
+  },
+  {
+    name: 'widgetType',
+    label: 'Widget types',
+    path: '/qz/v2/widget-types',
+    baseURLParams: editContext,
+    plural: 'widgetTypes',
+  },
+  {
+    name: 'user',
+    label: 'User',
+    path: '/qz/v2/users',
+    baseURLParams: editContext,
+    plural: 'users',
+  },
+  {
+    name: 'comment',
+    label: 'Comment',
+    path: '/qz/v2/comments',
+    baseURLParams: editContext,
+    plural: 'comments',
+  },
+  {
+    name: 'menu',
+    label: 'Menu',
+    path: '/qz/v2/menus',
+    baseURLParams: editContext,
+    plural: 'menus',
+  },
+  {
+    name: 'menuItem',
+    label: 'Menu Item',
+    path: '/qz/v2/menu-items',
+    baseURLParams: editContext,
+    plural: 'menuItems',
+    rawAttributes: ['title'],
+  },
+  {
+    name: 'menuLocation',
+    label: 'Menu Location',
+    path: '/qz/v2/menu-locations',
+    key: 'name',
+    baseURLParams: editContext,
+    plural: 'menuLocations',
+  },
+  {
+    name: 'globalStyles',
+    label: 'Global Styles',
+    path: '/qz/v2/global-styles',
+    baseURLParams: editContext,
+    plural: 'globalStylesVariations',
+    getTitle: (record: EntityRecord) => record.title?.rendered || record.title,
+  },
+  {
+    name: 'theme',
+    label: 'Themes',
+    path: '/qz/v2/themes',
+    key: 'stylesheet',
+    baseURLParams: editContext,
+  },
+  {
+    name: 'plugin',
+    label: 'Plugins',
+    path: '/qz/v2/plugins',
+    key: 'plugin',
+    baseURLParams: editContext,
+  },
+] as const;
+
+type RootRow = (typeof rootTable)[number];
+export type RootEntityName = RootRow['name'];
+/** The name of the generated list methods, without their prefix. */
+export type RootEntityPlural = {
+  [Row in RootRow as Row['name']]: Row extends { readonly plural: infer Plural extends string }
+    ? Capitalize<Plural>
+    : `${Capitalize<Row['name']>}s`;
+}[RootEntityName];
+
+export const rootEntitiesConfig: readonly EntityConfig[] = rootTable.map(
+  ({ label, path, ...fields }) => ({
+    kind: 'root',
+    baseURL: path,
+    ...fields,
+    // Looked up when read: the locale is installed after this module has loaded.
+    get label() {
+      return __(label);
+    },
+  }),
+);
+
+const findRow = (kind: string, name: string) =>
+  rootEntitiesConfig.find((row) => row.kind === kind && row.name === name);
+
+/** The name of a generated method: ("root", "media") gives "getMedia", its list "getMediaItems". */
+export function getMethodName(kind: string, name: string, prefix = 'get', usePlural = false) {
+  const kindPart = kind === 'root' ? '' : pascalCase(kind);
+  const plural = usePlural ? findRow(kind, name)?.plural : undefined;
+  const namePart = plural ? pascalCase(plural) : pascalCase(name) + (usePlural ? 's' : '');
+  return `${prefix}${kindPart}${namePart}`;
+}
+
+export const postTypeFields = {
+  transientEdits: { blocks: true, selection: true },
+  mergedEdits: { meta: true },
+  rawAttributes: ['title', 'excerpt', 'content'],
+} as const;
+
+const editedPostTypes = new Map([
+  ['post', '/qz/v2/posts'],
+  ['page', '/qz/v2/pages'],
+  ['attachment', '/qz/v2/media'],
+  ['qz_block', '/qz/v2/blocks'],
+]);
+
+/**
+ * The post types known without asking the site. The host may open a post of any type, so the given
+ * one is always among them.
+ */
+export function getEditedPostTypes(postType?: string): EntityConfig[] {
+  const paths = new Map(editedPostTypes);
+  if (postType && !paths.has(postType)) paths.set(postType, `/qz/v2/${postType}`);
+  return Array.from(paths, ([name, baseURL]) => ({
+    kind: 'postType',
+    name,
+    baseURL,
+    ...postTypeFields,
+  }));
+}

@@ -1,0 +1,25 @@
+export {
+  DEFAULT_ENTITY_KEY,
+  type EntityConfig,
+  getEditedPostTypes,
+} from './entity-config';
+export { EntityProvider, type EntityProviderProps, useEntityId } from './entity-provider';
+export {
+  __experimentalUseEntityRecord,
+  __experimentalUseEntityRecords,
+  __experimentalUseResourcePermissions,
+} from './former-hook-names';
+export {
+  __experimentalFetchLinkSuggestions,
+  type LinkSearchOptions,
+  type LinkSuggestion,
+} from './link-suggestions';
+export { computeContent, getBlocksContent, readContent } from './post-content';
+export type { Query } from './query-parts';
+export type { Edits, EntityRecord, RecordKey } from './record';
+export { store } from './store';
+export { __experimentalFetchUrlData } from './url-details';
+export { useEntityBlockEditor } from './use-entity-block-editor';
+export { useEntityProp } from './use-entity-prop';
+export { useEntityRecord, useEntityRecords } from './use-entity-record';
+export { useResourcePermissions } from './use-resource-permissions';

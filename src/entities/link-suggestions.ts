@@ -1,0 +1,73 @@
+import { __, addQueryArgs, decodeEntities } from '@/platform';
+import type { RecordKey } from './record';
+import { request } from './request';
+
+/** Something on the site that a link could point to. */
+export interface LinkSuggestion {
+  readonly id: RecordKey;
+  readonly url: string;
+  readonly title: string;
+  /** "page", "category", "attachment" … */
+  readonly type: string;
+  readonly kind: 'post-type' | 'taxonomy' | 'media';
+}
+
+export interface LinkSearchOptions {
+  /** Shown before anything has been typed: fewer of them. */
+  readonly isInitialSuggestions?: boolean;
+  /** One source alone. */
+  readonly type?: 'post' | 'term' | 'post-format' | 'attachment';
+  readonly subtype?: string;
+  readonly page?: number;
+  readonly perPage?: number;
+}
+
+interface LinkSettings {
+  readonly disablePostFormats?: boolean;
+}
+
+const sources = [
+  { type: 'post', path: '/qz/v2/search', kind: 'post-type' },
+  { type: 'term', path: '/qz/v2/search', kind: 'taxonomy' },
+  { type: 'post-format', path: '/qz/v2/search', kind: 'taxonomy' },
+  { type: 'attachment', path: '/qz/v2/media', kind: 'media' },
+] as const;
+
+function toSuggestion(found: any, kind: LinkSuggestion['kind']): LinkSuggestion {
+  const isAttachment = found.type === 'attachment';
+  const title = (isAttachment ? found.title?.rendered : found.title) ?? '';
+  return {
+    id: found.id,
+    url: isAttachment ? found.source_url : found.url,
+    title: decodeEntities(title) || __('(no title)'),
+    type: found.subtype || found.type,
+    kind,
+  };
+}
+
+/** A source that fails gives nothing; the others still answer. */
+export async function __experimentalFetchLinkSuggestions(
+  search: string,
+  options: LinkSearchOptions = {},
+  { disablePostFormats = false }: LinkSettings = {},
+): Promise<readonly LinkSuggestion[]> {
+  const { isInitialSuggestions = false, type, subtype, page } = options;
+  const { perPage = isInitialSuggestions ? 3 : 20 } = options;
+  const isAsked = (source: string) =>
+    (!type || type === source) && !(disablePostFormats && source === 'post-format');
+  const lists = await Promise.all(
+    sources
+      .filter((source) => isAsked(source.type))
+      .map(async ({ path, kind, ...source }) => {
+        const filter = path === '/qz/v2/search' ? { type: source.type, subtype } : {};
+        const args = { search, page, per_page: perPage, ...filter };
+        const answer = await request({ path: addQueryArgs(path, args) }).catch(() => []);
+        return Array.isArray(answer) ? answer.map((found) => ({ found, kind })) : [];
+      }),
+  );
+  return lists
+    .flat()
+    .filter(({ found }) => found?.id)
+    .slice(0, perPage)
+    .map(({ found, kind }) => toSuggestion(found, kind));
+}

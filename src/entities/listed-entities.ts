@@ -1,0 +1,97 @@
+import { capitalCase } from 'change-case';
+import type { ProcedureContext } from '@/platform';
+import { type EntityConfig, editContext, postTypeFields } from './entity-config';
+import type { Edits, EntityRecord } from './record';
+import { request } from './request';
+
+const isUntitled = (title: unknown) => !title || title === 'Auto Draft';
+
+/** The first save of a new post makes it a draft, and drops the site's placeholder title. */
+export function prePersistPostType(
+  persisted: EntityRecord | undefined,
+  edits: Edits,
+): EntityRecord {
+  if (persisted?.status !== 'auto-draft') return {};
+  return {
+    ...(!edits.status && { status: 'draft' }),
+    ...(isUntitled(edits.title) && isUntitled(persisted.title) && { title: '' }),
+  };
+}
+
+interface SiteDescription {
+  readonly name: string;
+  readonly rest_base: string;
+  readonly rest_namespace?: string;
+}
+
+export const restPathOf = ({ rest_namespace = 'qz/v2', rest_base }: SiteDescription) =>
+  `/${rest_namespace}/${rest_base}`;
+
+function describePostType(name: string, description: SiteDescription): EntityConfig {
+  const isTemplate = name === 'qz_template' || name === 'qz_template_part';
+  return {
+    kind: 'postType',
+    name,
+    label: description.name,
+    baseURL: restPathOf(description),
+    baseURLParams: editContext,
+    ...postTypeFields,
+    getTitle: (record) =>
+      record.title?.rendered ||
+      record.title ||
+      (isTemplate ? capitalCase(record.slug ?? '') : String(record.id)),
+    ...(!isTemplate && { __unstablePrePersist: prePersistPostType }),
+    __unstable_rest_base: description.rest_base,
+  };
+}
+
+const describeTaxonomy = (name: string, description: SiteDescription): EntityConfig => ({
+  kind: 'taxonomy',
+  name,
+  label: description.name,
+  baseURL: restPathOf(description),
+  baseURLParams: editContext,
+});
+
+const loader = (
+  kind: string,
+  path: string,
+  describe: (name: string, description: SiteDescription) => EntityConfig,
+) => ({
+  kind,
+  async loadEntities(): Promise<readonly EntityConfig[]> {
+    const descriptions = (await request({ path })) ?? {};
+    return Object.entries<SiteDescription>(descriptions).map(([name, description]) =>
+      describe(name, description),
+    );
+  },
+});
+
+/** The kinds whose entities the site lists. */
+export const additionalEntityConfigLoaders = [
+  loader('postType', '/qz/v2/types?context=view', describePostType),
+  loader('taxonomy', '/qz/v2/taxonomies?context=view', describeTaxonomy),
+];
+
+/** Loads the entities of a kind when none of them is known yet. */
+export const getOrLoadEntitiesConfig =
+  (kind: string) =>
+  async ({ select, dispatch }: ProcedureContext): Promise<readonly EntityConfig[]> => {
+    const known: readonly EntityConfig[] = select.getEntitiesConfig(kind);
+    if (known.length > 0) return known;
+    const entities = await additionalEntityConfigLoaders
+      .find((candidate) => candidate.kind === kind)
+      ?.loadEntities();
+    if (!entities) return [];
+    dispatch({ type: 'ADD_ENTITIES', entities });
+    return entities;
+  };
+
+export async function loadEntityConfig(
+  { dispatch }: ProcedureContext,
+  kind: string,
+  name: string,
+): Promise<EntityConfig | undefined> {
+  const configs: readonly EntityConfig[] = await dispatch(getOrLoadEntitiesConfig(kind));
+  return configs.find((config) => config.name === name);
+}

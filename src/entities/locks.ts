@@ -1,0 +1,87 @@
+import type { ProcedureContext } from '@/platform';
+import type { RecordKey } from './record';
+import { STORE_NAME } from './store-name';
+
+/** Elements are compared as text. */
+export type LockPath = readonly RecordKey[];
+
+export interface Lock {
+  readonly store: string;
+  readonly path: LockPath;
+  /** A writer's lock; readers share theirs. */
+  readonly exclusive: boolean;
+}
+
+interface LockRequest extends Lock {
+  readonly notifyAcquired: (lock: Lock) => void;
+}
+
+/** Whether one path is the other or stands above it. */
+function meets(a: Lock, b: Lock): boolean {
+  const length = Math.min(a.path.length, b.path.length);
+  for (let index = 0; index < length; index++)
+    if (String(a.path[index]) !== String(b.path[index])) return false;
+  return a.store === b.store;
+}
+
+/** Orders the reads and writes of records that wait for each other's requests. */
+export class StoreLocks {
+  readonly #held = new Set<Lock>();
+  /** Newest first: of several that become available at once, the newest is granted first. */
+  #pending: readonly LockRequest[] = [];
+
+  acquire(store: string, path: LockPath, exclusive: boolean): Promise<Lock> {
+    return new Promise((notifyAcquired) => {
+      this.#pending = [{ store, path, exclusive, notifyAcquired }, ...this.#pending];
+      this.#grant();
+    });
+  }
+
+  release(lock: Lock): void {
+    this.#held.delete(lock);
+    this.#grant();
+  }
+
+  #isAvailable(request: Lock): boolean {
+    for (const lock of this.#held)
+      if ((request.exclusive || lock.exclusive) && meets(request, lock)) return false;
+    return true;
+  }
+
+  #grant(): void {
+    this.#pending = this.#pending.filter((request) => {
+      if (!this.#isAvailable(request)) return true;
+      const { notifyAcquired, ...lock } = request;
+      this.#held.add(lock);
+      notifyAcquired(lock);
+      return false;
+    });
+  }
+}
+
+/** The store's two lock actions, over one set of locks. */
+export function createLockActions() {
+  const locks = new StoreLocks();
+  return {
+    __unstableAcquireStoreLock:
+      (store: string, path: LockPath, { exclusive }: { readonly exclusive: boolean }) =>
+      () =>
+        locks.acquire(store, path, exclusive),
+    __unstableReleaseStoreLock: (lock: Lock) => () => locks.release(lock),
+  };
+}
+
+/** Runs while the store's lock on the path is held; it is released however the run ends. */
+export async function whileLocked<Result>(
+  { dispatch }: ProcedureContext,
+  path: LockPath,
+  options: { readonly exclusive: boolean },
+  run: () => Promise<Result>,
+): Promise<Result> {
+  const lock: Lock = await dispatch.__unstableAcquireStoreLock(STORE_NAME, path, options);
+  try {
+    return await run();
+  } finally {
+    dispatch.__unstableReleaseStoreLock(lock);
+  }
+}

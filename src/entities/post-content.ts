@@ -1,0 +1,20 @@
+import { __unstableSerializeAndClean, type Block, getBlockTypes } from '@/content';
+import { createSelector } from '@/platform';
+import type { EntityRecord } from './record';
+
+/** The content that a list of blocks stands for, written once for each list. */
+export const getBlocksContent: (blocks: readonly Block[]) => string = createSelector(
+  __unstableSerializeAndClean,
+  (blocks) => [blocks, getBlockTypes()],
+);
+
+/**
+ * What edits of blocks set as the record's `content`: the text is made when somebody reads it, so
+ * that typing never writes the post.
+ */
+export const computeContent = ({ blocks = [] }: EntityRecord): string => getBlocksContent(blocks);
+
+/** The content of an edited record, whether it is a text or still to be computed. */
+export function readContent(record: EntityRecord): string | undefined {
+  return typeof record.content === 'function' ? record.content(record) : record.content;
+}

@@ -1,0 +1,84 @@
+import { addQueryArgs, type ProcedureContext } from '@/platform';
+import { type EntityConfig, keyFieldOf } from './entity-config';
+import { toNames } from './field-paths';
+import { isInvalidated } from './invalidation';
+import { loadEntityConfig } from './listed-entities';
+import { whileLocked } from './locks';
+import type { Query } from './query-parts';
+import type { EntityRecord, RecordKey } from './record';
+import { recordPath } from './record-path';
+import { request } from './request';
+
+/** A record is stored under its key, so the key is always among the fields asked for. */
+function withKeyField(query: Query | undefined, config: EntityConfig): Query | undefined {
+  if (!query?._fields) return query;
+  const fields = new Set([...toNames(query._fields), keyFieldOf(config)]);
+  return { ...query, _fields: [...fields].join() };
+}
+
+export const getEntityRecord =
+  (kind: string, name: string, key: RecordKey = '', given?: Query) =>
+  async (context: ProcedureContext): Promise<void> => {
+    const { select, dispatch } = context;
+    const config = await loadEntityConfig(context, kind, name);
+    if (!config || config.__experimentalNoFetch) return;
+    const lockPath = ['entities', 'records', kind, name, key];
+    await whileLocked(context, lockPath, { exclusive: false }, async () => {
+      const asked = withKeyField(given, config);
+      const query = asked && { ...asked, include: [key] };
+      if (query && select.hasEntityRecords(kind, name, query)) return;
+      const path = addQueryArgs(recordPath(config.baseURL, key), {
+        ...config.baseURLParams,
+        ...asked,
+      });
+      dispatch.receiveEntityRecords(kind, name, await request({ path }), query);
+    });
+  };
+
+/** The same record in another form: fetched once for all of them. */
+export const getRawEntityRecord =
+  (...args: readonly unknown[]) =>
+  ({ resolveSelect }: ProcedureContext) =>
+    resolveSelect.getEntityRecord(...args);
+
+export const getEditedEntityRecord = getRawEntityRecord;
+
+/** Adds a field that was asked for and isn't there, so that the stored record tells. */
+function withAskedFields(record: EntityRecord, query: Query): EntityRecord {
+  if (!query._fields) return record;
+  const names = toNames(query._fields).map((path) => path.split('.')[0]);
+  return { ...Object.fromEntries(names.map((name) => [name, undefined])), ...record };
+}
+
+async function fetchRecords(
+  { dispatch }: ProcedureContext,
+  config: EntityConfig,
+  query: Query,
+): Promise<void> {
+  const { kind, name, baseURL, baseURLParams } = config;
+  const path = addQueryArgs(baseURL, { ...baseURLParams, ...query });
+  // Post types and taxonomies come as a record by name.
+  const answer = Object.values<EntityRecord>(await request({ path }));
+  const records = answer.map((record) => withAskedFields(record, query));
+  dispatch.receiveEntityRecords(kind, name, records, query);
+  if (query._fields || query.context) return;
+  const args = records
+    .map((record) => record[keyFieldOf(config)])
+    .filter(Boolean)
+    .map((key) => [kind, name, key]);
+  dispatch({ type: 'START_RESOLUTIONS', selectorName: 'getEntityRecord', args });
+  dispatch({ type: 'FINISH_RESOLUTIONS', selectorName: 'getEntityRecord', args });
+}
+
+export const getEntityRecords = Object.assign(
+  (kind: string, name: string, query: Query = {}) =>
+    async (context: ProcedureContext): Promise<void> => {
+      const config = await loadEntityConfig(context, kind, name);
+      if (!config || config.__experimentalNoFetch) return;
+      const lockPath = ['entities', 'records', kind, name];
+      await whileLocked(context, lockPath, { exclusive: false }, () =>
+        fetchRecords(context, config, withKeyField(query, config)!),
+      );
+    },
+  { shouldInvalidate: isInvalidated },
+);

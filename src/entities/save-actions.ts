@@ -1,0 +1,218 @@
+import { createClientId } from '@/content';
+import { addQueryArgs, type ProcedureContext } from '@/platform';
+import { createBatch } from './batch';
+import { type EntityConfig, keyFieldOf } from './entity-config';
+import { loadEntityConfig } from './listed-entities';
+import { whileLocked } from './locks';
+import type { Query } from './query-parts';
+import type { Edits, EntityRecord, RecordKey } from './record';
+import { recordPath } from './record-path';
+import { type Fetch, request } from './request';
+
+interface RequestChoices {
+  readonly __unstableFetch?: Fetch;
+  /** Fails with the request's failure, which is recorded in any case. */
+  readonly throwOnError?: boolean;
+}
+
+export interface SaveOptions extends RequestChoices {
+  readonly isAutosave?: boolean;
+}
+
+const autosavedFields = ['title', 'excerpt', 'content'];
+
+const pickPresent = (record: EntityRecord, fields: readonly string[]): EntityRecord =>
+  Object.fromEntries(fields.filter((field) => field in record).map((f) => [f, record[f]]));
+
+/** What the post becomes when the site has taken an autosave for the post itself. */
+function takeAutosave(persisted: EntityRecord, sent: EntityRecord, answer: EntityRecord) {
+  const laid: EntityRecord = { ...persisted, ...sent, ...answer };
+  const hasBecomeDraft = persisted.status === 'auto-draft' && laid.status === 'draft';
+  return Object.fromEntries(
+    Object.keys(laid).map((field) => {
+      const isTaken = autosavedFields.includes(field) || (field === 'status' && hasBecomeDraft);
+      return [field, isTaken ? laid[field] : persisted[field]];
+    }),
+  );
+}
+
+async function autosave(
+  { select, resolveSelect, dispatch }: ProcedureContext,
+  { kind, name, baseURL }: EntityConfig,
+  key: RecordKey,
+  record: EntityRecord,
+  fetch?: Fetch,
+): Promise<EntityRecord> {
+  const persisted: EntityRecord | undefined = select.peekRecord(kind, name, key);
+  if (!persisted) throw new Error('Only a stored post can be saved automatically.');
+  const earlier = await resolveSelect.getAutosave(
+    persisted.type,
+    persisted.id,
+    select.getCurrentUser()?.id,
+  );
+  const laid: EntityRecord = { ...persisted, ...earlier, ...record };
+  const status = laid.status === 'auto-draft' ? 'draft' : laid.status;
+  const data = { status, ...pickPresent(laid, autosavedFields) };
+  const path = `${recordPath(baseURL, key)}/autosaves`;
+  const answer = await request({ path, method: 'POST', data }, fetch);
+  if (answer.id === persisted.id) {
+    const post = takeAutosave(persisted, data, answer);
+    dispatch.receiveEntityRecords(kind, name, post, undefined, true);
+  } else dispatch.receiveAutosaves(persisted.id, answer);
+  return answer;
+}
+
+async function save(
+  { select, dispatch }: ProcedureContext,
+  { kind, name, baseURL, __unstablePrePersist }: EntityConfig,
+  key: RecordKey,
+  record: EntityRecord,
+  fetch?: Fetch,
+): Promise<EntityRecord> {
+  const data = {
+    ...record,
+    ...__unstablePrePersist?.(select.peekRecord(kind, name, key), record),
+  };
+  const method = key ? 'PUT' : 'POST';
+  const answer = await request({ path: recordPath(baseURL, key), method, data }, fetch);
+  dispatch.receiveEntityRecords(kind, name, answer, undefined, true, data);
+  return answer;
+}
+
+/** Fields whose value is a function are computed from the edited record before they are sent. */
+function computeFields(
+  { select, dispatch }: ProcedureContext,
+  { kind, name }: EntityConfig,
+  key: RecordKey,
+  record: EntityRecord,
+): EntityRecord {
+  const computed: Record<string, unknown> = {};
+  for (const [field, value] of Object.entries(record)) {
+    if (typeof value !== 'function') continue;
+    computed[field] = value(select.peekEditedRecord(kind, name, key));
+    const edits = { [field]: computed[field] };
+    dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
+  }
+  return { ...record, ...computed };
+}
+
+/** Gives the site's answer, or nothing when the save failed. */
+export const saveEntityRecord =
+  (kind: string, name: string, record: EntityRecord, options: SaveOptions = {}) =>
+  async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
+    const config = await loadEntityConfig(context, kind, name);
+    if (!config || config.__experimentalNoFetch) return undefined;
+    const { dispatch } = context;
+    const { isAutosave = false, throwOnError = false, __unstableFetch } = options;
+    const key: RecordKey = record[keyFieldOf(config)];
+    // Two new records have no reason to wait for each other.
+    const path = ['entities', 'records', kind, name, key || createClientId()];
+    return whileLocked(context, path, { exclusive: true }, async () => {
+      const sent = computeFields(context, config, key, record);
+      const progress = { kind, name, recordId: key, isAutosave };
+      dispatch({ type: 'SAVE_ENTITY_RECORD_START', ...progress });
+      let answer: EntityRecord | undefined;
+      let error: unknown;
+      try {
+        const send = isAutosave ? autosave : save;
+        answer = await send(context, config, key, sent, __unstableFetch);
+      } catch (failure) {
+        error = failure ?? new Error('The request failed.');
+      }
+      dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
+      if (error && throwOnError) throw error;
+      return answer;
+    });
+  };
+
+/** Saves those of the record's edits that the test lets through. */
+const saveEdits =
+  (
+    kind: string,
+    name: string,
+    recordId: RecordKey,
+    options: SaveOptions | undefined,
+    isWanted: (field: string) => boolean,
+  ) =>
+  async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
+    const { select, dispatch } = context;
+    if (!select.hasEditsForEntityRecord(kind, name, recordId)) return undefined;
+    const config = await loadEntityConfig(context, kind, name);
+    if (!config) return undefined;
+    const edits: Edits = select.getEntityRecordNonTransientEdits(kind, name, recordId);
+    const wanted = Object.entries(edits).filter(([field]) => isWanted(field));
+    const record = { [keyFieldOf(config)]: recordId, ...Object.fromEntries(wanted) };
+    return dispatch.saveEntityRecord(kind, name, record, options);
+  };
+
+export const saveEditedEntityRecord = (
+  kind: string,
+  name: string,
+  recordId: RecordKey,
+  options?: SaveOptions,
+) => saveEdits(kind, name, recordId, options, () => true);
+
+export const __experimentalSaveSpecifiedEntityEdits = (
+  kind: string,
+  name: string,
+  recordId: RecordKey,
+  itemsToSave: readonly string[],
+  options?: SaveOptions,
+) => saveEdits(kind, name, recordId, options, (field) => itemsToSave.includes(field));
+
+/** Gives the site's answer, or false when the delete failed. */
+export const deleteEntityRecord =
+  (
+    kind: string,
+    name: string,
+    recordId: RecordKey,
+    query?: Query,
+    { __unstableFetch, throwOnError = false }: RequestChoices = {},
+  ) =>
+  async (context: ProcedureContext): Promise<any> => {
+    const config = await loadEntityConfig(context, kind, name);
+    if (!config || config.__experimentalNoFetch) return undefined;
+    const { dispatch } = context;
+    const lockPath = ['entities', 'records', kind, name, recordId];
+    return whileLocked(context, lockPath, { exclusive: true }, async () => {
+      const progress = { kind, name, recordId };
+      dispatch({ type: 'DELETE_ENTITY_RECORD_START', ...progress });
+      let answer: unknown = false;
+      let error: unknown;
+      try {
+        if (!recordId) throw new Error('A record without a key cannot be deleted.');
+        const path = addQueryArgs(recordPath(config.baseURL, recordId), query);
+        answer = await request({ path, method: 'DELETE' }, __unstableFetch);
+        dispatch.removeItems(kind, name, recordId, true);
+      } catch (failure) {
+        error = failure ?? new Error('The request failed.');
+      }
+      dispatch({ type: 'DELETE_ENTITY_RECORD_FINISH', ...progress, error });
+      if (error && throwOnError) throw error;
+      return error ? false : answer;
+    });
+  };
+
+const batched = { saveEntityRecord: 3, saveEditedEntityRecord: 3, deleteEntityRecord: 4 };
+
+type BatchRequest = (actions: Record<keyof typeof batched, (...args: any[]) => any>) => any;
+
+/** Runs several saves and deletes whose requests are sent together. */
+export const __experimentalBatch =
+  (requests: readonly BatchRequest[]) =>
+  async ({ dispatch }: ProcedureContext): Promise<readonly unknown[]> => {
+    const batch = createBatch();
+    const actions: any = Object.fromEntries(
+      Object.entries(batched).map(([action, optionsAt]) => [
+        action,
+        (...args: any[]) =>
+          batch.add((fetch) => {
+            const given = Array.from({ length: optionsAt }, (_, index) => args[index]);
+            return dispatch[action](...given, { ...args[optionsAt], __unstableFetch: fetch });
+          }),
+      ]),
+    );
+    const results = requests.map((run) => run(actions));
+    const [, ...answers] = await Promise.all([batch.run(), ...results]);
+    return answers;
+  };

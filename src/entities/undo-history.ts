@@ -1,0 +1,168 @@
+import { type Action, isShallowEqualArrays } from '@/platform';
+import { type Edits, isSameRecord, type RecordRef } from './record';
+
+/** Values that fields of one record had at one point of the history. */
+export interface UndoLevel extends RecordRef {
+  readonly edits: Edits;
+}
+
+/** What one step of the history changed in one record. */
+export interface Change extends RecordRef {
+  readonly before: Edits;
+  readonly after: Edits;
+}
+
+/** What an edit tells the history about itself. */
+export interface UndoInformation extends RecordRef {
+  /** The values before the edit. */
+  readonly edits: Edits;
+  /** The values after it, those included that the edit took back to the stored ones. */
+  readonly values?: Edits;
+}
+
+interface Members {
+  /** 0 at the newest level, one less for every undo. */
+  readonly offset: number;
+  /** Transient edits since the last level was written, and the record they belong to. */
+  readonly flattenedUndo?: Edits;
+  readonly flattenedRecord?: RecordRef;
+  /**
+   * What leads to each position from the one before it, in full. A level holds one record's fields
+   * alone, and an edit replaces the newest level by the values before the edit, so stepping along
+   * the levels would lose what they leave out.
+   */
+  readonly steps: readonly (readonly Change[])[];
+  /** A list object that is replaced with every edit, undo and redo. */
+  readonly reference: readonly never[];
+}
+
+/** The levels, oldest first. */
+export type UndoHistory = readonly UndoLevel[] & Members;
+
+export const emptyHistory: UndoHistory = Object.assign([], {
+  offset: 0,
+  steps: [[]],
+  reference: [],
+});
+
+const positionOf = (history: UndoHistory) => Math.max(history.length - 1, 0) + history.offset;
+
+function next(
+  history: UndoHistory,
+  levels: readonly UndoLevel[],
+  members: Partial<Members>,
+): UndoHistory {
+  const { offset = history.offset, steps = history.steps, ...flattened } = members;
+  const isUnmoved =
+    offset === history.offset &&
+    levels.length === history.length &&
+    flattened.flattenedUndo === history.flattenedUndo;
+  const reference = isUnmoved ? history.reference : [];
+  return Object.assign([...levels], { offset, steps, reference, ...flattened });
+}
+
+/** Two steps as one. */
+function joinSteps(first: readonly Change[], second: readonly Change[]): readonly Change[] {
+  const joined = [...first];
+  for (const change of second) {
+    const index = joined.findIndex((other) => isSameRecord(other, change));
+    if (index < 0) joined.push(change);
+    else
+      joined[index] = {
+        ...joined[index],
+        before: { ...change.before, ...joined[index].before },
+        after: { ...joined[index].after, ...change.after },
+      };
+  }
+  return joined;
+}
+
+/** The levels with the gathered transient edits in the one that holds the present state. */
+function foldedLevels(history: UndoHistory): readonly UndoLevel[] {
+  const { flattenedUndo, flattenedRecord } = history;
+  if (!flattenedUndo || !flattenedRecord) return history;
+  if (history.length === 0) return [{ ...flattenedRecord, edits: flattenedUndo }];
+  const position = positionOf(history);
+  return history.map((level, index) =>
+    index === position && isSameRecord(level, flattenedRecord)
+      ? { ...level, edits: { ...level.edits, ...flattenedUndo } }
+      : level,
+  );
+}
+
+/** A transient edit changes the present state; it makes no new one. */
+function gather(history: UndoHistory, change: Change): UndoHistory {
+  const { kind, name, recordId, before, after } = change;
+  const position = positionOf(history);
+  const steps = [...history.steps];
+  if (position > 0) steps[position] = joinSteps(steps[position], [change]);
+  // What could be redone still ends where it did.
+  if (steps[position + 1])
+    steps[position + 1] = joinSteps(
+      [{ ...change, before: after, after: before }],
+      steps[position + 1],
+    );
+  const { flattenedRecord } = history;
+  const isSame = flattenedRecord && isSameRecord(flattenedRecord, change);
+  return next(history, history, {
+    steps,
+    flattenedUndo: { ...(isSame && history.flattenedUndo), ...after },
+    flattenedRecord: { kind, name, recordId },
+  });
+}
+
+/** Functions stand for values that are computed later; they say nothing about a change. */
+const comparable = (edits: Edits) =>
+  Object.values(edits).filter((value) => typeof value !== 'function');
+
+function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistory {
+  const { kind, name, recordId, before, after } = change;
+  const isUnchanged = isShallowEqualArrays(comparable(before), comparable(after));
+  // Nothing new: what was undone can still be redone.
+  if (isUnchanged && history.offset < 0) return history;
+  const position = positionOf(history);
+  const { flattenedRecord } = history;
+  const gathered =
+    flattenedRecord && isSameRecord(flattenedRecord, change) ? history.flattenedUndo : undefined;
+  const levels = [
+    ...history.slice(0, position),
+    { kind, name, recordId, edits: { ...gathered, ...before } },
+  ];
+  if (isUnchanged) return next(history, levels, {});
+  levels.push({ kind, name, recordId, edits });
+  const steps = [...history.steps.slice(0, position + 1), [change]];
+  return next(history, levels, { offset: 0, steps });
+}
+
+const move = (history: UndoHistory, by: number) =>
+  next(history, foldedLevels(history), { offset: history.offset + by });
+
+export function undoHistory(history: UndoHistory = emptyHistory, action: Action): UndoHistory {
+  switch (action.type) {
+    case 'START_EDITING_SESSION':
+      return emptyHistory;
+    case 'CREATE_UNDO_LEVEL':
+      return history.flattenedUndo ? next(history, foldedLevels(history), {}) : history;
+    case 'EDIT_ENTITY_RECORD': {
+      const { edits, transientEdits, meta } = action;
+      if (meta.isUndo) return move(history, -1);
+      if (meta.isRedo) return move(history, 1);
+      if (!meta.undo) return history;
+      const { kind, name, recordId, edits: before, values = edits }: UndoInformation = meta.undo;
+      const change = { kind, name, recordId, before, after: values };
+      const isTransient = Object.keys(edits).every((field) => transientEdits?.[field]);
+      return isTransient ? gather(history, change) : addStep(history, change, edits);
+    }
+    default:
+      return history;
+  }
+}
+
+const valuesOf = (step: readonly Change[] = [], side: 'before' | 'after'): readonly UndoLevel[] =>
+  step.map(({ kind, name, recordId, [side]: edits }) => ({ kind, name, recordId, edits }));
+
+/** The edits that take the records one step back, or on. */
+export const getUndoChanges = (history: UndoHistory) =>
+  valuesOf(history.steps[positionOf(history)], 'before');
+export const getRedoChanges = (history: UndoHistory) =>
+  valuesOf(history.steps[positionOf(history) + 1], 'after');
