@@ -1,5 +1,10 @@
+export * from './api-fetch';
+export * from './deprecated';
+export * from './hooks';
 export * from './html';
 export * from './markup';
 export { __dangerousOptInToUnstableAPIsOnlyForCoreModules, type Lock } from './private-apis';
 export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './shallow-equal';
+export * from './sprintf';
 export * from './store';
+export * from './translation';

@@ -1,0 +1,34 @@
+export interface FetchOptions {
+  /** A route of the site's REST API with its query. */
+  readonly path?: string;
+  /** A full address, in place of a path. */
+  readonly url?: string;
+  /** GET when absent. */
+  readonly method?: string;
+  readonly data?: unknown;
+  readonly body?: unknown;
+  /** False asks for the raw response in place of its parsed body. */
+  readonly parse?: boolean;
+  readonly [extra: string]: unknown;
+}
+export type FetchHandler = (options: FetchOptions) => Promise<any>;
+
+let handler: FetchHandler = () => Promise.reject('Requests have no transport yet.');
+
+/** Replaces the transport of all requests. */
+export function setFetchHandler(newHandler: FetchHandler): void {
+  handler = newHandler;
+}
+
+function isFailure(answer: unknown): boolean {
+  const code = Number((answer as { code?: unknown } | null | undefined)?.code);
+  return code >= 400 && code < 600;
+}
+
+/** Sends a REST request. The answer that is the record of an HTTP error fails the request. */
+export async function apiFetch<Answer = any>(options: FetchOptions): Promise<Answer> {
+  const answer = await handler(options);
+  // A host may hand the record over as if it were the requested one.
+  if (isFailure(answer)) throw answer;
+  return answer;
+}

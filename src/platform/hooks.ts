@@ -1,0 +1,141 @@
+export type HookCallback = (...args: any[]) => any;
+
+interface Entry {
+  readonly namespace: string;
+  readonly callback: HookCallback;
+  readonly priority: number;
+}
+
+interface Hook {
+  /** In the order of running; replaced, never changed, so that a run in progress keeps its list. */
+  entries: readonly Entry[];
+  runs: number;
+}
+
+/** The callbacks of one kind: filters or actions. */
+function createCallbacks(announce: (event: 'hookAdded' | 'hookRemoved', ...args: any[]) => void) {
+  const hooks = new Map<string, Hook>();
+  const running: string[] = [];
+
+  function remove(name: string, isRemoved: (entry: Entry) => boolean): number {
+    const hook = hooks.get(name);
+    const removed = hook?.entries.filter(isRemoved) ?? [];
+    if (!hook || !removed.length) return 0;
+    hook.entries = hook.entries.filter((entry) => !isRemoved(entry));
+    for (const { namespace } of removed) announce('hookRemoved', name, namespace);
+    return removed.length;
+  }
+
+  return {
+    hooks: hooks as ReadonlyMap<string, Readonly<Hook>>,
+
+    /** The same callback under the same hook and namespace counts once and keeps its first place. */
+    add(name: string, namespace: string, callback: HookCallback, priority = 10): void {
+      const hook = hooks.get(name) ?? { entries: [], runs: 0 };
+      hooks.set(name, hook);
+      const { entries } = hook;
+      if (entries.some((entry) => entry.namespace === namespace && entry.callback === callback))
+        return;
+      const later = entries.findIndex((entry) => entry.priority > priority);
+      const at = later < 0 ? entries.length : later;
+      const entry = { namespace, callback, priority };
+      hook.entries = [...entries.slice(0, at), entry, ...entries.slice(at)];
+      announce('hookAdded', name, namespace, callback, priority);
+    },
+
+    /** Removes everything that was added under the namespace; tells how many callbacks that were. */
+    remove: (name: string, namespace: string) =>
+      remove(name, (entry) => entry.namespace === namespace),
+
+    removeAll: (name: string) => remove(name, () => true),
+
+    has: (name: string, namespace?: string): boolean =>
+      !!hooks
+        .get(name)
+        ?.entries.some((entry) => namespace === undefined || entry.namespace === namespace),
+
+    run(name: string, callOne: (callback: HookCallback) => void): void {
+      const hook = hooks.get(name);
+      if (!hook) return;
+      hook.runs++;
+      running.push(name);
+      try {
+        for (const { callback } of hook.entries) callOne(callback);
+      } finally {
+        running.pop();
+      }
+    },
+
+    current: (): string | undefined => running.at(-1),
+    isRunning: (name?: string) =>
+      name === undefined ? running.length > 0 : running.includes(name),
+    runs: (name: string) => hooks.get(name)?.runs ?? 0,
+  };
+}
+
+/** Named filters and actions, to which callbacks are added under a namespace and a priority. */
+export function createHooks() {
+  const announce = (event: string, ...args: unknown[]) => doAction(event, ...args);
+  const filters = createCallbacks(announce);
+  const actions = createCallbacks(announce);
+
+  /** Passes the value through the hook's callbacks; each gets what the one before returned. */
+  function applyFilters<Value = any>(name: string, value?: Value, ...args: any[]): Value {
+    let result = value as Value;
+    filters.run(name, (callback) => {
+      result = callback(result, ...args);
+    });
+    return result;
+  }
+
+  function doAction(name: string, ...args: any[]): void {
+    actions.run(name, (callback) => callback(...args));
+  }
+
+  return {
+    filters: filters.hooks,
+    addFilter: filters.add,
+    removeFilter: filters.remove,
+    removeAllFilters: filters.removeAll,
+    hasFilter: filters.has,
+    applyFilters,
+    currentFilter: filters.current,
+    doingFilter: filters.isRunning,
+    didFilter: filters.runs,
+    actions: actions.hooks,
+    addAction: actions.add,
+    removeAction: actions.remove,
+    removeAllActions: actions.removeAll,
+    hasAction: actions.has,
+    doAction,
+    currentAction: actions.current,
+    doingAction: actions.isRunning,
+    didAction: actions.runs,
+  };
+}
+
+export type Hooks = ReturnType<typeof createHooks>;
+
+/** The one set of hooks that the whole editor and its plug-ins share. */
+export const defaultHooks = createHooks();
+
+export const {
+  filters,
+  addFilter,
+  removeFilter,
+  removeAllFilters,
+  hasFilter,
+  applyFilters,
+  currentFilter,
+  doingFilter,
+  didFilter,
+  actions,
+  addAction,
+  removeAction,
+  removeAllActions,
+  hasAction,
+  doAction,
+  currentAction,
+  doingAction,
+  didAction,
+} = defaultHooks;

@@ -1,0 +1,102 @@
+import { pluralForm } from './plural-form';
+
+/**
+ * The translated forms of each text: none where it is untranslated, one per plural form for a
+ * counted text. A text with a context has the key context, U+0004, text.
+ */
+export type TranslationCatalogue = Readonly<Record<string, readonly string[]>>;
+
+interface Installed {
+  readonly catalogue: TranslationCatalogue;
+  /** Decides which plural form a count takes; English when absent. */
+  readonly locale?: string;
+}
+
+const keyOf = (text: string, context?: string) =>
+  context === undefined ? text : `${context}\u0004${text}`;
+
+/** Looks texts up in the catalogue of their text domain; what isn't translated stays as it is. */
+export function createI18n() {
+  const domains = new Map<string, Installed>();
+  const listeners = new Set<() => void>();
+
+  function forms(domain: string, key: string): readonly string[] {
+    const catalogue = domains.get(domain)?.catalogue;
+    return catalogue && Object.hasOwn(catalogue, key) ? catalogue[key]! : [];
+  }
+
+  function translate(text: string, context: string | undefined, domain: string): string {
+    return forms(domain, keyOf(text, context))[0] || text;
+  }
+
+  function translateCounted(
+    single: string,
+    plural: string,
+    count: number,
+    context: string | undefined,
+    domain: string,
+  ): string {
+    const form = pluralForm(domains.get(domain)?.locale, count);
+    return forms(domain, keyOf(single, context))[form] || (count === 1 ? single : plural);
+  }
+
+  return {
+    /** Replaces all that the domain held before. */
+    setLocaleData(catalogue: TranslationCatalogue, domain = 'default', locale?: string): void {
+      domains.set(domain, { catalogue, locale });
+      for (const listener of listeners) listener();
+    },
+
+    getLocaleData: (domain = 'default'): TranslationCatalogue | undefined =>
+      domains.get(domain)?.catalogue,
+
+    /** Forgets one domain, or all. */
+    resetLocaleData(domain?: string): void {
+      if (domain === undefined) domains.clear();
+      else domains.delete(domain);
+      for (const listener of listeners) listener();
+    },
+
+    /** Calls the listener after every change of a catalogue; gives back what ends that. */
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+
+    hasTranslation: (text: string, context?: string, domain = 'default'): boolean =>
+      !!forms(domain, keyOf(text, context))[0],
+
+    __: (text: string, domain = 'default'): string => translate(text, undefined, domain),
+
+    _x: (text: string, context: string, domain = 'default'): string =>
+      translate(text, context, domain),
+
+    _n: (single: string, plural: string, count: number, domain = 'default'): string =>
+      translateCounted(single, plural, count, undefined, domain),
+
+    _nx: (
+      single: string,
+      plural: string,
+      count: number,
+      context: string,
+      domain = 'default',
+    ): string => translateCounted(single, plural, count, context, domain),
+
+    /** Whether the interface's language writes right to left. */
+    isRTL: (): boolean => translate('ltr', 'text direction', 'default') === 'rtl',
+  };
+}
+
+export const defaultI18n = createI18n();
+
+export const {
+  setLocaleData,
+  getLocaleData,
+  resetLocaleData,
+  hasTranslation,
+  __,
+  _x,
+  _n,
+  _nx,
+  isRTL,
+} = defaultI18n;
