@@ -56,6 +56,9 @@ function findTag(name: string): Tag | undefined {
   return tag;
 }
 
+/** More can't be told apart one by one in good time. */
+const mostAttributes = 30;
+
 const tagName = /[a-z][a-z0-9-]*/y;
 const attribute = /[ \n\t]+([a-z][a-z0-9_:-]*)(?:="([^"]*)")?(?=[ \n\t/>])/y;
 
@@ -157,7 +160,7 @@ class PlainReader {
       }
       attribute.lastIndex = this.at;
       const match = attribute.exec(html);
-      if (!match) return undefined;
+      if (!match || attributes.length > mostAttributes) return undefined;
       this.at = attribute.lastIndex;
       const [, name, value = ''] = match as unknown as [string, string, string?];
       for (const present of attributes) if (present.name === name) return undefined;
