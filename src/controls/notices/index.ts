@@ -1,0 +1,2 @@
+export type { Notice, NoticeAction, NoticeStatus } from './notice';
+export { type NoticeOptions, store } from './store';

@@ -1,0 +1,97 @@
+import { type Action, createReduxStore, type Reducer, register } from '@/platform';
+import type { Notice, NoticeStatus } from './notice';
+
+export const DEFAULT_CONTEXT = 'global';
+export const DEFAULT_STATUS = 'info';
+
+export interface NoticeOptions
+  extends Partial<Omit<Notice, 'status' | 'content' | 'spokenMessage'>> {
+  /** The place where the notice is shown. */
+  readonly context?: string;
+  /** False keeps a screen reader from speaking it. */
+  readonly speak?: boolean;
+}
+
+/** By context, oldest first. */
+type State = Readonly<Record<string, readonly Notice[]>>;
+
+/** Turns a reducer of one part into one of a map of parts, keyed by a property of the action. */
+export const onSubKey =
+  (key: string) =>
+  <Part>(reducer: Reducer<Part>): Reducer<Readonly<Record<string, Part>>> =>
+  (state = {}, action) => {
+    const name = action[key];
+    if (name === undefined) return state;
+    const part = reducer(state[name], action);
+    return part === state[name] ? state : { ...state, [name]: part };
+  };
+
+function notices(state: readonly Notice[] = [], action: Action): readonly Notice[] {
+  const without = (id: string) => state.filter((notice) => notice.id !== id);
+  if (action.type === 'CREATE_NOTICE') return [...without(action.notice.id), action.notice];
+  return action.type === 'REMOVE_NOTICE' ? without(action.id) : state;
+}
+
+let lastNumber = 0;
+
+/** A notice made again under an id replaces the former one. */
+export function createNotice(
+  status: Notice['status'] = DEFAULT_STATUS,
+  content?: unknown,
+  options: NoticeOptions = {},
+) {
+  const {
+    context = DEFAULT_CONTEXT,
+    id = `${context}${++lastNumber}`,
+    speak = true,
+    isDismissible = true,
+    actions = [],
+    type = 'default',
+    icon = null,
+    explicitDismiss = false,
+    __unstableHTML,
+    onDismiss,
+  } = options;
+  const text = String(content);
+  const notice: Notice = {
+    id,
+    status,
+    content: text,
+    spokenMessage: speak ? text : null,
+    __unstableHTML,
+    isDismissible,
+    actions,
+    type,
+    icon,
+    explicitDismiss,
+    onDismiss,
+  };
+  return { type: 'CREATE_NOTICE', context, notice };
+}
+
+const creatorOf = (status: NoticeStatus) => (content: unknown, options?: NoticeOptions) =>
+  createNotice(status, content, options);
+
+const none: readonly Notice[] = [];
+
+export const store = createReduxStore('core/notices', {
+  reducer: onSubKey('context')(notices),
+  actions: {
+    createNotice,
+    createSuccessNotice: creatorOf('success'),
+    createInfoNotice: creatorOf('info'),
+    createErrorNotice: creatorOf('error'),
+    createWarningNotice: creatorOf('warning'),
+    removeNotice: (id: string, context = DEFAULT_CONTEXT) => ({
+      type: 'REMOVE_NOTICE',
+      id,
+      context,
+    }),
+  },
+  selectors: {
+    getNotices: (state: State, context = DEFAULT_CONTEXT): readonly Notice[] =>
+      state[context] ?? none,
+  },
+});
+
+register(store);
