@@ -1,5 +1,4 @@
-import { apiFetch } from '@/platform';
-import type { Fetch } from './request';
+import { apiFetch, type FetchHandler } from '@/platform';
 
 /** Holds the requests of several operations back, to send them together. */
 export function createBatch() {
@@ -7,13 +6,13 @@ export function createBatch() {
   const isOpen = new Promise<void>((settle) => {
     open = settle;
   });
-  const fetch: Fetch = async (options) => {
+  const fetch: FetchHandler = async (options) => {
     await isOpen;
     return apiFetch(options);
   };
   const operations: Promise<unknown>[] = [];
   return {
-    add<Result>(operation: (fetch: Fetch) => Promise<Result>): Promise<Result> {
+    add<Result>(operation: (fetch: FetchHandler) => Promise<Result>): Promise<Result> {
       const result = operation(fetch);
       operations.push(result);
       return result;

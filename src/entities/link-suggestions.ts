@@ -1,6 +1,5 @@
-import { __, addQueryArgs, decodeEntities } from '@/platform';
+import { __, addQueryArgs, apiFetch, decodeEntities } from '@/platform';
 import type { RecordKey } from './record';
-import { request } from './request';
 
 /** Something on the site that a link could point to. */
 export interface LinkSuggestion {
@@ -61,7 +60,7 @@ export async function __experimentalFetchLinkSuggestions(
       .map(async ({ path, kind, ...source }) => {
         const filter = path === '/qz/v2/search' ? { type: source.type, subtype } : {};
         const args = { search, page, per_page: perPage, ...filter };
-        const answer = await request({ path: addQueryArgs(path, args) }).catch(() => []);
+        const answer = await apiFetch({ path: addQueryArgs(path, args) }).catch(() => []);
         return Array.isArray(answer) ? answer.map((found) => ({ found, kind })) : [];
       }),
   );

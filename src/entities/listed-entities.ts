@@ -1,8 +1,7 @@
 import { capitalCase } from 'change-case';
-import type { ProcedureContext } from '@/platform';
+import { apiFetch, type ProcedureContext } from '@/platform';
 import { type EntityConfig, editContext, postTypeFields } from './entity-config';
 import type { Edits, EntityRecord } from './record';
-import { request } from './request';
 
 const isUntitled = (title: unknown) => !title || title === 'Auto Draft';
 
@@ -60,7 +59,7 @@ const loader = (
 ) => ({
   kind,
   async loadEntities(): Promise<readonly EntityConfig[]> {
-    const descriptions = (await request({ path })) ?? {};
+    const descriptions = (await apiFetch({ path })) ?? {};
     return Object.entries<SiteDescription>(descriptions).map(([name, description]) =>
       describe(name, description),
     );

@@ -1,4 +1,4 @@
-import { addQueryArgs, type ProcedureContext } from '@/platform';
+import { addQueryArgs, apiFetch, type ProcedureContext } from '@/platform';
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { toNames } from './field-paths';
 import { isInvalidated } from './invalidation';
@@ -7,7 +7,6 @@ import { whileLocked } from './locks';
 import type { Query } from './query-parts';
 import type { EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
-import { request } from './request';
 
 /** A record is stored under its key, so the key is always among the fields asked for. */
 function withKeyField(query: Query | undefined, config: EntityConfig): Query | undefined {
@@ -31,7 +30,7 @@ export const getEntityRecord =
         ...config.baseURLParams,
         ...asked,
       });
-      dispatch.receiveEntityRecords(kind, name, await request({ path }), query);
+      dispatch.receiveEntityRecords(kind, name, await apiFetch({ path }), query);
     });
   };
 
@@ -58,7 +57,7 @@ async function fetchRecords(
   const { kind, name, baseURL, baseURLParams } = config;
   const path = addQueryArgs(baseURL, { ...baseURLParams, ...query });
   // Post types and taxonomies come as a record by name.
-  const answer = Object.values<EntityRecord>(await request({ path }));
+  const answer = Object.values<EntityRecord>(await apiFetch({ path }));
   const records = answer.map((record) => withAskedFields(record, query));
   dispatch.receiveEntityRecords(kind, name, records, query);
   if (query._fields || query.context) return;

@@ -1,5 +1,5 @@
 import { createClientId } from '@/content';
-import { addQueryArgs, type ProcedureContext } from '@/platform';
+import { addQueryArgs, apiFetch, type FetchHandler, type ProcedureContext } from '@/platform';
 import { createBatch } from './batch';
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { loadEntityConfig } from './listed-entities';
@@ -7,10 +7,9 @@ import { whileLocked } from './locks';
 import type { Query } from './query-parts';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
-import { type Fetch, request } from './request';
 
 interface RequestChoices {
-  readonly __unstableFetch?: Fetch;
+  readonly __unstableFetch?: FetchHandler;
   /** Fails with the request's failure, which is recorded in any case. */
   readonly throwOnError?: boolean;
 }
@@ -41,7 +40,7 @@ async function autosave(
   { kind, name, baseURL }: EntityConfig,
   key: RecordKey,
   record: EntityRecord,
-  fetch?: Fetch,
+  fetch: FetchHandler,
 ): Promise<EntityRecord> {
   const persisted: EntityRecord | undefined = select.peekRecord(kind, name, key);
   if (!persisted) throw new Error('Only a stored post can be saved automatically.');
@@ -54,7 +53,7 @@ async function autosave(
   const status = laid.status === 'auto-draft' ? 'draft' : laid.status;
   const data = { status, ...pickPresent(laid, autosavedFields) };
   const path = `${recordPath(baseURL, key)}/autosaves`;
-  const answer = await request({ path, method: 'POST', data }, fetch);
+  const answer = await fetch({ path, method: 'POST', data });
   if (answer.id === persisted.id) {
     const post = takeAutosave(persisted, data, answer);
     dispatch.receiveEntityRecords(kind, name, post, undefined, true);
@@ -67,14 +66,14 @@ async function save(
   { kind, name, baseURL, __unstablePrePersist }: EntityConfig,
   key: RecordKey,
   record: EntityRecord,
-  fetch?: Fetch,
+  fetch: FetchHandler,
 ): Promise<EntityRecord> {
   const data = {
     ...record,
     ...__unstablePrePersist?.(select.peekRecord(kind, name, key), record),
   };
   const method = key ? 'PUT' : 'POST';
-  const answer = await request({ path: recordPath(baseURL, key), method, data }, fetch);
+  const answer = await fetch({ path: recordPath(baseURL, key), method, data });
   dispatch.receiveEntityRecords(kind, name, answer, undefined, true, data);
   return answer;
 }
@@ -103,7 +102,7 @@ export const saveEntityRecord =
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
     const { dispatch } = context;
-    const { isAutosave = false, throwOnError = false, __unstableFetch } = options;
+    const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
     const key: RecordKey = record[keyFieldOf(config)];
     // Two new records have no reason to wait for each other.
     const path = ['entities', 'records', kind, name, key || createClientId()];
@@ -167,7 +166,7 @@ export const deleteEntityRecord =
     name: string,
     recordId: RecordKey,
     query?: Query,
-    { __unstableFetch, throwOnError = false }: RequestChoices = {},
+    { __unstableFetch = apiFetch, throwOnError = false }: RequestChoices = {},
   ) =>
   async (context: ProcedureContext): Promise<any> => {
     const config = await loadEntityConfig(context, kind, name);
@@ -182,7 +181,7 @@ export const deleteEntityRecord =
       try {
         if (!recordId) throw new Error('A record without a key cannot be deleted.');
         const path = addQueryArgs(recordPath(config.baseURL, recordId), query);
-        answer = await request({ path, method: 'DELETE' }, __unstableFetch);
+        answer = await __unstableFetch({ path, method: 'DELETE' });
         dispatch.removeItems(kind, name, recordId, true);
       } catch (failure) {
         error = failure ?? new Error('The request failed.');

@@ -1,24 +1,23 @@
 import { camelCase } from 'change-case';
-import { type Action, addQueryArgs, type ProcedureContext } from '@/platform';
+import { type Action, addQueryArgs, apiFetch, type ProcedureContext } from '@/platform';
 import { isInvalidated } from './invalidation';
 import { loadEntityConfig, restPathOf } from './listed-entities';
 import type { Query } from './query-parts';
 import type { EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
-import { request } from './request';
 import { authorsPath, permissionKey } from './site-keys';
 import { STORE_NAME } from './store-name';
 
 export const getCurrentUser =
   () =>
   async ({ dispatch }: ProcedureContext) =>
-    dispatch.receiveCurrentUser(await request({ path: '/qz/v2/users/me' }));
+    dispatch.receiveCurrentUser(await apiFetch({ path: '/qz/v2/users/me' }));
 
 export const getAuthors =
   (query?: Query) =>
   async ({ dispatch }: ProcedureContext) => {
     const path = authorsPath(query);
-    dispatch.receiveUserQuery(path, await request({ path }));
+    dispatch.receiveUserQuery(path, await apiFetch({ path }));
   };
 
 const getActiveTheme = async ({ resolveSelect }: ProcedureContext) =>
@@ -38,7 +37,7 @@ export const getEmbedPreview =
   (url: string) =>
   async ({ dispatch }: ProcedureContext) => {
     const path = addQueryArgs('/oembed/1.0/proxy', { url });
-    const preview = await request({ path }).catch(() => false);
+    const preview = await apiFetch({ path }).catch(() => false);
     dispatch.receiveEmbedPreview(url, preview);
   };
 
@@ -55,7 +54,7 @@ export const canUser =
     if (Object.keys(methods).some(isAsked)) return;
     const path = recordPath(`/qz/v2/${resource}`, id);
     // Refused on a phone: the permission stays unknown.
-    const response = await request({ path, method: 'OPTIONS', parse: false }).catch(
+    const response = await apiFetch({ path, method: 'OPTIONS', parse: false }).catch(
       () => undefined,
     );
     if (!response) return;
@@ -78,7 +77,7 @@ export const getAutosaves =
     const description = await resolveSelect.getPostType(postType);
     if (!description) return;
     const path = `${recordPath(restPathOf(description), postId)}/autosaves?context=edit`;
-    const autosaves = await request({ path });
+    const autosaves = await apiFetch({ path });
     if (autosaves?.length > 0) dispatch.receiveAutosaves(postId, autosaves);
   };
 
@@ -91,7 +90,7 @@ export const __experimentalGetTemplateForLink = Object.assign(
   (link: string) =>
     async ({ dispatch, resolveSelect }: ProcedureContext) => {
       const url = addQueryArgs(link, { '_qz-find-template': true });
-      const answer = await request({ url }).catch(() => undefined);
+      const answer = await apiFetch({ url }).catch(() => undefined);
       if (!answer?.data) return;
       const entity = ['postType', 'qz_template'];
       const template = await resolveSelect.getEntityRecord(...entity, answer.data.id);
@@ -107,7 +106,7 @@ const linkOf = (record: EntityRecord | undefined, relation: string): string | un
 export const __experimentalGetCurrentGlobalStylesId = () => async (context: ProcedureContext) => {
   const url = linkOf(await getActiveTheme(context), 'qz:user-global-styles');
   if (!url) return;
-  const { id } = await request({ url });
+  const { id } = await apiFetch({ url });
   context.dispatch.__experimentalReceiveCurrentGlobalStylesId(id);
 };
 
@@ -119,7 +118,7 @@ export const __experimentalGetCurrentThemeBaseGlobalStyles =
   async ({ dispatch, resolveSelect }: ProcedureContext) => {
     const theme = await resolveSelect.getCurrentTheme();
     if (!theme) return;
-    const styles = await request({ path: themeStylesPath(theme) });
+    const styles = await apiFetch({ path: themeStylesPath(theme) });
     dispatch.__experimentalReceiveThemeBaseGlobalStyles(theme.stylesheet, styles);
   };
 
@@ -128,7 +127,7 @@ export const __experimentalGetCurrentThemeGlobalStylesVariations =
   async ({ dispatch, resolveSelect }: ProcedureContext) => {
     const theme = await resolveSelect.getCurrentTheme();
     if (!theme) return;
-    const variations = await request({ path: `${themeStylesPath(theme)}/variations` });
+    const variations = await apiFetch({ path: `${themeStylesPath(theme)}/variations` });
     dispatch.__experimentalReceiveThemeGlobalStyleVariations(theme.stylesheet, variations);
   };
 
@@ -144,7 +143,7 @@ export const getCurrentThemeGlobalStylesRevisions = Object.assign(
       const styles = await resolveSelect.getEntityRecord('root', 'globalStyles', id);
       const url = linkOf(styles, 'version-history');
       if (!url) return;
-      const revisions: readonly EntityRecord[] = await request({ url });
+      const revisions: readonly EntityRecord[] = await apiFetch({ url });
       dispatch.receiveThemeGlobalStyleRevisions(id, revisions.map(withCamelCaseKeys));
     },
   {
@@ -159,7 +158,7 @@ export const getCurrentThemeGlobalStylesRevisions = Object.assign(
 export const getBlockPatterns =
   () =>
   async ({ dispatch }: ProcedureContext) => {
-    const patterns: readonly EntityRecord[] = await request({
+    const patterns: readonly EntityRecord[] = await apiFetch({
       path: '/qz/v2/block-patterns/patterns',
     });
     dispatch({ type: 'RECEIVE_BLOCK_PATTERNS', patterns: patterns.map(withCamelCaseKeys) });
@@ -168,7 +167,7 @@ export const getBlockPatterns =
 export const getBlockPatternCategories =
   () =>
   async ({ dispatch }: ProcedureContext) => {
-    const categories = await request({ path: '/qz/v2/block-patterns/categories' });
+    const categories = await apiFetch({ path: '/qz/v2/block-patterns/categories' });
     dispatch({ type: 'RECEIVE_BLOCK_PATTERN_CATEGORIES', categories });
   };
 
@@ -176,7 +175,7 @@ export const getNavigationFallbackId =
   () =>
   async ({ dispatch }: ProcedureContext) => {
     const path = addQueryArgs('/qz-block-editor/v1/navigation-fallback', { _embed: true });
-    const fallback = await request({ path });
+    const fallback = await apiFetch({ path });
     dispatch.receiveNavigationFallbackId(fallback?.id);
     const record = fallback?._embedded?.self;
     if (!record) return;

@@ -1,0 +1,202 @@
+import { expect, test } from 'vitest';
+import { createRegistry } from '@/platform';
+import { computeContent, getEditedPostTypes, store } from '.';
+
+const post = ['postType', 'post', 1] as const;
+
+/** A post with the title "T", blocks "B0" and their undo history. */
+function openPost() {
+  const registry = createRegistry([store]);
+  const core = registry.dispatch(store);
+  const select = registry.select(store);
+  core.addEntities(getEditedPostTypes());
+  core.startEditingSession(...post);
+  core.receiveEntityRecords('postType', 'post', { id: 1, title: { raw: 'T' } });
+  core.editEntityRecord(...post, { blocks: 'B0' }, { undoIgnore: true });
+  const history = () => registry.getStore(store)!.state as any;
+  return {
+    core,
+    select,
+    /** What the user sees. */
+    get shown() {
+      const { title, blocks, featured_media } = select.getEditedEntityRecord(...post);
+      return { title, blocks, featured_media };
+    },
+    get levels() {
+      return history().undo.map(({ edits }: any) => edits);
+    },
+    get offset() {
+      return history().undo.offset;
+    },
+    edit: (edits: object) => core.editEntityRecord(...post, edits),
+    /** A change that belongs to a run of typing. */
+    type: (blocks: string) => core.editEntityRecord(...post, { blocks, selection: blocks }),
+    /** A change of blocks that makes an undo level. */
+    change: (blocks: string) =>
+      core.editEntityRecord(...post, { blocks, selection: blocks, content: computeContent }),
+  };
+}
+
+test('an edit replaces the newest level by the values before it and adds those after it', () => {
+  const opened = openPost();
+  opened.edit({ title: 'A' });
+  opened.edit({ title: 'AB' });
+  opened.edit({ excerpt: 'x' });
+  const absent = { excerpt: undefined };
+  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }, absent, { excerpt: 'x' }]);
+  opened.core.undo();
+  opened.core.undo();
+  expect(opened.select.getUndoEdit()?.edits).toEqual({ title: 'T' });
+  expect(opened.select.getRedoEdit()?.edits).toEqual(absent);
+  opened.core.redo();
+  expect([opened.offset, opened.shown.title]).toEqual([-1, 'AB']);
+  opened.edit({ title: 'Z' });
+  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }, { title: 'AB' }, { title: 'Z' }]);
+  expect(opened.select.hasRedo()).toBe(false);
+});
+
+test('typing gathers until a level is made or something is undone', () => {
+  const opened = openPost();
+  opened.edit({ title: 'A' });
+  const reference = opened.select.getReferenceByDistinctEdits();
+  opened.type('B1');
+  opened.type('B2');
+  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }]);
+  expect(opened.select.getReferenceByDistinctEdits()).not.toBe(reference);
+  opened.core.__unstableCreateUndoLevel();
+  const folded = { title: 'A', blocks: 'B2', selection: 'B2' };
+  expect(opened.levels).toEqual([{ title: 'T' }, folded]);
+  opened.type('B3');
+  opened.core.undo();
+  expect(opened.levels[1]).toEqual({ title: 'A', blocks: 'B3', selection: 'B3' });
+  expect(opened.shown).toMatchObject({ title: 'T', blocks: 'B0' });
+});
+
+test('what changes nothing costs no step of the history', () => {
+  const opened = openPost();
+  opened.edit({ title: 'T' });
+  expect(opened.select.hasUndo()).toBe(false);
+  opened.edit({ title: 'A' });
+  opened.edit({ title: 'A' });
+  opened.core.__unstableCreateUndoLevel();
+  opened.core.undo();
+  expect(opened.shown.title).toBe('T');
+  opened.edit({ title: 'T' });
+  opened.core.__unstableCreateUndoLevel();
+  opened.core.redo();
+  expect(opened.shown.title).toBe('A');
+});
+
+test('a featured image that the host sets stays out of the history', () => {
+  const opened = openPost();
+  const setImage = (id: number) =>
+    opened.core.editEntityRecord(...post, { featured_media: id }, { undoIgnore: true });
+  opened.change('B1');
+  const reference = opened.select.getReferenceByDistinctEdits();
+  setImage(42);
+  expect(opened.select.getReferenceByDistinctEdits()).toBe(reference);
+  opened.type('B2');
+  opened.core.undo();
+  setImage(50);
+  opened.core.redo();
+  expect(opened.shown).toEqual({ title: 'T', blocks: 'B2', featured_media: 50 });
+});
+
+test('edits of two records made together are undone together', () => {
+  const opened = openPost();
+  const reusable = ['postType', 'qz_block', 7] as const;
+  const blocksOf = (record: typeof reusable | typeof post) =>
+    opened.select.getEditedEntityRecord(...record).blocks;
+  opened.change('B1');
+  opened.core.editEntityRecord(...reusable, { blocks: 'R1' });
+  opened.core.undo();
+  expect([blocksOf(post), blocksOf(reusable)]).toEqual(['B0', undefined]);
+  opened.core.redo();
+  expect([blocksOf(post), blocksOf(reusable)]).toEqual(['B1', 'R1']);
+});
+
+test('another session begins without edits and history', () => {
+  const opened = openPost();
+  opened.change('B1');
+  opened.edit({ featured_media: 7 });
+  opened.core.startEditingSession(...post);
+  opened.core.receiveEntityRecords('postType', 'post', { id: 1, title: { raw: 'U' } });
+  expect(opened.shown).toEqual({ title: 'U', blocks: undefined, featured_media: undefined });
+  expect(opened.select.hasUndo()).toBe(false);
+  opened.core.__unstableCreateUndoLevel();
+  expect(opened.levels).toEqual([]);
+});
+
+/** Reproducible: the same seed gives the same numbers. */
+function randomNumbers(seed: number) {
+  let state = seed;
+  return (below: number) => {
+    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
+    return (state >> 8) % below;
+  };
+}
+
+test('every undo and redo shows a document that the user has seen', () => {
+  const seed = Date.now() & 0xffff;
+  for (let run = 0; run < 300; run++) {
+    const random = randomNumbers(seed + run);
+    const opened = openPost();
+    // The model: a list of documents, of which one is shown.
+    let documents = [{ title: 'T', blocks: 'B0' }];
+    let at = 0;
+    let image: number | undefined;
+    const show = (change: object) => {
+      const next = { ...documents[at], ...change };
+      if (next.title === documents[at].title && next.blocks === documents[at].blocks) return;
+      documents = [...documents.slice(0, at + 1), next];
+      at++;
+    };
+    const step = (by: number) => {
+      at = Math.min(Math.max(at + by, 0), documents.length - 1);
+    };
+    const actions = [
+      (text: string) => {
+        opened.edit({ title: text });
+        show({ title: text });
+      },
+      (text: string) => {
+        opened.change(text);
+        show({ blocks: text });
+      },
+      (text: string) => {
+        opened.type(text);
+        documents = documents.with(at, { ...documents[at], blocks: text });
+      },
+      () => {
+        image = random(100);
+        const edits = { featured_media: image };
+        opened.core.editEntityRecord(...post, edits, { undoIgnore: true });
+      },
+      () => opened.core.__unstableCreateUndoLevel(),
+      () => {
+        opened.core.undo();
+        step(-1);
+      },
+      () => {
+        opened.core.redo();
+        step(1);
+      },
+    ];
+    const check = (place: string) => {
+      const shown = { ...documents[at], featured_media: image };
+      expect(opened.shown, `seed ${seed}, run ${run}, ${place}`).toEqual(shown);
+      expect(opened.select.hasUndo()).toBe(at > 0);
+      expect(opened.select.hasRedo()).toBe(at < documents.length - 1);
+    };
+    for (let count = 0; count < 30; count++) {
+      actions[random(actions.length)](`${['T', 'A', 'B0', 'C', `${count}`][random(5)]}`);
+      check(`step ${count}`);
+    }
+    for (const direction of [5, 6]) {
+      for (let count = 0; count < documents.length; count++) {
+        actions[direction]('');
+        check('all the way');
+      }
+    }
+  }
+});
