@@ -32,15 +32,11 @@ const hooks = {
   transforms: 'blocks.switchToBlockType.transformedBlock',
 } as const;
 
-let isInstalled = false;
-
 /**
  * Makes the supports that block types declare work. Comes before the first block type is
  * registered; a second call changes nothing.
  */
 export function installBlockSupports(): void {
-  if (isInstalled) return;
-  isInstalled = true;
   for (const support of blockSupports)
     for (const half of Object.keys(hooks) as (keyof typeof hooks)[])
       for (const [namespace, callback] of Object.entries(support[half] ?? {}))
