@@ -1,7 +1,6 @@
-import { type HtmlElement, type HtmlNode, HtmlText } from '@/platform';
+import type { HtmlElement, HtmlNode } from '@/platform';
 import { arrangeList } from './arrange-list';
 import { arrangeTable } from './arrange-table';
-import { embedAddress } from './embed-address';
 import { isBreak, isText, joinLines } from './lines';
 import { markerTag } from './markers';
 import { inlineTags } from './tags';
@@ -25,7 +24,17 @@ function holdsBlocks(node: HtmlNode): node is HtmlElement {
   return false;
 }
 
-/** Parts a text where two line breaks follow each other, and drops the breaks at its edges. */
+/** Drops the white space at one end of a text, however deep it stands. */
+function trimEdge(node: HtmlNode | undefined, edge: 'first' | 'last'): void {
+  if (!node) return;
+  if (isElement(node)) trimEdge(node.childNodes.at(edge === 'first' ? 0 : -1), edge);
+  else node.nodeValue = edge === 'first' ? node.nodeValue.trimStart() : node.nodeValue.trimEnd();
+}
+
+/**
+ * Parts a text where two line breaks follow each other, and drops what nobody sees at the ends of
+ * its lines.
+ */
 function splitAtBlankLines(nodes: readonly HtmlNode[]): HtmlNode[][] {
   const parts: HtmlNode[][] = [[]];
   let between: HtmlNode[] = [];
@@ -34,21 +43,20 @@ function splitAtBlankLines(nodes: readonly HtmlNode[]): HtmlNode[][] {
       between.push(node);
       continue;
     }
-    if (between.filter(isBreak).length > 1) parts.push([]);
+    const breaks = between.filter(isBreak);
+    if (breaks.length > 1) parts.push([]);
     const part = parts[parts.length - 1];
+    if (breaks.length || !part.length) {
+      trimEdge(part.at(-1), 'last');
+      trimEdge(node, 'first');
+      between = breaks;
+    }
     if (part.length) part.push(...between);
     between = [];
     part.push(node);
   }
+  for (const part of parts) trimEdge(part.at(-1), 'last');
   return parts.filter((part) => part.length);
-}
-
-/** Drops the white space at one end of a text, however deep it stands. */
-function trimEdge(nodes: readonly HtmlNode[], edge: 'first' | 'last'): void {
-  const node = edge === 'first' ? nodes[0] : nodes[nodes.length - 1];
-  if (!node) return;
-  if (isElement(node)) trimEdge(node.childNodes, edge);
-  else node.nodeValue = edge === 'first' ? node.nodeValue.trimStart() : node.nodeValue.trimEnd();
 }
 
 /** Moves an inline element from around blocks into them, where it means something there. */
@@ -111,10 +119,7 @@ const arrangers: Readonly<Record<string, (element: HtmlElement) => HtmlElement[]
   dt: (term) => arrange([createElement('strong', {}, takeChildren(term))]),
   figure: arrangeFigure,
   hr: alone,
-  iframe(frame) {
-    const address = embedAddress(frame.getAttribute('src') ?? '');
-    return address ? [createElement('p', {}, [new HtmlText(address)])] : [];
-  },
+  iframe: alone,
   img: inFigure,
   li: (item) => asList(createElement('ul', {}, [item])),
   menu: asList,
@@ -137,11 +142,7 @@ export function arrange(
   const blocks: HtmlElement[] = [];
   let line: HtmlNode[] = [];
   const closeLine = () => {
-    for (const part of splitAtBlankLines(line)) {
-      trimEdge(part, 'first');
-      trimEdge(part, 'last');
-      blocks.push(fill(shell.cloneNode(), part));
-    }
+    for (const part of splitAtBlankLines(line)) blocks.push(fill(shell.cloneNode(), part));
     line = [];
   };
   for (const node of nodes) {

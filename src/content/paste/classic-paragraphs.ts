@@ -51,9 +51,8 @@ export function removep(html: string): string {
 function paragraph(text: string): string {
   const line = trimLines(text);
   const isComment = line.replace(/<!--[\s\S]*?(?:-->|$)\s*/g, '') === '';
-  return isComment || hasBlocks(line)
-    ? line
-    : `<p>${line.replace(/[ \t]*\r?\n[ \t]*/g, '<br>')}</p>`;
+  if (isComment || hasBlocks(line)) return line;
+  return `<p>${line.replace(lineFeedOrTag, (part) => (part.startsWith('<') ? part : '<br>'))}</p>`;
 }
 
 /** The reverse: makes paragraphs of text that only blank lines part. */
@@ -64,19 +63,16 @@ export function autop(html: string): string {
     if (trimLines(text)) parts.push(paragraph(text));
     text = '';
   };
-  for (const piece of topLevelPieces(html)) {
-    if (piece.tag && inlineTags.has(piece.tag)) text += piece.html;
-    else if (piece.tag) {
+  for (const { html: piece, tag } of topLevelPieces(html)) {
+    if (tag === '!--' || (tag && inlineTags.has(tag))) text += piece;
+    else if (tag) {
       close();
-      parts.push(piece.html);
-    } else {
-      const [first, ...others] = piece.html.split(/\r?\n[ \t]*\r?\n\s*/);
-      text += first;
-      for (const other of others) {
-        close();
-        text = other;
+      parts.push(piece);
+    } else
+      for (const [index, part] of piece.split(/\r?\n[ \t]*\r?\n\s*/).entries()) {
+        if (index) close();
+        text += part;
       }
-    }
   }
   close();
   return parts.join('\n\n');

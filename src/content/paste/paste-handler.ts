@@ -1,7 +1,11 @@
 import { escapeHTML } from '@/platform';
 import type { Block } from '../blocks/block';
 import { parse } from '../reading/parse';
-import { getFreeformContentHandlerName, hasBlockSupport } from '../registry/lookups';
+import {
+  getDefaultBlockName,
+  getFreeformContentHandlerName,
+  hasBlockSupport,
+} from '../registry/lookups';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
 import { markdownToHtml } from './markdown';
@@ -47,12 +51,8 @@ function isPlain(html: string): boolean {
 const lines = (text: string) => escapeHTML(text).replace(/\n/g, '<br>');
 
 function chooseHtml(html: string, plainText: string): string {
-  const address = plainText.trim();
-  // Markdown could take a part of an address for emphasis.
-  if (/^https?:\/\/\S+$/i.test(address) && !/<img\b/i.test(html))
-    return `<p>${escapeHTML(address)}</p>`;
   if (hasBlocks(plainText) && !html) return plainText;
-  return address && isPlain(html) ? markdownToHtml(plainText) : html;
+  return plainText.trim() && isPlain(html) ? markdownToHtml(plainText) : html;
 }
 
 /** Turns what somebody pastes into the HTML of a text, or into blocks. */
@@ -75,16 +75,19 @@ export function pasteHandler({
   }
   if (preserveWhiteSpace && mode !== 'BLOCKS' && plainText) return lines(plainText);
 
-  const html = chooseHtml(HTML, plainText);
-  if (mode === 'INLINE') return readInline(html, tagName);
+  // Markdown could take a part of an address for emphasis.
+  const isAddress = /^\s*https?:\/\/\S+\s*$/i.test(plainText) && !/<img\b/i.test(HTML);
+  const html = isAddress ? `<p>${escapeHTML(plainText.trim())}</p>` : chooseHtml(HTML, plainText);
+  if (mode === 'INLINE' || (mode === 'AUTO' && isAddress)) return readInline(html, tagName);
   const blocks = createPastedBlocks(html);
   if (!blocks.length && HTML && plainText.trim()) return pasteHandler({ plainText, mode, tagName });
   if (mode === 'BLOCKS' || blocks.length !== 1) return blocks;
 
-  const [block] = blocks;
-  if (!hasBlockSupport(block.name, '__unstablePasteTextInline')) return blocks;
+  const [{ name }] = blocks;
+  if (!hasBlockSupport(name, '__unstablePasteTextInline')) return blocks;
   const text = readInline(html, tagName);
-  return block.innerBlocks.length && text.includes('<br>') ? blocks : text;
+  const isOneLine = name === getDefaultBlockName() || !text.includes('<br>');
+  return isOneLine ? text : blocks;
 }
 
 /**

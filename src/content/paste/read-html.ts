@@ -6,6 +6,7 @@ import { readFormatting } from './formatting';
 import { limitDepth } from './limit-depth';
 import { gatherLists } from './list-marks';
 import { readMarkers } from './markers';
+import { readFrames } from './read-frames';
 import { readPictures } from './read-pictures';
 import { removeHidden, removeUnseen } from './remove-hidden';
 import { removeScripts } from './remove-scripts';
@@ -27,6 +28,7 @@ function readForeignTree(html: string): HtmlElement {
   limitDepth(root);
   removeScripts(root);
   removeUnseen(root);
+  readFrames(root);
   readPictures(root);
   removeHidden(root);
   readMarkers(root);
@@ -55,6 +57,7 @@ export function readOwnHtml(html: string): ReadHtml {
   limitDepth(root);
   removeScripts(root);
   removeUnseen(root);
+  readFrames(root);
   readMarkers(root);
   collapseWhiteSpace(root);
   const found = findShortcodes(root);

@@ -27,13 +27,13 @@ function isTrackingPixel(picture: HtmlElement): boolean {
 }
 
 function isHidden(element: HtmlElement): boolean {
-  if (element.hasAttribute('hidden')) return true;
+  if (element.localName === 'iframe' || element.hasAttribute('hidden')) return true;
   if (element.localName === 'img') return !element.getAttribute('src') || isTrackingPixel(element);
   const style = readStyle(element);
   return style.get('display') === 'none' || style.get('mso-hide') === 'all';
 }
 
-/** Takes away what a page or mail kept from its reader. */
+/** Takes away what a page or mail kept from its reader, and what it showed of others. */
 export function removeHidden(root: HtmlElement): void {
   rewrite(root, (node) => (isElement(node) && isHidden(node) ? [] : undefined));
 }

@@ -17,7 +17,7 @@ export const tagPattern =
 
 export interface TopLevelPiece {
   readonly html: string;
-  /** In lower case; absent for the text and the comments between the elements. */
+  /** In lower case, "!--" for a comment; absent for the text between the elements. */
   readonly tag?: string;
 }
 
@@ -25,19 +25,23 @@ export interface TopLevelPiece {
 export function topLevelPieces(html: string): TopLevelPiece[] {
   const pieces: TopLevelPiece[] = [];
   let end = 0;
+  const close = (tag: string, start: number, next: number) => {
+    if (start > end) pieces.push({ html: html.slice(end, start) });
+    pieces.push({ html: html.slice(start, next), tag });
+    end = next;
+  };
   let open: { tag: string; start: number; depth: number } | undefined;
   for (const { 0: text, 1: slash, 2: name, index } of html.matchAll(tagPattern)) {
-    const tag = name?.toLowerCase();
-    if (!tag || voidTags.has(tag)) continue;
+    const tag = name?.toLowerCase() ?? '!--';
+    const next = index + text.length;
     if (open) {
       if (tag !== open.tag) continue;
       open.depth += slash ? -1 : 1;
       if (open.depth > 0) continue;
-      if (open.start > end) pieces.push({ html: html.slice(end, open.start) });
-      end = index + text.length;
-      pieces.push({ html: html.slice(open.start, end), tag });
+      close(tag, open.start, next);
       open = undefined;
-    } else if (!slash) open = { tag, start: index, depth: 1 };
+    } else if (tag === '!--' || voidTags.has(tag)) close(tag, index, next);
+    else if (!slash) open = { tag, start: index, depth: 1 };
   }
   if (end < html.length) pieces.push({ html: html.slice(end) });
   return pieces;

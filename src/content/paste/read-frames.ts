@@ -1,4 +1,6 @@
+import { type HtmlElement, HtmlText } from '@/platform';
 import { getBlockVariations } from '../registry/lookups';
+import { createElement, isElement, rewrite } from './tree';
 
 /** The addresses of players, and how the page is reached that can be embedded. */
 const players: readonly (readonly [RegExp, string])[] = [
@@ -14,8 +16,8 @@ const players: readonly (readonly [RegExp, string])[] = [
   [/^https:\/\/open\.spotify\.com\/embed\/([\w/]+).*$/, 'https://open.spotify.com/$1'],
 ];
 
-/** What to embed in the place of a frame; nothing for frames of pages that nobody knows. */
-export function embedAddress(frameAddress: string): string | undefined {
+/** What to embed in the place of a frame; nothing for a page that nobody knows. */
+function embedAddress(frameAddress: string): string | undefined {
   const address = frameAddress.trim().replace(/^(?:http:)?\/\//i, 'https://');
   for (const [player, page] of players)
     if (player.test(address)) return address.replace(player, page);
@@ -23,4 +25,13 @@ export function embedAddress(frameAddress: string): string | undefined {
     (patterns as readonly RegExp[] | undefined)?.some((pattern) => pattern.test(address)),
   );
   return isKnown ? address : undefined;
+}
+
+/** Puts the address alone where a frame of a known provider stood: raw transforms look for it. */
+export function readFrames(root: HtmlElement): void {
+  rewrite(root, (node) => {
+    if (!isElement(node) || node.localName !== 'iframe') return undefined;
+    const address = embedAddress(node.getAttribute('src') ?? '');
+    return address ? [createElement('p', {}, [new HtmlText(address)])] : undefined;
+  });
 }

@@ -1,0 +1,194 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { pasteHandler, rawHandler } from './paste-handler';
+import { registerSampleTypes, show } from './sample-types';
+
+beforeAll(registerSampleTypes);
+
+const blocks = (HTML: string, plainText = '') =>
+  show(pasteHandler({ HTML, plainText, mode: 'BLOCKS' }));
+
+describe('markup of other programs', () => {
+  const samples: Record<string, readonly [html: string, blocks: string]> = {
+    'a document that wraps everything in a bold element that is not bold': [
+      `<meta charset="utf-8"><b style="font-weight:normal;" id="docs-internal-guid-7f1e">
+<h2 dir="ltr"><span style="font-size:16pt;font-weight:700;">Plan</span></h2>
+<p dir="ltr"><span style="font-weight:700;">Bold</span><span style="font-weight:400;"> and </span><span style="font-style:italic;">slanted</span><span style="text-decoration:line-through;"> gone</span></p><br />
+<ul><li dir="ltr"><p dir="ltr"><span>One</span></p></li><ul><li dir="ltr"><p dir="ltr"><span>Under one</span></p></li></ul><li dir="ltr"><p dir="ltr"><span>Two</span></p></li></ul>
+<p dir="ltr"><span><span><img src="https://d.example/p.png" width="600" height="400" /></span></span></p>
+<div dir="ltr"><table><tbody><tr><td><p>a</p></td><td><p>b</p><p>c</p></td></tr><tr><td><p>d</p></td><td><p>e</p></td></tr></tbody></table></div></b>`,
+      `heading <h2>Plan</h2>
+paragraph <strong>Bold</strong> and <em>slanted</em><s> gone</s>
+list <ul><li>One<ul><li>Under one</li></ul></li><li>Two</li></ul>
+image <figure><img src="https://d.example/p.png"></figure>
+freeform <table><tbody><tr><td>a</td><td>b<br>c</td></tr><tr><td>d</td><td>e</td></tr></tbody></table>`,
+    ],
+    'a word processor with lists written as paragraphs': [
+      `<html xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta name=Generator content="W 15"><title>Letter</title><style><!-- p.MsoNormal {margin:0cm;} --></style><!--[if gte mso 9]><xml><w:View>Normal</w:View></xml><![endif]--></head>
+<body lang=EN-GB><!--StartFragment--><p class=MsoNormal><b>Dear</b> reader,
+we need<o:p></o:p></p>
+<p class=MsoListParagraphCxSpFirst style='text-indent:-18.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp;&nbsp;&nbsp; </span></span></span><![endif]>milk<o:p></o:p></p>
+<p class=MsoListParagraphCxSpMiddle style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.<span>&nbsp; </span></span><![endif]><i>fresh</i> milk</p>
+<p class=MsoListParagraphCxSpLast style='mso-list:l0 level1 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>·<span>&nbsp; </span></span><![endif]>bread</p>
+<p class=MsoNormal><o:p>&nbsp;</o:p></p><!--EndFragment--></body></html>`,
+      `paragraph <strong>Dear</strong> reader, we need
+list <ul><li>milk<ol><li><em>fresh</em> milk</li></ol></li><li>bread</li></ul>`,
+    ],
+    'the same program in a browser, with a list for each item': [
+      `<div><div class="ListContainerWrapper"><ol class="NumberListStyle1" start="1"><li data-aria-level="1"><p class="Paragraph"><span class="TextRun">First</span><span class="EOP">&nbsp;</span></p></li></ol></div><div class="ListContainerWrapper"><ul><li data-aria-level="2"><p>Inner</p></li></ul></div><div class="ListContainerWrapper"><ol start="2"><li data-aria-level="1"><p>Second</p></li></ol></div></div>`,
+      'list <ol><li>First<ul><li>Inner</li></ul></li><li>Second</li></ol>',
+    ],
+    'a mail with a hidden preview, a layout table and a pixel that reports back': [
+      `<div style="display:none;max-height:0">Preview text</div><table role="presentation" width="100%"><tr><td><table><tr><td><h1>Sale</h1><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a><p style="margin:0">Hats for <b>all</b></p></td></tr></table></td></tr></table><img src="https://t.example/open.gif" width="1" height="1">`,
+      `heading <h1>Sale</h1>
+image <figure><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a></figure>
+paragraph Hats for <strong>all</strong>`,
+    ],
+    'notes with a line in each element and typed marks': [
+      `<div>Shopping<br></div><div><br></div><div>• eggs</div><div>• <b>two</b> pears</div><div><br></div><div>1. wash</div><div>2. cut</div><div>1. One sentence alone</div>`,
+      `paragraph Shopping
+list <ul><li>eggs</li><li><strong>two</strong> pears</li></ul>
+list <ol><li>wash</li><li>cut</li></ol>
+paragraph 1. One sentence alone`,
+    ],
+    'a page with its own elements, a film, a quotation and terms': [
+      `<!-- ad slot --><article-card><header><h3>News <small>today</small></h3></header>Loose <span class="x">text</span><p>A<br><br>B <img class="emoji" alt="🙂" src="s.svg"></p></article-card>
+<figure><div><picture><source srcset="b.webp"><img src="data:image/gif;base64,R0" data-src="b.jpg" alt=""></picture></div><figcaption><p>A <i>boat</i></p></figcaption></figure>
+<iframe src="//www.youtube.com/embed/dQ-1?rel=0"></iframe><iframe src="https://ads.example/"></iframe>
+<blockquote><p>Said</p><ul><li>so</li></ul></blockquote><dl><dt>Term</dt><dd>Meaning</dd></dl><hr><pre>a
+  b</pre>`,
+      `heading <h3>News <small>today</small></h3>
+paragraph Loose text
+paragraph A
+paragraph B 🙂
+image <figure><img src="b.jpg" alt=""><figcaption>A <em>boat</em></figcaption></figure>
+embed https://www.youtube.com/watch?v=dQ-1
+quote [paragraph Said, list <ul><li>so</li></ul>]
+paragraph <strong>Term</strong>
+paragraph Meaning
+separator <hr>
+preformatted <pre>a
+  b</pre>`,
+    ],
+    'blocks inside of formatting, links around cards, text in odd places': [
+      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after</li></ol><figure><img src="d.jpg">Credit</figure>`,
+      `paragraph <strong>One</strong>
+paragraph <strong>Two</strong>
+image <figure><a href="/c"><img src="c.jpg"></a></figure>
+paragraph <a href="/c">Card</a>
+list <ol><li>Stray</li><li>a<ul><li>b</li></ul></li><li>after</li></ol>
+image <figure><img src="d.jpg"></figure>
+paragraph Credit`,
+    ],
+    'scripts, handlers and script addresses': [
+      `<p onclick="x()">Go <a href=" java&#9;script:alert(1)" onmouseover="y()">here</a><script>alert(2)</script><img src="a.jpg" onerror="z()"></p><svg><a xlink:href="javascript:w()"><text>drawn</text></a></svg><table><tr><th style="x:expression(1)" onfocus="v()">k</th><td><a href="data:text/html,x">l</a></td></tr></table>`,
+      `paragraph Go here
+image <figure><img src="a.jpg"></figure>
+paragraph drawn
+freeform <table><tbody><tr><th>k</th><td><a>l</a></td></tr></tbody></table>`,
+    ],
+    'the marks of excerpts and pages, and shortcodes on lines of their own': [
+      `<p>Before<!--more Go on-->after</p><p>[gallery ids="1,2"]</p><p>Not [gallery ids="3"] here, nor [[gallery ids="4"]]</p><p>[gallery]<br>[gallery ids=&#8221;5&#8221;]</p>`,
+      `paragraph Before
+more Go on
+paragraph after
+gallery 1,2
+paragraph Not [gallery ids="3"] here, nor [[gallery ids="4"]]
+paragraph [gallery]
+gallery 5`,
+    ],
+  };
+
+  it.each(Object.entries(samples))('reads %s', (_, [html, expected]) => {
+    expect(blocks(html)).toBe(expected);
+  });
+});
+
+describe('plain text', () => {
+  it.each([
+    ['One\nline\n\nTwo', 'paragraph One<br>line\nparagraph Two'],
+    [
+      '# Head\n\n- a\n- **b**\n\n`c` ~~d~~ snake_case_name',
+      'heading <h1>Head</h1>\nlist <ul><li>a</li><li><strong>b</strong></li></ul>\nparagraph <code>c</code> <s>d</s> snake_case_name',
+    ],
+    ['• a\n• b', 'list <ul><li>a</li><li>b</li></ul>'],
+    [
+      'List<String> x = a && b; &lt; C:\\_t',
+      'paragraph List&lt;String&gt; x = a &amp;&amp; b; &amp;lt; C:\\_t',
+    ],
+    ['[note]: https://a.example/x', 'paragraph [note]: https://a.example/x'],
+    ['https://a.example/?a=*1*&b=_2_', 'embed https://a.example/?a=*1*&b=_2_'],
+  ])('reads %j', (text, expected) => {
+    expect(blocks('', text)).toBe(expected);
+    // Some programs send the text as HTML as well.
+    expect(blocks(`<meta charset="utf-8">${text.replace(/</g, '&lt;')}`, text)).toBe(expected);
+  });
+});
+
+describe('the three modes', () => {
+  const line = '<p>One <b>line</b></p>';
+  it.each([
+    ['a line of text', { HTML: line }, 'One <strong>line</strong>'],
+    ['a heading alone', { HTML: '<h2>Head</h2>' }, 'Head'],
+    ['an item alone', { HTML: '<ul><li>Item</li></ul>' }, 'Item'],
+    [
+      'several items',
+      { HTML: '<ul><li>a</li><li>b</li></ul>' },
+      'list <ul><li>a</li><li>b</li></ul>',
+    ],
+    ['two paragraphs', { HTML: '<p>a</p><p>b</p>' }, 'paragraph a\nparagraph b'],
+    ['a picture', { HTML: '<img src="a.jpg">' }, 'image <figure><img src="a.jpg"></figure>'],
+    ['an address', { plainText: 'https://a.example/?b&c' }, 'https://a.example/?b&amp;c'],
+    [
+      'markup with nothing to see',
+      { HTML: '<style>p{}</style><i></i>', plainText: 'seen' },
+      'seen',
+    ],
+    ['nothing', {}, ''],
+    [
+      'text for a field that shows blanks',
+      { plainText: 'a  b\n*c*', preserveWhiteSpace: true },
+      'a  b<br>*c*',
+    ],
+  ])('gives what fits for %s', (_, options, expected) => {
+    expect(show(pasteHandler(options))).toBe(expected);
+  });
+
+  it('gives text for a place that takes no blocks', () => {
+    const HTML = `<h2>Head</h2>${line}[gallery ids="1"]<ul><li><a href="/x">a</a></li></ul>`;
+    const text = 'Head<br>One <strong>line</strong><br>[gallery ids="1"]<br>';
+    expect(pasteHandler({ HTML, mode: 'INLINE' })).toBe(`${text}<a href="/x">a</a>`);
+    expect(pasteHandler({ HTML, mode: 'INLINE', tagName: 'a' })).toBe(`${text}a`);
+  });
+});
+
+describe('content of this editor', () => {
+  const stored = (content: string) => `<!-- qz:paragraph ${JSON.stringify({ content })} /-->`;
+
+  it('keeps its blocks, and makes blocks of what stands between them', () => {
+    const text = `${stored('a')}<p>loose</p>${stored('b  c')}`;
+    const expected = 'paragraph a\nparagraph loose\nparagraph b  c';
+    expect(show(pasteHandler({ plainText: text }))).toBe(expected);
+    expect(show(pasteHandler({ HTML: `<meta charset="utf-8">${text}`, plainText: 'abc' }))).toBe(
+      expected,
+    );
+    expect(show(rawHandler({ HTML: text }))).toBe(
+      'paragraph a\nfreeform <p>loose</p>\nparagraph b  c',
+    );
+  });
+
+  it('runs nothing that somebody put into it', () => {
+    const text = `${stored('<img src=x onerror=a()>x')}<!-- qz:unknown --><svg onload="b()"></svg><!-- /qz:unknown -->`;
+    const pasted = pasteHandler({ HTML: text });
+    expect(JSON.stringify(pasted)).not.toMatch(/onerror|onload/);
+    expect(pasted).toHaveLength(2);
+  });
+
+  it('reads classic content, where blank lines part the paragraphs', () => {
+    const HTML =
+      'One <span style="color:red">red</span>\nline\n\n[gallery ids="1"]\n\n<h2>Two</h2>\nthree';
+    expect(show(rawHandler({ HTML }))).toBe(
+      'paragraph One <span style="color:red">red</span><br>line\ngallery 1\nheading <h2>Two</h2>\nparagraph three',
+    );
+    expect(rawHandler({})).toEqual([]);
+  });
+});
