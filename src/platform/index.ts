@@ -8,3 +8,4 @@ export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './s
 export * from './sprintf';
 export * from './store';
 export * from './translation';
+export * from './url';
