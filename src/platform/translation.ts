@@ -22,7 +22,7 @@ export function createI18n() {
 
   function forms(domain: string, key: string): readonly string[] {
     const catalogue = domains.get(domain)?.catalogue;
-    return catalogue && Object.hasOwn(catalogue, key) ? catalogue[key]! : [];
+    return (catalogue && Object.hasOwn(catalogue, key) && catalogue[key]) || [];
   }
 
   function translate(text: string, context: string | undefined, domain: string): string {

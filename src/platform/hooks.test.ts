@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { createHooks } from './hooks';
+
+test('runs callbacks by priority, then in the order of adding', () => {
+  const hooks = createHooks();
+  const append = (letter: string) => (text: string, suffix: string) => text + letter + suffix;
+  hooks.addFilter('word', 'late', append('c'), 11);
+  hooks.addFilter('word', 'one', append('a'));
+  hooks.addFilter('word', 'one', append('b'));
+  expect(hooks.applyFilters('word', '', '.')).toBe('a.b.c.');
+  expect(hooks.applyFilters('nothing added', 'same')).toBe('same');
+  expect(hooks.hasFilter('word')).toBe(true);
+  expect(hooks.hasAction('word')).toBe(false);
+
+  hooks.removeFilter('word', 'one');
+  expect(hooks.applyFilters('word', '', '.')).toBe('c.');
+});
+
+test('counts a callback that is added again once, in its first place', () => {
+  const hooks = createHooks();
+  const calls: string[] = [];
+  const first = () => calls.push('first');
+  hooks.addAction('start', 'core', first);
+  hooks.addAction('start', 'core', () => calls.push('second'));
+  hooks.addAction('start', 'core', first);
+  hooks.doAction('start');
+  expect(calls).toEqual(['first', 'second']);
+});
+
+test('tells of every callback added and removed', () => {
+  const hooks = createHooks();
+  const events: unknown[] = [];
+  hooks.addAction('hookAdded', 'test', (hook, namespace) => events.push(['+', hook, namespace]));
+  hooks.addAction('hookRemoved', 'test', (hook, namespace) => events.push(['-', hook, namespace]));
+  events.length = 0;
+  hooks.addFilter('word', 'one', () => '');
+  hooks.removeFilter('word', 'one');
+  hooks.removeFilter('word', 'one');
+  expect(events).toEqual([
+    ['+', 'word', 'one'],
+    ['-', 'word', 'one'],
+  ]);
+});
+
+test('finishes a run with the callbacks that it began with', () => {
+  const hooks = createHooks();
+  const calls: string[] = [];
+  hooks.addAction('start', 'one', () => {
+    calls.push(`one in ${hooks.currentAction()}`);
+    hooks.removeAction('start', 'two');
+    hooks.addAction('start', 'three', () => calls.push('three'));
+  });
+  hooks.addAction('start', 'two', () => calls.push('two'));
+  hooks.doAction('start');
+  expect(calls).toEqual(['one in start', 'two']);
+  expect(hooks.doingAction()).toBe(false);
+});
