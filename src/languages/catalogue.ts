@@ -1,0 +1,34 @@
+import type { TranslationCatalogue } from '@/platform';
+import { type LocaleCode, localeCodes } from './locale-codes';
+
+/**
+ * What a locale's file holds: the translation of a source text, or its plural forms where it is
+ * counted. Untranslated texts are left out. A text with a context stands under context, U+0004, text.
+ */
+export type Translations = Readonly<Record<string, string | readonly string[]>>;
+
+/** Functions, so that only the locale in use is ever built. */
+export type TranslationsByLocale = Readonly<Partial<Record<LocaleCode, () => Translations>>>;
+
+export type GetTranslation = (code: string | undefined) => TranslationCatalogue | undefined;
+
+/** Finds a text domain's catalogue by its exact code; each has all the domain's keys. */
+export function createLookup(
+  keys: readonly string[],
+  translations: TranslationsByLocale,
+): GetTranslation {
+  const built = new Map<LocaleCode, TranslationCatalogue>();
+
+  function build(code: LocaleCode): TranslationCatalogue {
+    const texts = translations[code]?.() ?? {};
+    return Object.fromEntries(keys.map((key) => [key, [texts[key] ?? []].flat()]));
+  }
+
+  return (wanted) => {
+    const code = localeCodes.find((known) => known === wanted);
+    if (!code) return undefined;
+    const catalogue = built.get(code) ?? build(code);
+    built.set(code, catalogue);
+    return catalogue;
+  };
+}

@@ -1,0 +1,3 @@
+export type { GetTranslation } from './catalogue';
+export { getTranslation, pluginTranslations } from './domains';
+export { type PluginTranslation, setupLocale } from './setup-locale';
