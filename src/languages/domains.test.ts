@@ -7,7 +7,7 @@ function shownValues(text: string): readonly number[] {
   return [...text.matchAll(/%(?:(\d+)\$)?[sd]/g)].map(([, position]) => Number(position ?? next++));
 }
 
-const tagsOf = (text: string) => text.match(/<\/?[a-z]+/g) ?? [];
+const tagsOf = (text: string): readonly string[] => text.match(/<\/?[a-z]+/g) ?? [];
 
 const files = domains.flatMap(({ domain, keys, translations }) =>
   Object.entries(translations).map(([locale, read]) => ({ domain, locale, keys, texts: read() })),
