@@ -17,6 +17,7 @@ export {
 export { computeContent, getBlocksContent, readContent } from './post-content';
 export type { Query } from './query-parts';
 export type { Edits, EntityRecord, RecordKey } from './record';
+export { ReusableBlocksMenuItems, reusableBlocksStore } from './reusable-blocks';
 export { store } from './store';
 export { __experimentalFetchUrlData } from './url-details';
 export { useEntityBlockEditor } from './use-entity-block-editor';

@@ -1,6 +1,5 @@
 import { createClientId } from '@/content';
 import { addQueryArgs, apiFetch, type FetchHandler, type ProcedureContext } from '@/platform';
-import { createBatch } from './batch';
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { loadEntityConfig } from './listed-entities';
 import { whileLocked } from './locks';
@@ -192,26 +191,16 @@ export const deleteEntityRecord =
     });
   };
 
-const batched = { saveEntityRecord: 3, saveEditedEntityRecord: 3, deleteEntityRecord: 4 };
+interface BatchActions {
+  readonly saveEntityRecord: (...args: Parameters<typeof saveEntityRecord>) => Promise<any>;
+  readonly saveEditedEntityRecord: (
+    ...args: Parameters<typeof saveEditedEntityRecord>
+  ) => Promise<any>;
+  readonly deleteEntityRecord: (...args: Parameters<typeof deleteEntityRecord>) => Promise<any>;
+}
 
-type BatchRequest = (actions: Record<keyof typeof batched, (...args: any[]) => any>) => any;
-
-/** Runs several saves and deletes whose requests are sent together. */
+/** Runs several saves and deletes side by side; gives their results in order. */
 export const __experimentalBatch =
-  (requests: readonly BatchRequest[]) =>
-  async ({ dispatch }: ProcedureContext): Promise<readonly unknown[]> => {
-    const batch = createBatch();
-    const actions: any = Object.fromEntries(
-      Object.entries(batched).map(([action, optionsAt]) => [
-        action,
-        (...args: any[]) =>
-          batch.add((fetch) => {
-            const given = Array.from({ length: optionsAt }, (_, index) => args[index]);
-            return dispatch[action](...given, { ...args[optionsAt], __unstableFetch: fetch });
-          }),
-      ]),
-    );
-    const results = requests.map((run) => run(actions));
-    const [, ...answers] = await Promise.all([batch.run(), ...results]);
-    return answers;
-  };
+  (requests: readonly ((actions: BatchActions) => unknown)[]) =>
+  ({ dispatch }: ProcedureContext): Promise<readonly unknown[]> =>
+    Promise.all(requests.map((run) => run(dispatch as unknown as BatchActions)));

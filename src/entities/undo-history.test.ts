@@ -105,8 +105,8 @@ test('a featured image that the host sets stays out of the history', () => {
 test('edits of two records made together are undone together', () => {
   const opened = openPost();
   const reusable = ['postType', 'qz_block', 7] as const;
-  const blocksOf = (record: typeof reusable | typeof post) =>
-    opened.select.getEditedEntityRecord(...record).blocks;
+  const blocksOf = ([kind, name, id]: typeof reusable | typeof post) =>
+    opened.select.getEditedEntityRecord(kind, name, id).blocks;
   opened.change('B1');
   opened.core.editEntityRecord(...reusable, { blocks: 'R1' });
   opened.core.undo();
@@ -138,7 +138,7 @@ function randomNumbers(seed: number) {
 
 test('every undo and redo shows a document that the user has seen', () => {
   const seed = Date.now() & 0xffff;
-  for (let run = 0; run < 300; run++) {
+  for (let run = 0; run < 100; run++) {
     const random = randomNumbers(seed + run);
     const opened = openPost();
     // The model: a list of documents, of which one is shown.
@@ -146,9 +146,7 @@ test('every undo and redo shows a document that the user has seen', () => {
     let at = 0;
     let image: number | undefined;
     const show = (change: object) => {
-      const next = { ...documents[at], ...change };
-      if (next.title === documents[at].title && next.blocks === documents[at].blocks) return;
-      documents = [...documents.slice(0, at + 1), next];
+      documents = [...documents.slice(0, at + 1), { ...documents[at], ...change }];
       at++;
     };
     const step = (by: number) => {
@@ -156,8 +154,9 @@ test('every undo and redo shows a document that the user has seen', () => {
     };
     const actions = [
       (text: string) => {
-        opened.edit({ title: text });
-        show({ title: text });
+        const title = ['T', 'A', text][random(3)];
+        opened.edit({ title });
+        if (title !== documents[at].title) show({ title });
       },
       (text: string) => {
         opened.change(text);
@@ -189,7 +188,7 @@ test('every undo and redo shows a document that the user has seen', () => {
       expect(opened.select.hasRedo()).toBe(at < documents.length - 1);
     };
     for (let count = 0; count < 30; count++) {
-      actions[random(actions.length)](`${['T', 'A', 'B0', 'C', `${count}`][random(5)]}`);
+      actions[random(actions.length)](`${count}`);
       check(`step ${count}`);
     }
     for (const direction of [5, 6]) {

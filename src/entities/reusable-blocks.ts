@@ -1,0 +1,93 @@
+import { type Block, createBlock, isReusableBlock, parse, serialize } from '@/content';
+import {
+  __,
+  type Action,
+  combineReducers,
+  createReduxStore,
+  type ProcedureContext,
+  register,
+} from '@/platform';
+import { readContent } from './post-content';
+import type { RecordKey } from './record';
+import { store } from './store';
+
+interface State {
+  /** Whether an instance is open for editing, by its client id. */
+  readonly isEditingReusableBlock: Readonly<Record<string, boolean>>;
+}
+
+const blockEditor = 'core/block-editor';
+const entity = ['postType', 'qz_block'] as const;
+
+const __experimentalSetEditingReusableBlock = (clientId: string, isEditing: boolean) => ({
+  type: 'SET_EDITING_REUSABLE_BLOCK',
+  clientId,
+  isEditing,
+});
+
+/** The blocks stay as they are when the new record can't be saved. */
+const __experimentalConvertBlocksToReusable =
+  (clientIds: readonly string[], title?: string) =>
+  async ({ registry, dispatch }: ProcedureContext): Promise<void> => {
+    const blocks: readonly Block[] = registry.select(blockEditor).getBlocksByClientId(clientIds);
+    const saved = await registry.dispatch(store).saveEntityRecord(...entity, {
+      title: title || __('Untitled Reusable block'),
+      content: serialize(blocks),
+      status: 'publish',
+    });
+    if (!saved?.id) return;
+    const block = createBlock('core/block', { ref: saved.id });
+    registry.dispatch(blockEditor).replaceBlocks(clientIds, block);
+    dispatch(__experimentalSetEditingReusableBlock(block.clientId, true));
+  };
+
+/** Puts the blocks of the record in the place of the one that shows them. */
+const __experimentalConvertBlockToStatic =
+  (clientId: string) =>
+  ({ registry }: ProcedureContext): void => {
+    const block: Block | null = registry.select(blockEditor).getBlock(clientId);
+    if (!block) return;
+    const record = registry.select(store).getEditedEntityRecord(...entity, block.attributes.ref);
+    const content = readContent(record);
+    // The record hasn't arrived: there is nothing to put there yet.
+    if (content === undefined) return;
+    registry.dispatch(blockEditor).replaceBlocks(clientId, parse(content));
+  };
+
+/** The instances go only when the record has gone. */
+const __experimentalDeleteReusableBlock =
+  (id: RecordKey) =>
+  async ({ registry }: ProcedureContext): Promise<void> => {
+    const answer = await registry.dispatch(store).deleteEntityRecord(...entity, id);
+    if (answer === false || answer === undefined) return;
+    const blocks: readonly Block[] = registry.select(blockEditor).getBlocks();
+    const instances = blocks.filter(
+      (block) => isReusableBlock(block) && block.attributes.ref === id,
+    );
+    if (instances.length > 0)
+      registry.dispatch(blockEditor).removeBlocks(instances.map(({ clientId }) => clientId));
+  };
+
+export const reusableBlocksStore = createReduxStore('core/reusable-blocks', {
+  reducer: combineReducers<State>({
+    isEditingReusableBlock: (state = {}, action: Action) =>
+      action.type === 'SET_EDITING_REUSABLE_BLOCK'
+        ? { ...state, [action.clientId]: action.isEditing }
+        : state,
+  }),
+  actions: {
+    __experimentalSetEditingReusableBlock,
+    __experimentalConvertBlocksToReusable,
+    __experimentalConvertBlockToStatic,
+    __experimentalDeleteReusableBlock,
+  },
+  selectors: {
+    __experimentalIsEditingReusableBlock: (state: State, clientId: string): boolean | undefined =>
+      state.isEditingReusableBlock[clientId],
+  },
+});
+
+register(reusableBlocksStore);
+
+/** A phone's host accepts no new records, so the block menu has nothing to offer. */
+export const ReusableBlocksMenuItems = () => null;

@@ -1,0 +1,23 @@
+import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
+import { getEditedPostTypes, store } from '.';
+
+/** A site that answers by "METHOD path"; what it has no answer for fails. */
+export function openSite(answers: Readonly<Record<string, unknown>>) {
+  const requests: FetchOptions[] = [];
+  setFetchHandler(async (options) => {
+    requests.push(options);
+    const name = `${options.method ?? 'GET'} ${decodeURIComponent(options.path ?? options.url!)}`;
+    if (!(name in answers)) throw `Refused: ${name}`;
+    const answer = answers[name];
+    return typeof answer === 'function' ? answer(options) : answer;
+  });
+  const registry = createRegistry([store]);
+  registry.dispatch(store).addEntities(getEditedPostTypes());
+  return {
+    requests,
+    registry,
+    core: registry.dispatch(store),
+    select: registry.select(store),
+    resolveSelect: registry.resolveSelect(store),
+  };
+}
