@@ -1,0 +1,1 @@
+export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';

@@ -1,0 +1,26 @@
+import { useSyncExternalStore } from 'react';
+import { Platform } from 'react-native';
+
+export type Phone = 'ios' | 'android';
+
+/** A browser can be either phone. */
+let phone: Phone = Platform.OS === 'ios' ? 'ios' : 'android';
+const listeners = new Set<() => void>();
+
+export const getPhone = (): Phone => phone;
+export const isIOS = (): boolean => phone === 'ios';
+export const isAndroid = (): boolean => phone === 'android';
+
+/** For the reference host and tests: which phone the browser is from now on. */
+export function choosePhone(chosen: Phone): void {
+  phone = chosen;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** The phone, for views that look different on each. */
+export const usePhone = (): Phone => useSyncExternalStore(subscribe, getPhone);
