@@ -1,0 +1,37 @@
+import { spawn } from 'node:child_process';
+import { delimiter } from 'node:path';
+import { root } from './packages.mjs';
+
+const env = {
+  ...process.env,
+  PATH: `${root}node_modules/.bin${delimiter}${process.env.PATH}`,
+  FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
+};
+
+/** Runs a command in the project's folder; settles with whether it succeeded and what it printed. */
+export function run(command) {
+  return new Promise((settle) => {
+    let output = '';
+    const child = spawn(command, { cwd: root, env, shell: true });
+    for (const stream of [child.stdout, child.stderr])
+      stream.setEncoding('utf8').on('data', (text) => {
+        output += text;
+      });
+    child.on('close', (status) => settle({ isGood: status === 0, output: output.trim() }));
+  });
+}
+
+/** Runs named jobs side by side, tells of each when it ends, and lets the process fail with them. */
+export async function runJobs(jobs) {
+  await Promise.all(
+    Object.entries(jobs).map(async ([name, job]) => {
+      const start = performance.now();
+      const { isGood, output } = await job();
+      const seconds = ((performance.now() - start) / 1000).toFixed(1);
+      console.log(`${isGood ? '✓' : '✗'} ${name} (${seconds} s)`);
+      if (isGood) return;
+      process.exitCode = 1;
+      console.log(`${output}\n`);
+    }),
+  );
+}

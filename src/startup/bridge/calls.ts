@@ -1,0 +1,72 @@
+import { isAndroid, isIOS } from '@/platform/device';
+import type { HostModule } from './host-module';
+import { HostBridge } from './native-module';
+
+/** Where the host can take media from; it may offer more by itself. */
+export const mediaSources = {
+  deviceLibrary: 'DEVICE_MEDIA_LIBRARY',
+  deviceCamera: 'DEVICE_CAMERA',
+  siteMediaLibrary: 'SITE_MEDIA_LIBRARY',
+} as const;
+
+/** Buttons of the editor whose press the host wants to know of. */
+export const actionButtons = {
+  missingBlockAlertActionButton: 'missing_block_alert_action_button',
+} as const;
+
+export const { isInitialColorSchemeDark } = HostBridge;
+
+/** Passes its arguments on as they are; the host may come to answer only after this has loaded. */
+const callHost = <Name extends Exclude<keyof HostModule, 'isInitialColorSchemeDark'>>(name: Name) =>
+  ((...args: unknown[]) =>
+    (HostBridge[name] as (...args: unknown[]) => unknown)(...args)) as HostModule[Name];
+
+export const requestMediaPicker = callHost('requestMediaPickFrom');
+export const getOtherMediaOptions = callHost('getOtherMediaOptions');
+export const requestMediaImport = callHost('requestMediaImport');
+export const requestMediaEditor = callHost('requestMediaEditor');
+export const mediaUploadSync = callHost('mediaUploadSync');
+export const mediaSaveSync = callHost('mediaSaveSync');
+export const mediaFilesBlockReplaceSync = callHost('mediaFilesBlockReplaceSync');
+export const requestMediaFilesEditorLoad = callHost('requestMediaFilesEditorLoad');
+export const requestMediaFilesFailedRetryDialog = callHost('requestMediaFilesFailedRetryDialog');
+export const requestMediaFilesSaveCancelDialog = callHost('requestMediaFilesSaveCancelDialog');
+export const requestMediaFilesUploadCancelDialog = callHost('requestMediaFilesUploadCancelDialog');
+export const requestImageUploadCancelDialog = callHost('requestImageUploadCancelDialog');
+export const requestImageFailedRetryDialog = callHost('requestImageFailedRetryDialog');
+export const requestImageUploadCancel = callHost('requestImageUploadCancel');
+export const setFeaturedImage = callHost('setFeaturedImage');
+export const requestUnsupportedBlockFallback = callHost('requestUnsupportedBlockFallback');
+export const sendActionButtonPressedAction = callHost('actionButtonPressed');
+export const requestPreview = callHost('requestPreview');
+export const requestBlockTypeImpressions = callHost('requestBlockTypeImpressions');
+export const setBlockTypeImpressions = callHost('setBlockTypeImpressions');
+export const requestFocalPointPickerTooltipShown = callHost('requestFocalPointPickerTooltipShown');
+export const setFocalPointPickerTooltipShown = callHost('setFocalPointPickerTooltipShown');
+export const showUserSuggestions = callHost('showUserSuggestions');
+export const showXpostSuggestions = callHost('showXpostSuggestions');
+export const requestContactCustomerSupport = callHost('requestContactCustomerSupport');
+export const requestGotoCustomerSupportOptions = callHost('requestGotoCustomerSupportOptions');
+export const generateHapticFeedback = callHost('generateHapticFeedback');
+export const nativeLoggingHook = callHost('editorDidEmitLog');
+export const sendEventToHost = callHost('sendEventToHost');
+
+/** iOS hosts keep no cache and know one argument. */
+export const fetchRequest = (path: string, enableCaching = true) =>
+  isAndroid() ? HostBridge.fetchRequest(path, enableCaching) : HostBridge.fetchRequest(path);
+
+export const postRequest = (path: string, data: Readonly<Record<string, unknown>> = {}) =>
+  HostBridge.postRequest(path, data);
+
+export function requestImageFullscreenPreview(url: string, sourceUrl?: string) {
+  if (isIOS()) HostBridge.requestImageFullscreenPreview(url, sourceUrl);
+  else HostBridge.requestImageFullscreenPreview(sourceUrl || url);
+}
+
+export function requestEmbedFullscreenPreview(html: string, title: string) {
+  if (!isIOS()) HostBridge.requestEmbedFullscreenPreview(html, title);
+}
+
+export function sendNativeEditorDidLayout() {
+  if (isIOS()) HostBridge.editorDidLayout();
+}
