@@ -14,9 +14,11 @@ export {
   type LinkSearchOptions,
   type LinkSuggestion,
 } from './link-suggestions';
+export { restPathOf } from './listed-entities';
 export { computeContent, getBlocksContent, readContent } from './post-content';
 export type { Query } from './query-parts';
 export type { Edits, EntityRecord, RecordKey } from './record';
+export { recordPath } from './record-path';
 export { ReusableBlocksMenuItems, reusableBlocksStore } from './reusable-blocks';
 export { store } from './store';
 export { __experimentalFetchUrlData } from './url-details';

@@ -17,16 +17,11 @@ export function prePersistPostType(
   };
 }
 
-interface SiteDescription {
-  readonly name: string;
-  readonly rest_base: string;
-  readonly rest_namespace?: string;
-}
-
-export const restPathOf = ({ rest_namespace = 'qz/v2', rest_base }: SiteDescription) =>
+/** Where the records of a post type or taxonomy live, by the site's description of it. */
+export const restPathOf = ({ rest_namespace = 'qz/v2', rest_base }: EntityRecord): string =>
   `/${rest_namespace}/${rest_base}`;
 
-function describePostType(name: string, description: SiteDescription): EntityConfig {
+function describePostType(name: string, description: EntityRecord): EntityConfig {
   const isTemplate = name === 'qz_template' || name === 'qz_template_part';
   return {
     kind: 'postType',
@@ -44,7 +39,7 @@ function describePostType(name: string, description: SiteDescription): EntityCon
   };
 }
 
-const describeTaxonomy = (name: string, description: SiteDescription): EntityConfig => ({
+const describeTaxonomy = (name: string, description: EntityRecord): EntityConfig => ({
   kind: 'taxonomy',
   name,
   label: description.name,
@@ -55,12 +50,12 @@ const describeTaxonomy = (name: string, description: SiteDescription): EntityCon
 const loader = (
   kind: string,
   path: string,
-  describe: (name: string, description: SiteDescription) => EntityConfig,
+  describe: (name: string, description: EntityRecord) => EntityConfig,
 ) => ({
   kind,
   async loadEntities(): Promise<readonly EntityConfig[]> {
     const descriptions = (await apiFetch({ path })) ?? {};
-    return Object.entries<SiteDescription>(descriptions).map(([name, description]) =>
+    return Object.entries<EntityRecord>(descriptions).map(([name, description]) =>
       describe(name, description),
     );
   },
