@@ -26,13 +26,13 @@ const attributeText = '[^[\\]]*';
 
 /**
  * Finds the opening tags of the shortcodes whose whole name a pattern matches; its dots stand for
- * characters of a name. No part of the expression runs past the next bracket, so that even the
+ * characters of a name. A doubled bracket makes the text an example. No part of the expression runs past the next bracket, so that even the
  * pattern ".*" takes a time in proportion to the text.
  */
 export function shortcodePattern(tagPattern: string, flags = ''): RegExp {
   const name = tagPattern.replace(/\\.|\./g, (part) => (part === '.' ? nameCharacter : part));
   return new RegExp(
-    `\\[(?=${nameCharacter})(${name})(?!${nameCharacter})(${attributeText})\\]`,
+    `(?<!\\[)\\[(?=${nameCharacter})(${name})(?!${nameCharacter})(${attributeText})\\]`,
     flags,
   );
 }

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest';
+import { autop, removep } from './classic-paragraphs';
+
+it.each([
+  [
+    '<p>a</p><p>b<br />\nc <b>d\ne</b></p>',
+    'a\n\nb\nc <b>d e</b>',
+    '<p>a</p>\n\n<p>b<br>c <b>d e</b></p>',
+  ],
+  [
+    '<h2>A</h2>\n<p>b</p>\n<ul>\n<li>c</li>\n</ul>',
+    '<h2>A</h2>\n\nb\n\n<ul>\n<li>c</li>\n</ul>',
+    '<h2>A</h2>\n\n<p>b</p>\n\n<ul>\n<li>c</li>\n</ul>',
+  ],
+  [
+    '<p>a</p><!--more--><p>&nbsp;</p>',
+    'a\n\n<!--more-->\n\n&nbsp;',
+    '<p>a</p>\n\n<!--more-->\n\n<p>&nbsp;</p>',
+  ],
+])('turns the paragraphs of %j into lines and back', (html, text, again) => {
+  expect(removep(html)).toBe(text);
+  expect(removep(text)).toBe(text);
+  expect(autop(text)).toBe(again);
+});
+
+it.each([
+  '<p class="lead">a</p>',
+  '<blockquote><p>a</p></blockquote>',
+  '<pre>a\n\nb</pre>',
+  '<p>not closed <p>b</p>',
+  ' loose\n\ntext ',
+])('leaves %j alone', (html) => {
+  expect(removep(html)).toBe(html);
+});

@@ -1,0 +1,155 @@
+import { afterEach, beforeAll, expect, it } from 'vitest';
+import { addFilter, removeFilter } from '@/platform';
+import type { Attributes, Block } from '../blocks/block';
+import type { BlockTransform, BlockTransforms } from '../blocks/block-type';
+import { createBlock } from '../blocks/create-block';
+import { registerBlockType } from '../registry/register-block-type';
+import { findTransform, getBlockTransforms } from './block-transforms';
+import { getPossibleBlockTransformations, switchToBlockType } from './switch-block-type';
+
+const anyBlocks = { type: 'block', blocks: ['*'], isMultiBlock: true } as const;
+const unwrap: BlockTransform = {
+  type: 'block',
+  blocks: ['*'],
+  transform: (_, innerBlocks) => innerBlocks,
+};
+
+const types: Record<string, BlockTransforms> = {
+  text: {
+    to: [
+      {
+        type: 'block',
+        blocks: ['test/title'],
+        isMultiBlock: true,
+        transform: (all: Attributes[]) =>
+          all.map((attributes) => createBlock('test/title', attributes)),
+      },
+    ],
+  },
+  title: {
+    from: [
+      { type: 'enter', regExp: /^#$/, transform: () => createBlock('test/title') },
+      { type: 'enter', regExp: /^#+$/, priority: 5, transform: () => createBlock('test/title') },
+    ],
+  },
+  group: {
+    from: [
+      {
+        ...anyBlocks,
+        __experimentalConvert: (blocks: Block[]) => createBlock('test/group', {}, blocks),
+      },
+    ],
+    to: [unwrap],
+  },
+  pair: {
+    from: [
+      {
+        ...anyBlocks,
+        isMatch: (_, blocks: Block[]) => blocks.length === 2,
+        transform: (_, inner: Block[][]) => createBlock('test/pair', {}, inner.flat()),
+      },
+    ],
+  },
+  cover: {
+    to: [
+      {
+        type: 'block',
+        blocks: ['test/text'],
+        transform: ({ content }) => createBlock('test/text', { content }),
+      },
+    ],
+  },
+};
+
+beforeAll(() => {
+  for (const [name, transforms] of Object.entries(types))
+    registerBlockType(`test/${name}`, {
+      title: name,
+      attributes: { content: { type: 'string' } },
+      transforms,
+    });
+});
+
+const block = (name: string, content?: string, inner: Block[] = []) =>
+  createBlock(`test/${name}`, { content }, inner);
+const show = (blocks: readonly Block[] | null): string =>
+  (blocks ?? [])
+    .map(({ name, attributes: { content = '' }, innerBlocks }) =>
+      [name.slice(5), content, innerBlocks.length ? `(${show(innerBlocks)})` : '']
+        .filter(Boolean)
+        .join(' '),
+    )
+    .join(', ');
+
+const a = () => block('text', 'a');
+const b = () => block('text', 'b');
+
+it.each([
+  ['by its own transform', () => [a()], 'title', 'title a'],
+  ['several at once', () => [a(), b()], 'title', 'title a, title b'],
+  [
+    'whole blocks into a container',
+    () => [a(), block('title', 'b')],
+    'group',
+    'group (text a, title b)',
+  ],
+  ['a container into what it holds', () => block('group', '', [a(), b()]), '*', 'text a, text b'],
+  [
+    'a container of the wanted type',
+    () => block('group', '', [a(), b()]),
+    'text',
+    'text a, text b',
+  ],
+  ['not a container of other types', () => block('group', '', [a(), block('title')]), 'text', ''],
+  ['not without a transform', () => block('title', 'a'), 'text', ''],
+  ['not where the test says no', () => [a()], 'pair', ''],
+  ['not what could not be read', () => ({ ...a(), isValid: false }), 'title', ''],
+  ['nothing', () => [], 'title', ''],
+  [
+    'with the inner blocks that the transform did not look at',
+    () => block('cover', 'a', [block('title', 'b'), block('text')]),
+    'text',
+    'text a, title b',
+  ],
+])('switches %s', (_, blocks, name, expected) => {
+  expect(show(switchToBlockType(blocks(), name === '*' ? name : `test/${name}`))).toBe(expected);
+});
+
+const hook = 'blocks.switchToBlockType.transformedBlock';
+afterEach(() => removeFilter(hook, 'test'));
+
+it('lets filters change results and copies, never the given blocks', () => {
+  const calls: unknown[] = [];
+  addFilter(hook, 'test', (result: any, sources: any, index: number, results: any) => {
+    calls.push([result.attributes.content, sources.length, index, results.length]);
+    sources[0].attributes.content = 'changed';
+    result.attributes.content += '!';
+    return result;
+  });
+  const inner = a();
+  const group = block('group', 'g', [inner, b()]);
+  expect(show(switchToBlockType(group, '*'))).toBe('text a!, text b!');
+  expect(calls).toEqual([
+    ['a', 1, 0, 2],
+    ['b', 1, 1, 2],
+  ]);
+  expect([group.attributes.content, inner.attributes.content]).toEqual(['g', 'a']);
+});
+
+it('tells what blocks can become', () => {
+  const names = (...blocks: Block[]) =>
+    getPossibleBlockTransformations(blocks).map((type) =>
+      type === '*' ? type : type.name.slice(5),
+    );
+  expect(names(a())).toEqual(['title', 'group']);
+  expect(names(a(), block('title'))).toEqual(['group', 'pair']);
+  expect(names(block('group'))).toEqual(['group', '*']);
+  expect(names()).toEqual([]);
+});
+
+it('finds the transform that goes first', () => {
+  const transforms = getBlockTransforms('from').filter(({ type }) => type === 'enter');
+  const found = findTransform(transforms, ({ regExp }) => regExp!.test('#'));
+  expect(found).toMatchObject({ priority: 5, blockName: 'test/title' });
+  expect(findTransform(transforms, () => false)).toBeUndefined();
+});
