@@ -6,7 +6,7 @@ export interface Delimiter {
   /** With its namespace. */
   readonly name: string;
   readonly attrs: Attributes;
-  readonly isUnreadable?: true;
+  readonly isUnreadable: true | undefined;
   readonly start: number;
   readonly end: number;
 }
@@ -14,8 +14,13 @@ export interface Delimiter {
 const opening = /<!--\s+(\/?)qz:([a-z][a-z0-9_-]*(?:\/[a-z][a-z0-9_-]*)?)\s+/g;
 const noAttributes: Attributes = {};
 
+interface Rest {
+  readonly attrs: Attributes;
+  readonly isUnreadable?: true;
+}
+
 /** What stands between the name and the end of the comment; nothing when it is no delimiter. */
-function readRest(rest: string): Pick<Delimiter, 'attrs' | 'isUnreadable'> | undefined {
+function readRest(rest: string): Rest | undefined {
   const json = rest.trimEnd();
   if (json === '') return { attrs: noAttributes };
   if (json[0] !== '{' || json[json.length - 1] !== '}') return undefined;
@@ -39,8 +44,10 @@ function findDelimiters(text: string): Delimiter[] {
     if (!rest || (isClosing && (isVoid || rest.attrs !== noAttributes))) continue;
     const name = match[2]!;
     const end = close + '-->'.length;
+    // No spread here: it alone would take a third of the time that opening a post takes.
     delimiters.push({
-      ...rest,
+      attrs: rest.attrs,
+      isUnreadable: rest.isUnreadable,
       kind: isClosing ? 'closing' : isVoid ? 'void' : 'opening',
       name: name.includes('/') ? name : `core/${name}`,
       start: match.index,

@@ -1,4 +1,4 @@
-import { type HtmlElement, parseHTML } from '@/platform';
+import { parseHTML } from '@/platform';
 import type { Attributes, Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
@@ -32,17 +32,31 @@ function migrate(form: OlderForm, { attributes, innerBlocks }: Content): Content
     : { attributes: migrated as Attributes, innerBlocks };
 }
 
+/** The words of a text, and the addresses of its pictures and other media. */
+function visibleContent(html: string): ReadonlySet<string> {
+  const root = parseHTML(html);
+  const addresses = root.querySelectorAll('[src]').map((media) => media.getAttribute('src')!);
+  return new Set([...root.textContent.split(/\s+/), ...addresses]);
+}
+
+/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
+function keepsContent(before: string, after: string): boolean {
+  if (before === after) return true;
+  const kept = visibleContent(after);
+  return [...visibleContent(before)].every((piece) => kept.has(piece));
+}
+
 /**
  * What the next opening of the post would read. A migration may leave values that the type refuses,
  * or lack some that are read from any HTML; the post would then change once more without an edit.
+ * Nothing when the type can't hold the content: text that ends its element, for one.
  */
-function settle(type: BlockType, { attributes, innerBlocks }: Content): Content {
-  const markup = ownMarkup(type, attributes, innerBlocks) ?? '';
-  const html = new BlockHtml(withoutInnerMark(markup));
-  return {
-    attributes: readAttributes(type, html, getCommentAttributes(type, attributes)),
-    innerBlocks,
-  };
+function settle(type: BlockType, { attributes, innerBlocks }: Content): Content | undefined {
+  const written = ownMarkup(type, attributes, innerBlocks) ?? '';
+  const html = new BlockHtml(withoutInnerMark(written));
+  const read = readAttributes(type, html, getCommentAttributes(type, attributes));
+  const writtenAgain = ownMarkup(type, read, innerBlocks) ?? '';
+  return keepsContent(written, writtenAgain) ? { attributes: read, innerBlocks } : undefined;
 }
 
 /** Forms that take a block's whole HTML as a value, and so write any HTML back. */
@@ -73,25 +87,19 @@ export function readByOlderForm(
   return undefined;
 }
 
-/** The words of a text, and the addresses of its pictures and other media. */
-function visibleContent(root: HtmlElement): ReadonlySet<string> {
-  const addresses = root.querySelectorAll('[src]').map((media) => media.getAttribute('src')!);
-  return new Set([...root.textContent.split(/\s+/), ...addresses]);
-}
-
-/** Whether everything that a reader of the post sees in the block is still there. */
-function keepsEverything(type: BlockType, stored: StoredBlock, next: Content): boolean {
+/** Whether a migration leaves everything that is to be seen in the block, inner blocks included. */
+function isLossless(type: BlockType, stored: StoredBlock, next: Content): boolean {
+  const { innerBlocks, html } = stored;
   const kept = new Set<Block>();
   const open = [...next.innerBlocks];
   for (let block = open.pop(); block; block = open.pop()) {
     kept.add(block);
-    if (!stored.innerBlocks.includes(block)) open.push(...block.innerBlocks);
+    if (!innerBlocks.includes(block)) open.push(...block.innerBlocks);
   }
-  if (!stored.innerBlocks.every((block) => kept.has(block))) return false;
+  if (!innerBlocks.every((block) => kept.has(block))) return false;
   const own = ownMarkup(type, next.attributes, next.innerBlocks) ?? '';
-  const added = next.innerBlocks === stored.innerBlocks ? '' : serialize(next.innerBlocks);
-  const after = visibleContent(parseHTML(withoutInnerMark(own) + added));
-  return [...visibleContent(stored.html.root)].every((piece) => after.has(piece));
+  const added = next.innerBlocks === innerBlocks ? '' : serialize(next.innerBlocks);
+  return keepsContent(html.text, withoutInnerMark(own) + added);
 }
 
 function migrateByForm(
@@ -111,7 +119,7 @@ function migrateByForm(
     attributes: { ...Object.fromEntries(newer), ...migrated.attributes },
     innerBlocks: migrated.innerBlocks,
   };
-  return isReproduced || keepsEverything(type, stored, next) ? settle(type, next) : undefined;
+  return isReproduced || isLossless(type, stored, next) ? settle(type, next) : undefined;
 }
 
 /**

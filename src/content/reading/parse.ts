@@ -75,7 +75,8 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
   });
   const current = (found: Attributes) => {
     const block = valid({ attributes: found, innerBlocks });
-    return { ...block, ...migrateEligible(type, stored, block) };
+    const content = migrateEligible(type, stored, block);
+    return content === block ? block : valid(content);
   };
 
   if (stored.isReproducedBy(type, attributes)) return current(attributes);

@@ -1,3 +1,4 @@
+import { parseHTML } from '@/platform';
 import type { Attributes, Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isEquivalentHTML, isEquivalentOlderHTML } from '../html-equality/is-equivalent-html';
@@ -26,6 +27,9 @@ export function ownMarkup(
 
 export const withoutInnerMark = (markup: string) => markup.replace(innerMark, '');
 
+/** HTML that stops inside a tag or comment, in which a reader loses what follows its start. */
+const isBrokenOff = (html: string) => !parseHTML(`${html}.`).textContent.endsWith('.');
+
 /** A block as it was read, for saves to be held against. */
 export class StoredBlock {
   readonly html: BlockHtml;
@@ -46,6 +50,6 @@ export class StoredBlock {
     const saved = ownMarkup(type, attributes, this.innerBlocks);
     if (saved === undefined) return false;
     const isEquivalent = 'isDeprecation' in type ? isEquivalentOlderHTML : isEquivalentHTML;
-    return isEquivalent(this.markup, saved);
+    return saved === this.markup || (isEquivalent(this.markup, saved) && !isBrokenOff(this.markup));
   }
 }
