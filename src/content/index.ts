@@ -17,7 +17,16 @@ export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified
 export { type CounterSettings, type CountType, count } from './counter';
 export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
 export { autop, removep } from './paste/classic-paragraphs';
-export { parseShortcodeAttributes, shortcodePattern } from './paste/shortcode';
+export { markdownToHtml } from './paste/markdown';
+export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
+export type { RawSchemaOptions } from './paste/raw-transforms';
+export type { ContentSchema, ElementSchema } from './paste/schema';
+export {
+  parseShortcodeAttributes,
+  type ShortcodeAttributes,
+  type ShortcodeMatch,
+  shortcodePattern,
+} from './paste/shortcode';
 export {
   getBlockAttribute,
   getBlockAttributes,

@@ -26,8 +26,8 @@ const attributeText = '[^[\\]]*';
 
 /**
  * Finds the opening tags of the shortcodes whose whole name a pattern matches; its dots stand for
- * characters of a name. A doubled bracket makes the text an example. No part of the expression runs past the next bracket, so that even the
- * pattern ".*" takes a time in proportion to the text.
+ * characters of a name. A doubled bracket makes a shortcode an example. No part of the expression
+ * runs past the next bracket, so even the pattern ".*" takes a time in proportion to the text.
  */
 export function shortcodePattern(tagPattern: string, flags = ''): RegExp {
   const name = tagPattern.replace(/\\.|\./g, (part) => (part === '.' ? nameCharacter : part));
