@@ -1,1 +1,24 @@
+export { showActionSheet } from './action-sheet';
+export { showAlert } from './alert';
+export { readClipboard, writeClipboard } from './clipboard';
+export {
+  type ColorScheme,
+  type ColorSchemeProps,
+  type GetStylesFromColorScheme,
+  getPreferredColorScheme,
+  setPreferredColorScheme,
+  usePreferredColorScheme,
+  usePreferredColorSchemeStyle,
+  withPreferredColorScheme,
+} from './color-scheme';
+export { DeviceRoot } from './device-root';
+export { dismissKeyboard, onKeyboard } from './keyboard';
+export { getNativeHandle } from './native-handle';
+export { openURL } from './open-url';
 export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
+export { getRootInsets, onRootInsetsChange } from './root-insets';
+export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
+export { storage } from './storage';
+export type { Subscription } from './subscription';
+export { showTextPrompt } from './text-prompt';
+export { useScreenReaderState } from './use-screen-reader-state';

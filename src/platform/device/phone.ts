@@ -1,11 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
+import { createListeners } from './subscription';
 
 export type Phone = 'ios' | 'android';
 
 /** A browser can be either phone. */
 let phone: Phone = Platform.OS === 'ios' ? 'ios' : 'android';
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export const getPhone = (): Phone => phone;
 export const isIOS = (): boolean => phone === 'ios';
@@ -14,13 +15,10 @@ export const isAndroid = (): boolean => phone === 'android';
 /** For the reference host and tests: which phone the browser is from now on. */
 export function choosePhone(chosen: Phone): void {
   phone = chosen;
-  for (const listener of listeners) listener();
+  listeners.call();
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
 /** The phone, for views that look different on each. */
 export const usePhone = (): Phone => useSyncExternalStore(subscribe, getPhone);

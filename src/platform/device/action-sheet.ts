@@ -1,0 +1,32 @@
+import { showDialog } from './dialog';
+
+/** A choice between options; the positions count them from 0. */
+export interface ActionSheet {
+  readonly title?: string;
+  readonly message?: string;
+  readonly options: readonly string[];
+  readonly cancelButtonIndex?: number;
+  readonly destructiveButtonIndex?: number;
+  readonly disabledButtonIndices?: readonly number[];
+  /** The native handle of the view that it points to on a tablet. */
+  readonly anchor?: number;
+}
+
+/** Gives the position of the chosen option. */
+export async function showActionSheet(sheet: ActionSheet): Promise<number> {
+  const { title, message, options, disabledButtonIndices } = sheet;
+  const styles = {
+    [sheet.cancelButtonIndex ?? -1]: 'cancel',
+    [sheet.destructiveButtonIndex ?? -1]: 'destructive',
+  } as const;
+  const { button } = await showDialog({
+    title,
+    message,
+    buttons: options.map((label, index) => ({
+      label,
+      style: styles[index],
+      isDisabled: disabledButtonIndices?.includes(index),
+    })),
+  });
+  return button;
+}

@@ -1,0 +1,63 @@
+import { type ComponentType, createElement, useMemo, useSyncExternalStore } from 'react';
+import { Appearance, StyleSheet } from 'react-native';
+import { createListeners } from './subscription';
+
+export type ColorScheme = 'light' | 'dark';
+
+/** Gives the light style, in the dark scheme with the dark one laid over it. */
+export type GetStylesFromColorScheme = <Light, Dark>(
+  light: Light,
+  dark: Dark,
+) => Light & Partial<Dark>;
+
+export interface ColorSchemeProps {
+  readonly preferredColorScheme: ColorScheme;
+  readonly getStylesFromColorScheme: GetStylesFromColorScheme;
+}
+
+let schemeOfHost: ColorScheme | undefined;
+const listeners = createListeners();
+
+/** The host's choice goes before the phone's; absent, the phone's counts again. */
+export function setPreferredColorScheme(scheme: ColorScheme | undefined): void {
+  schemeOfHost = scheme;
+  listeners.call();
+}
+
+export const getPreferredColorScheme = (): ColorScheme =>
+  schemeOfHost ?? (Appearance.getColorScheme() === 'dark' ? 'dark' : 'light');
+
+function subscribe(listener: () => void): () => void {
+  const subscriptions = [listeners.add(listener), Appearance.addChangeListener(listener)];
+  return () => {
+    for (const subscription of subscriptions) subscription.remove();
+  };
+}
+
+const choosers: Readonly<Record<ColorScheme, GetStylesFromColorScheme>> = {
+  light: (light) => light as any,
+  dark: (light, dark) => StyleSheet.flatten([light, dark] as any) as any,
+};
+
+export const usePreferredColorScheme = (): ColorScheme =>
+  useSyncExternalStore(subscribe, getPreferredColorScheme);
+
+export function usePreferredColorSchemeStyle<Light, Dark>(light: Light, dark: Dark) {
+  const scheme = usePreferredColorScheme();
+  return useMemo(() => choosers[scheme](light, dark), [scheme, light, dark]);
+}
+
+/** Hands a class component the scheme and the chooser of its styles. */
+export function withPreferredColorScheme<Props extends ColorSchemeProps>(
+  WrappedComponent: ComponentType<Props>,
+): ComponentType<Omit<Props, keyof ColorSchemeProps>> {
+  function WithPreferredColorScheme(props: Omit<Props, keyof ColorSchemeProps>) {
+    const preferredColorScheme = usePreferredColorScheme();
+    return createElement(WrappedComponent, {
+      ...props,
+      preferredColorScheme,
+      getStylesFromColorScheme: choosers[preferredColorScheme],
+    } as unknown as Props);
+  }
+  return WithPreferredColorScheme;
+}

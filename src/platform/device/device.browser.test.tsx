@@ -1,0 +1,124 @@
+import { Component } from 'react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import {
+  announce,
+  type ColorSchemeProps,
+  choosePhone,
+  DeviceRoot,
+  dismissKeyboard,
+  onKeyboard,
+  readClipboard,
+  setPreferredColorScheme,
+  showActionSheet,
+  showAlert,
+  showTextPrompt,
+  storage,
+  usePhone,
+  useScreenReaderState,
+  withPreferredColorScheme,
+  writeClipboard,
+} from '.';
+
+const send = (name: string, detail: unknown) =>
+  window.dispatchEvent(new CustomEvent(name, { detail }));
+
+beforeEach(() => choosePhone('android'));
+afterEach(() => setPreferredColorScheme(undefined));
+
+test('tells views which phone the browser is', async () => {
+  const Name = () => <Text>{usePhone()}</Text>;
+  const screen = await render(<Name />);
+  await expect.element(screen.getByText('android')).toBeVisible();
+  choosePhone('ios');
+  await expect.element(screen.getByText('ios')).toBeVisible();
+});
+
+test('plays a keyboard with the events of the phone', () => {
+  const events: string[] = [];
+  const subscriptions = (
+    ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const
+  ).map((name) =>
+    onKeyboard(name, ({ endCoordinates }) => events.push(`${name} ${endCoordinates.height}`)),
+  );
+  send('folianter-keyboard', { height: 300 });
+  dismissKeyboard();
+  expect(events).toEqual(['keyboardDidShow 300', 'keyboardDidHide 0']);
+
+  events.length = 0;
+  choosePhone('ios');
+  send('folianter-keyboard', { height: 300 });
+  send('folianter-keyboard', { height: 0 });
+  expect(events).toEqual([
+    'keyboardWillShow 300',
+    'keyboardDidShow 300',
+    'keyboardWillHide 0',
+    'keyboardDidHide 0',
+  ]);
+  for (const subscription of subscriptions) subscription.remove();
+});
+
+test('lays dark styles over light ones, as the host prefers', async () => {
+  class Label extends Component<ColorSchemeProps & { readonly text: string }> {
+    override render() {
+      const { getStylesFromColorScheme, text } = this.props;
+      const style = getStylesFromColorScheme({ color: 'red', margin: 3 }, { color: 'lime' });
+      return <Text>{`${text} ${style.color} ${style.margin}`}</Text>;
+    }
+  }
+  const Wrapped = withPreferredColorScheme(Label);
+  const screen = await render(<Wrapped text="Looks" />);
+  await expect.element(screen.getByText('Looks red 3')).toBeVisible();
+  setPreferredColorScheme('dark');
+  await expect.element(screen.getByText('Looks lime 3')).toBeVisible();
+});
+
+test('asks for a text', async () => {
+  const screen = await render(<DeviceRoot>{null}</DeviceRoot>);
+  const prompt = { title: 'Type a URL', cancelLabel: 'Cancel', applyLabel: 'Apply' };
+  const typed = showTextPrompt(prompt);
+  await screen.getByRole('textbox', { name: 'Type a URL' }).fill('a.org');
+  await screen.getByRole('button', { name: 'Apply' }).click();
+  expect(await typed).toBe('a.org');
+
+  const cancelled = showTextPrompt(prompt);
+  await expect.element(screen.getByRole('textbox')).toHaveValue('');
+  await userEvent.keyboard('{Escape}');
+  expect(await cancelled).toBeUndefined();
+});
+
+test('offers a choice, and shows one dialog after the other', async () => {
+  const screen = await render(<DeviceRoot>{null}</DeviceRoot>);
+  const chosen = showActionSheet({
+    options: ['Cancel', 'Copy', 'Remove'],
+    cancelButtonIndex: 0,
+    disabledButtonIndices: [1],
+  });
+  showAlert('Removed');
+  await expect.element(screen.getByRole('button', { name: 'Copy' })).toBeDisabled();
+  await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
+  await screen.getByRole('button', { name: 'Remove' }).click();
+  expect(await chosen).toBe(2);
+  await screen.getByRole('button', { name: 'OK' }).click();
+  await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
+});
+
+test('follows the screen reader and speaks to it', async () => {
+  const State = () => <Text>{useScreenReaderState() ? 'on' : 'off'}</Text>;
+  const screen = await render(<State />);
+  await expect.element(screen.getByText('off')).toBeVisible();
+  send('folianter-screen-reader', true);
+  await expect.element(screen.getByText('on')).toBeVisible();
+  send('folianter-screen-reader', false);
+  announce('Block moved');
+  expect(document.querySelector('[aria-live]')?.textContent).toBe('Block moved');
+});
+
+test('keeps texts and copies them', async () => {
+  await writeClipboard('copied');
+  expect(await readClipboard()).toBe('copied');
+  storage.setItem('test', 'kept');
+  expect(await storage.getItem('test')).toBe('kept');
+});

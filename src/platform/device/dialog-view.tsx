@@ -1,0 +1,98 @@
+import { useState, useSyncExternalStore } from 'react';
+import { Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { usePreferredColorSchemeStyle } from './color-scheme';
+import { getOpenDialogs, type OpenDialog, subscribeDialogs } from './dialog';
+
+function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialog) {
+  const [text, setText] = useState('');
+  const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
+  const press = (button: number) => answer({ button, text });
+
+  /** Escape or the back button; a choice that has no way out stays open. */
+  function leave() {
+    const cancel = buttons.findIndex((button) => button.style === 'cancel');
+    if (cancel >= 0 || buttons.length === 1) press(Math.max(cancel, 0));
+  }
+
+  return (
+    <Modal transparent visible onRequestClose={leave}>
+      <View style={styles.backdrop}>
+        <View style={styles.box}>
+          {!!title && (
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          {!!message && <Text style={styles.message}>{message}</Text>}
+          {keyboardType && (
+            <TextInput
+              accessibilityLabel={title}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoFocus
+              keyboardType={keyboardType}
+              onChangeText={setText}
+              style={styles.input}
+              value={text}
+            />
+          )}
+          <View style={buttons.length > 2 ? styles.list : styles.row}>
+            {buttons.map(({ label, style, isDisabled }, index) => (
+              <Pressable
+                accessibilityRole="button"
+                disabled={isDisabled}
+                key={label}
+                onPress={() => press(index)}
+                style={isDisabled && styles.disabled}
+              >
+                <Text style={[styles.button, style === 'destructive' && styles.destructive]}>
+                  {label}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** Draws the dialog that was asked for first. */
+export function Dialogs() {
+  const [first] = useSyncExternalStore(subscribeDialogs, getOpenDialogs);
+  return first && <DialogView key={first.id} {...first} />;
+}
+
+const lightStyles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: '#0006',
+  },
+  box: {
+    width: '100%',
+    maxWidth: 320,
+    padding: 24,
+    gap: 16,
+    borderRadius: 12,
+    backgroundColor: '#fff',
+  },
+  title: { fontSize: 18, fontWeight: '600', color: '#1d2327' },
+  message: { fontSize: 15, lineHeight: 21, color: '#50575e' },
+  input: { paddingVertical: 8, fontSize: 16, color: '#1d2327', borderBottomWidth: 1 },
+  row: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
+  list: { gap: 12 },
+  button: { paddingVertical: 6, fontSize: 16, fontWeight: '500', color: '#0675c4' },
+  destructive: { color: '#d63638' },
+  disabled: { opacity: 0.4 },
+});
+
+const darkStyles = StyleSheet.create({
+  box: { ...lightStyles.box, backgroundColor: '#2c3338' },
+  title: { ...lightStyles.title, color: '#f6f7f7' },
+  message: { ...lightStyles.message, color: '#c3c4c7' },
+  input: { ...lightStyles.input, color: '#f6f7f7', borderColor: '#8c8f94' },
+  button: { ...lightStyles.button, color: '#399ce3' },
+});

@@ -1,0 +1,10 @@
+import { Keyboard, type KeyboardEventListener, type KeyboardEventName } from 'react-native';
+import type { Subscription } from './subscription';
+
+/** Android tells only of a keyboard that has been shown or hidden, iOS also before. */
+export const onKeyboard = (
+  event: KeyboardEventName,
+  listener: KeyboardEventListener,
+): Subscription => Keyboard.addListener(event, listener);
+
+export const dismissKeyboard = (): void => Keyboard.dismiss();

@@ -1,0 +1,2 @@
+/** A browser has no such handles. */
+export const getNativeHandle = (): undefined => undefined;

@@ -1,0 +1,31 @@
+import { createListeners, type Subscription } from './subscription';
+
+let isEnabled = false;
+const listeners = createListeners<boolean>();
+
+/** A page can't find out: the reference host or a test tells, see the folder's README. */
+window.addEventListener('folianter-screen-reader', (event) => {
+  isEnabled = (event as CustomEvent<boolean>).detail;
+  listeners.call(isEnabled);
+});
+
+export const isScreenReaderEnabled = (): Promise<boolean> => Promise.resolve(isEnabled);
+
+export const onScreenReaderChange = (listener: (isEnabled: boolean) => void): Subscription =>
+  listeners.add(listener);
+
+let region: HTMLElement | undefined;
+
+function createRegion(): HTMLElement {
+  const element = document.createElement('div');
+  element.setAttribute('aria-live', 'assertive');
+  element.style.cssText =
+    'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+  return document.body.appendChild(element);
+}
+
+export function announce(text: string): void {
+  region ??= createRegion();
+  // A new node, so that the same text is read again.
+  region.replaceChildren(new Text(text));
+}

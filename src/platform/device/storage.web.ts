@@ -1,0 +1,16 @@
+import type { KeyValueStorage } from '@/platform';
+
+/** A browser may refuse its storage to a page, or have no room left. */
+function attempt<Result>(use: (storage: Storage) => Result): Result | null {
+  try {
+    return use(window.localStorage);
+  } catch (error) {
+    console.warn('The browser keeps nothing for this page.', error);
+    return null;
+  }
+}
+
+export const storage: KeyValueStorage = {
+  getItem: (key) => attempt((storage) => storage.getItem(key)),
+  setItem: (key, value) => attempt((storage) => storage.setItem(key, value)),
+};
