@@ -1,0 +1,165 @@
+import {
+  __experimentalCloneSanitizedBlock,
+  type Attributes,
+  type Block,
+  createBlock,
+  getDefaultBlockName,
+  hasBlockSupport,
+} from '@/content';
+import { deprecated } from '@/platform';
+import type { InitialPosition } from '../state';
+import { withPreferredStyles } from './preferred-styles';
+import type { Procedure, Select } from './procedure';
+import { multiSelect, selectPreviousBlock } from './selection';
+
+type OneOrMore<Item> = Item | readonly Item[];
+const asList = <Item>(items: OneOrMore<Item>): readonly Item[] =>
+  Array.isArray(items) ? items : [items as Item];
+
+/** What is known of an insertion; `source` names who asked for it. */
+export interface InsertionMeta {
+  readonly source?: string;
+  readonly [extra: string]: unknown;
+}
+
+export const accepts = (
+  select: Select,
+  blocks: readonly Block[],
+  rootClientId: string | null | undefined,
+): boolean => blocks.every(({ name }) => select.canInsertBlockType(name, rootClientId));
+
+/** Leaves out the blocks that the container doesn't accept. */
+export const insertBlocks =
+  (
+    blocks: OneOrMore<Block>,
+    index?: number,
+    rootClientId?: string | null,
+    updateSelection = true,
+    initialPosition: InitialPosition | InsertionMeta = 0,
+    meta?: InsertionMeta,
+  ): Procedure =>
+  ({ select, dispatch }) => {
+    if (initialPosition !== null && typeof initialPosition === 'object') {
+      deprecated("meta argument in qz.data.dispatch('core/block-editor')", {
+        since: '5.8',
+        hint: 'The meta argument is now the 6th argument of the function',
+      });
+      dispatch(insertBlocks(blocks, index, rootClientId, updateSelection, 0, initialPosition));
+      return;
+    }
+    const accepted = withPreferredStyles(asList(blocks), select.getSettings()).filter((block) =>
+      accepts(select, [block], rootClientId),
+    );
+    if (!accepted.length) return;
+    dispatch({
+      type: 'INSERT_BLOCKS',
+      blocks: accepted,
+      index,
+      rootClientId,
+      time: Date.now(),
+      updateSelection,
+      initialPosition: updateSelection ? initialPosition : null,
+      meta,
+    });
+  };
+
+export const insertBlock = (
+  block: Block,
+  index?: number,
+  rootClientId?: string | null,
+  updateSelection?: boolean,
+  meta?: InsertionMeta,
+): Procedure => insertBlocks([block], index, rootClientId, updateSelection, 0, meta);
+
+export const insertDefaultBlock =
+  (attributes?: Attributes, rootClientId?: string | null, index?: number): Procedure =>
+  ({ dispatch }) => {
+    const name = getDefaultBlockName();
+    if (name) dispatch(insertBlock(createBlock(name, attributes), index, rootClientId));
+  };
+
+/** A post is never left without a block, unless the editor draws something else in its place. */
+const ensureDefaultBlock =
+  (): Procedure =>
+  ({ select, dispatch }) => {
+    if (select.getBlockCount() === 0 && !select.getSettings().__unstableHasCustomAppender)
+      dispatch(insertDefaultBlock());
+  };
+
+/** Changes nothing when the container doesn't accept every new block. */
+export const replaceBlocks =
+  (
+    clientIds: OneOrMore<string>,
+    blocks: OneOrMore<Block>,
+    indexToSelect?: number,
+    initialPosition: InitialPosition = 0,
+    meta?: InsertionMeta,
+  ): Procedure =>
+  ({ select, dispatch }) => {
+    const ids = asList(clientIds);
+    const replacements = withPreferredStyles(asList(blocks), select.getSettings());
+    if (!accepts(select, replacements, select.getBlockRootClientId(ids[0]))) return;
+    dispatch({
+      type: 'REPLACE_BLOCKS',
+      clientIds: ids,
+      blocks: replacements,
+      time: Date.now(),
+      indexToSelect,
+      initialPosition,
+      meta,
+    });
+    dispatch(ensureDefaultBlock());
+  };
+
+export const replaceBlock = (clientId: string, block: OneOrMore<Block>): Procedure =>
+  replaceBlocks(clientId, block);
+
+export const removeBlocks =
+  (clientIds: OneOrMore<string> | null | undefined, selectBeforeRemoving = true): Procedure =>
+  ({ select, dispatch }) => {
+    if (!clientIds?.length) return;
+    const ids = asList(clientIds);
+    if (!select.canRemoveBlocks(ids, select.getBlockRootClientId(ids[0]))) return;
+    if (selectBeforeRemoving) dispatch(selectPreviousBlock(ids[0], true));
+    dispatch({ type: 'REMOVE_BLOCKS', clientIds: ids });
+    dispatch(ensureDefaultBlock());
+  };
+
+export const removeBlock = (clientId: string, selectBeforeRemoving?: boolean): Procedure =>
+  removeBlocks([clientId], selectBeforeRemoving);
+
+/** Gives the copies' client ids, or nothing when there are none. */
+export const duplicateBlocks =
+  (
+    clientIds: readonly string[] | null | undefined,
+    updateSelection = true,
+  ): Procedure<readonly string[] | undefined> =>
+  ({ select, dispatch }) => {
+    if (!clientIds?.length) return undefined;
+    const blocks = select.getBlocksByClientId(clientIds) as readonly Block[];
+    if (!blocks.every((block) => block && hasBlockSupport(block.name, 'multiple', true)))
+      return undefined;
+    const copies = blocks.map((block) => __experimentalCloneSanitizedBlock(block));
+    const index = select.getBlockIndex(clientIds.at(-1)!) + 1;
+    const container = select.getBlockRootClientId(clientIds[0]);
+    dispatch(insertBlocks(copies, index, container, updateSelection));
+    const inserted = copies
+      .map(({ clientId }) => clientId)
+      .filter((clientId) => select.getBlock(clientId));
+    if (inserted.length > 1 && updateSelection)
+      dispatch(multiSelect(inserted[0], inserted.at(-1)!));
+    return inserted.length ? inserted : undefined;
+  };
+
+const insertBeside =
+  (offset: 0 | 1) =>
+  (clientId?: string | null): Procedure =>
+  ({ select, dispatch }) => {
+    if (!clientId) return;
+    const container = select.getBlockRootClientId(clientId);
+    if (select.getTemplateLock(container)) return;
+    dispatch(insertDefaultBlock({}, container, select.getBlockIndex(clientId) + offset));
+  };
+
+export const insertBeforeBlock = insertBeside(0);
+export const insertAfterBlock = insertBeside(1);

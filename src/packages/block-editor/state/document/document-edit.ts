@@ -1,0 +1,257 @@
+import type { Attributes, Block } from '@/content';
+import { isShallowEqualArrays, isShallowEqualObjects } from '@/platform';
+import { BlockList } from './block-list';
+import { type BlockRecord, type Document, listKey } from './document';
+import { emptyList } from './empty-list';
+
+function spliced<Item>(
+  items: readonly Item[],
+  start: number,
+  deleteCount: number,
+  added: readonly Item[],
+): readonly Item[] {
+  if (items.length === deleteCount) return added;
+  return items.slice(0, start).concat(added, items.slice(start + deleteCount));
+}
+
+/**
+ * One change of a document, in as many steps as it needs; `finish` gives the changed document.
+ * After each step the maps agree with each other, so a client id never stands in two places: a
+ * block that gets a place leaves its former one.
+ */
+export class DocumentEdit {
+  private readonly byClientId;
+  private readonly attributes;
+  private readonly order;
+  private readonly parents;
+  private readonly tree;
+  private readonly positions;
+  private controlled;
+  /** Taken out of their containers. They are removed at the end, unless they get a new place. */
+  private readonly leaving = new Set<string>();
+
+  constructor(private readonly document: Document) {
+    this.byClientId = document.byClientId.edit();
+    this.attributes = document.attributes.edit();
+    this.order = document.order.edit();
+    this.parents = document.parents.edit();
+    this.tree = document.tree.edit();
+    this.positions = document.positions;
+    this.controlled = document.controlledInnerBlocks;
+  }
+
+  has(container: string): boolean {
+    return container === '' || this.byClientId.has(container);
+  }
+
+  containerOf(clientId: string): string | undefined {
+    return this.parents.get(clientId);
+  }
+
+  orderOf(container: string): readonly string[] {
+    return this.order.get(container) ?? emptyList;
+  }
+
+  indexOf(clientId: string): number {
+    const container = this.parents.get(clientId);
+    if (container === undefined) return -1;
+    return this.positions.indexOf(this.orderOf(container), clientId);
+  }
+
+  /** Tells whether a value changed. */
+  setAttributes(clientId: string, values: Attributes): boolean {
+    const present = this.attributes.get(clientId);
+    if (!present || Object.keys(values).every((key) => present[key] === values[key])) return false;
+    const attributes = { ...present, ...values };
+    this.attributes.set(clientId, attributes);
+    this.show({ ...(this.tree.get(clientId) as Block), attributes });
+    return true;
+  }
+
+  setRecord(clientId: string, fields: Partial<BlockRecord>): void {
+    const present = this.byClientId.get(clientId);
+    const record = { ...present!, ...fields, clientId };
+    if (!present || isShallowEqualObjects(present, record)) return;
+    this.byClientId.set(clientId, record);
+    this.show({ ...(this.tree.get(clientId) as Block), ...record });
+  }
+
+  /** Makes the container hold exactly these blocks; those that are there already stay untouched. */
+  setInnerBlocks(container: string, blocks: readonly Block[]): void {
+    const present = this.innerBlocksOf(container);
+    let start = 0;
+    while (start < present.length && present[start] === blocks[start]) start++;
+    let end = present.length;
+    let newEnd = blocks.length;
+    while (end > start && newEnd > start && present[end - 1] === blocks[newEnd - 1]) {
+      end--;
+      newEnd--;
+    }
+    const former = this.orderOf(container).slice(start, end);
+    const changed = blocks.slice(start, newEnd);
+    const ids = changed.map(({ clientId }) => clientId);
+    if (isShallowEqualArrays(former, ids)) {
+      for (const block of changed) this.write(block);
+    } else {
+      this.takeOut(former);
+      this.place(changed, container, start);
+    }
+  }
+
+  /** At the end when no index is given, or one past the end. */
+  place(blocks: readonly Block[], container: string, index?: number): void {
+    for (const block of blocks) this.write(block);
+    this.move([...new Set(blocks.map(({ clientId }) => clientId))], container, index);
+  }
+
+  /** The index counts without the moved blocks. */
+  move(clientIds: readonly string[], container: string, index?: number): void {
+    this.takeOut(clientIds);
+    for (const clientId of clientIds) {
+      this.parents.set(clientId, container);
+      this.leaving.delete(clientId);
+    }
+    const { length } = this.orderOf(container);
+    this.splice(container, Math.max(0, Math.min(index ?? length, length)), 0, clientIds);
+  }
+
+  /** Blocks that are known, with a place in no container. */
+  receive(blocks: readonly Block[]): void {
+    for (const block of blocks) this.write(block);
+  }
+
+  takeOut(clientIds: readonly string[]): void {
+    for (let first = 0, next = 1; first < clientIds.length; first = next++) {
+      const container = this.parents.get(clientIds[first]);
+      if (container === undefined || this.leaving.has(clientIds[first])) continue;
+      const order = this.orderOf(container);
+      const start = this.positions.indexOf(order, clientIds[first]);
+      // Neighbours go together: each step costs a copy of the list.
+      while (next < clientIds.length && order[start + next - first] === clientIds[next]) next++;
+      this.splice(container, start, next - first, emptyList);
+      for (let index = first; index < next; index++) this.leaving.add(clientIds[index]);
+    }
+  }
+
+  /** Takes out what was only received. */
+  takeOutUnplaced(): void {
+    const { byClientId, parents } = this.document;
+    if (byClientId.size === parents.size) return;
+    for (const [clientId] of byClientId)
+      if (!this.parents.has(clientId)) this.leaving.add(clientId);
+  }
+
+  setControlled(container: string, isControlled: boolean): void {
+    if (Boolean(this.controlled[container]) === isControlled || !this.byClientId.has(container))
+      return;
+    const blocks = this.innerBlocksOf(container);
+    this.controlled = { ...this.controlled, [container]: isControlled };
+    if (blocks.length === 0) return;
+    if (isControlled) this.tree.set(listKey(container), BlockList.of(blocks));
+    else this.tree.delete(listKey(container));
+    const block = this.tree.get(container) as Block;
+    this.show({ ...block, innerBlocks: isControlled ? emptyList : blocks });
+  }
+
+  /** `gone` are the blocks that left the document. */
+  finish(): { readonly document: Document; readonly gone: ReadonlySet<string> } {
+    const gone = new Set<string>();
+    for (const clientId of this.leaving) this.remove(clientId, gone);
+    const { document } = this;
+    const next: Document = {
+      ...document,
+      byClientId: this.byClientId.finish(),
+      attributes: this.attributes.finish(),
+      order: this.order.finish(),
+      parents: this.parents.finish(),
+      tree: this.tree.finish(),
+      controlledInnerBlocks: this.controlled,
+    };
+    return { document: isShallowEqualObjects(document, next) ? document : next, gone };
+  }
+
+  private innerBlocksOf(container: string): readonly Block[] {
+    const key = container === '' || this.controlled[container] ? listKey(container) : container;
+    return this.tree.get(key)?.innerBlocks ?? emptyList;
+  }
+
+  /** Makes the block's entries what is given, wherever it stands. */
+  private write(block: Block): void {
+    const { clientId } = block;
+    if (this.tree.get(clientId) === block) return;
+    const { attributes, innerBlocks, ...record } = block;
+    const present = this.byClientId.get(clientId);
+    if (!present || !isShallowEqualObjects(present, record)) this.byClientId.set(clientId, record);
+    this.attributes.set(clientId, attributes);
+    const isControlled = Boolean(this.controlled[clientId]);
+    // A block that comes back from the history doesn't bring another entity's blocks with it.
+    if (!isControlled || innerBlocks.length > 0) this.setInnerBlocks(clientId, innerBlocks);
+    const shown = isControlled
+      ? emptyList
+      : this.orderOf(clientId).map((inner) => this.tree.get(inner) as Block);
+    this.show(isShallowEqualArrays(shown, innerBlocks) ? block : { ...block, innerBlocks: shown });
+  }
+
+  /** Gives a block its new entry, and with it everything that holds the block. */
+  private show(block: Block): void {
+    let shown = block;
+    for (;;) {
+      const { clientId } = shown;
+      this.tree.set(clientId, shown);
+      const container = this.parents.get(clientId);
+      if (container === undefined || this.leaving.has(clientId)) return;
+      const index = this.positions.indexOf(this.orderOf(container), clientId);
+      if (container === '' || this.controlled[container]) {
+        const list = this.tree.get(listKey(container)) as BlockList;
+        this.tree.set(listKey(container), list.splice(index, 1, [shown]));
+        return;
+      }
+      const holder = this.tree.get(container) as Block | undefined;
+      // The container is being made; it will look for its blocks itself.
+      if (!holder) return;
+      const innerBlocks = holder.innerBlocks.slice();
+      innerBlocks[index] = shown;
+      shown = { ...holder, innerBlocks };
+    }
+  }
+
+  private splice(
+    container: string,
+    start: number,
+    deleteCount: number,
+    clientIds: readonly string[],
+  ): void {
+    if (deleteCount === 0 && clientIds.length === 0) return;
+    this.order.set(container, spliced(this.orderOf(container), start, deleteCount, clientIds));
+    const blocks = clientIds.map((clientId, index) => {
+      this.positions.note(clientId, start + index);
+      return this.tree.get(clientId) as Block;
+    });
+    if (container === '' || this.controlled[container]) {
+      const list = (this.tree.get(listKey(container)) as BlockList | undefined) ?? BlockList.empty;
+      this.tree.set(listKey(container), list.splice(start, deleteCount, blocks));
+      return;
+    }
+    const holder = this.tree.get(container) as Block | undefined;
+    if (holder)
+      this.show({
+        ...holder,
+        innerBlocks: spliced(holder.innerBlocks, start, deleteCount, blocks),
+      });
+  }
+
+  private remove(clientId: string, gone: Set<string>): void {
+    for (const inner of this.orderOf(clientId)) this.remove(inner, gone);
+    gone.add(clientId);
+    this.byClientId.delete(clientId);
+    this.attributes.delete(clientId);
+    this.order.delete(clientId);
+    this.parents.delete(clientId);
+    this.tree.delete(clientId);
+    this.positions.forget(clientId);
+    if (!(clientId in this.controlled)) return;
+    this.tree.delete(listKey(clientId));
+    const { [clientId]: _, ...controlled } = this.controlled;
+    this.controlled = controlled;
+  }
+}

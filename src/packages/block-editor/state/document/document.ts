@@ -1,0 +1,44 @@
+import type { Attributes, Block } from '@/content';
+import { BlockList } from './block-list';
+import { PersistentMap } from './persistent-map';
+import { Positions } from './positions';
+
+/** A block without its attributes and inner blocks. */
+export type BlockRecord = Omit<Block, 'attributes' | 'innerBlocks'>;
+
+/**
+ * The blocks of a post, by client id. A container is named by its client id, the top level by the
+ * empty text.
+ */
+export interface Document {
+  /** Every block at any depth. */
+  readonly byClientId: PersistentMap<BlockRecord>;
+  readonly attributes: PersistentMap<Attributes>;
+  /** The client ids in each container; absent for a block that never had inner blocks. */
+  readonly order: PersistentMap<readonly string[]>;
+  /** Each block's container. A block that was received but not placed has none. */
+  readonly parents: PersistentMap<string>;
+  /**
+   * Every block with its inner blocks in it, under its client id: a new object exactly when
+   * something in it changed. The inner blocks of a controlled container aren't part of its own
+   * entry; they and those of the top level are lists of their own (`listKey`).
+   */
+  readonly tree: PersistentMap<Block | BlockList>;
+  /** Containers whose inner blocks belong to another entity, like those of a reusable block. */
+  readonly controlledInnerBlocks: Readonly<Record<string, boolean>>;
+  /** Only makes finding an index quick; shared by all versions. */
+  readonly positions: Positions;
+}
+
+export const createDocument = (): Document => ({
+  byClientId: PersistentMap.of(),
+  attributes: PersistentMap.of(),
+  order: PersistentMap.of(),
+  parents: PersistentMap.of(),
+  tree: PersistentMap.of([['', BlockList.empty]]),
+  controlledInnerBlocks: {},
+  positions: new Positions(),
+});
+
+/** Where the tree holds a container's inner blocks when they aren't in the container's own entry. */
+export const listKey = (container: string) => container && `controlled||${container}`;

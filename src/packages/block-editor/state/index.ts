@@ -1,0 +1,32 @@
+export type { InsertionMeta } from './actions/blocks';
+export { connectAnnouncer } from './announcer';
+export { BlockContext, BlockContextProvider, type BlockContextValue } from './block-context';
+export {
+  BlockEditContextProvider,
+  type BlockEditContextValue,
+  DEFAULT_BLOCK_EDIT_CONTEXT,
+  useBlockEditContext,
+} from './edit-context';
+export { mapRichTextSettings } from './selected-text';
+export type { InserterItem, TransformItem } from './selectors/inserter-items';
+export { orderBy } from './selectors/order-by';
+export { PREFERENCES_DEFAULTS, SETTINGS_DEFAULTS } from './settings/defaults';
+export type {
+  AllowList,
+  BlockEditorSettings,
+  BlockPattern,
+  ParsedPattern,
+  ReusableBlockRecord,
+} from './settings/settings';
+export { useSetting } from './settings/use-setting';
+export type {
+  BlockListSettings,
+  BlockSelection,
+  EditorMode,
+  InitialPosition,
+  InsertionPoint,
+  InsertUsage,
+  SelectionPoint,
+  TemplateLock,
+} from './state';
+export { STORE_NAME, store, storeConfig } from './store';
