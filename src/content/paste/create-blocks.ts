@@ -9,6 +9,7 @@ import {
 } from '../registry/lookups';
 import { arrange } from './arrange';
 import { isText } from './lines';
+import { markerTag } from './markers';
 import {
   getRawTransforms,
   matchesElement,
@@ -30,7 +31,8 @@ function runTransform(
   options: RawSchemaOptions,
 ): Created | undefined {
   const cleaner = new SchemaCleaner(options.phrasingContentSchema);
-  const allowed = schema?.[element.localName];
+  // What a marker says stands in its attributes, and nothing else does.
+  const allowed = element.localName === markerTag ? undefined : schema?.[element.localName];
   const clean = allowed ? cleaner.cleanElement(element, allowed) : element;
   if (isBlank([clean])) return undefined;
   const made = transform

@@ -1,4 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import type { HtmlElement } from '@/platform';
+import { createBlock } from '../blocks/create-block';
+import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler, rawHandler } from './paste-handler';
 import { registerSampleTypes, show } from './sample-types';
 
@@ -122,6 +125,26 @@ describe('plain text', () => {
     // Some programs send the text as HTML as well.
     expect(blocks(`<meta charset="utf-8">${text.replace(/</g, '&lt;')}`, text)).toBe(expected);
   });
+});
+
+it('asks plug-ins first, and the next type when one makes nothing of it', () => {
+  registerBlockType('plugin/player', {
+    title: 'Player',
+    attributes: { content: { type: 'string' } },
+    transforms: {
+      from: [
+        {
+          type: 'raw',
+          isMatch: ({ textContent }: HtmlElement) =>
+            textContent.startsWith('https://player.example'),
+          transform: ({ textContent: content }: HtmlElement) =>
+            content.endsWith('/1') && createBlock('plugin/player', { content }),
+        },
+      ],
+    },
+  });
+  expect(blocks('', 'https://player.example/1')).toBe('plugin/player https://player.example/1');
+  expect(blocks('', 'https://player.example/2')).toBe('embed https://player.example/2');
 });
 
 describe('the three modes', () => {

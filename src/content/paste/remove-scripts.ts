@@ -1,4 +1,4 @@
-import type { HtmlAttribute, HtmlElement } from '@/platform';
+import { getProtocol, type HtmlAttribute, type HtmlElement, isValidProtocol } from '@/platform';
 import { isElement, rewrite } from './tree';
 
 const scriptElements = new Set(
@@ -9,13 +9,10 @@ const scriptElements = new Set(
 /** Attributes that hold words for people. */
 const texts = new Set(['alt', 'title', 'aria-label', 'placeholder']);
 
-/** Browsers pass over control characters and blanks when they read the scheme. */
-const schemeOf = (address: string) =>
-  /^([a-z][a-z\d+.-]*):/i.exec(address.replace(/[\0-\x20\x7f-\xa0\u200b\ufeff]/g, ''))?.[1];
-
 /** Whether following or loading the address may run something that its text brings along. */
 export function isScriptAddress(address: string): boolean {
-  return /^(?:data|javascript|livescript|vbscript)$/i.test(schemeOf(address) ?? '');
+  const protocol = getProtocol(address);
+  return protocol !== undefined && !isValidProtocol(protocol);
 }
 
 function isSafe(element: HtmlElement, { name, value }: HtmlAttribute): boolean {

@@ -72,6 +72,7 @@ export function registerSampleTypes(): void {
   register('more', [
     {
       type: 'raw',
+      schema: { 'qz-block': { attributes: ['data-block'] } },
       isMatch: (node: HtmlElement) => node.getAttribute('data-block') === 'core/more',
       transform: (node: HtmlElement) => create('more', node.getAttribute('data-custom-text') ?? ''),
     },
@@ -115,7 +116,7 @@ export function show(result: string | readonly Block[]): string {
   return result
     .map(({ name, attributes, innerBlocks }) => {
       const inner = innerBlocks.length ? `[${show(innerBlocks).replace(/\n/g, ', ')}]` : '';
-      return `${name.slice('core/'.length)} ${attributes.content ?? ''}${inner}`;
+      return `${name.replace('core/', '')} ${attributes.content ?? ''}${inner}`;
     })
     .join('\n');
 }

@@ -57,15 +57,18 @@ function run(transform: BlockTransform, sources: Blocks): Blocks {
     );
   else result = transform.transform?.(sources[0].attributes, sources[0].innerBlocks);
   const results = (Array.isArray(result) ? result : [result]) as Blocks;
-  if (!results.length || !results.every((block) => block && getBlockType(block.name))) return [];
+  return results.every((block) => block && getBlockType(block.name)) ? results : [];
+}
 
-  // A transform without a second parameter has not looked at the inner blocks. They follow what it
-  // made, or their content would be gone.
-  const ignoresInnerBlocks = !convert && transform.transform!.length < 2;
-  const ignored = ignoresInnerBlocks
-    ? sources.flatMap(({ innerBlocks }) => innerBlocks).filter((block) => !isUnmodifiedBlock(block))
-    : [];
-  return [...results, ...ignored];
+/**
+ * A transform without a second parameter has not looked at the inner blocks. They follow what it
+ * made, or their content would be gone.
+ */
+function leftOver({ transform, __experimentalConvert }: BlockTransform, sources: Blocks): Blocks {
+  if (__experimentalConvert || !transform || transform.length > 1) return [];
+  return sources
+    .flatMap(({ innerBlocks }) => innerBlocks)
+    .filter((block) => !isUnmodifiedBlock(block));
 }
 
 /** Transforms and filters may change the blocks that they get, and these are the post's own. */
@@ -85,19 +88,18 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
   const sources = (Array.isArray(blocks) ? blocks : [blocks]).map(copy) as Blocks;
   if (!sources.length) return null;
 
-  let results: Blocks = [];
-  const transform = findSwitch(sources, name);
-  if (transform) results = run(transform, sources);
-  else if (name !== unwrap) {
+  let transform = findSwitch(sources, name);
+  let results = transform ? run(transform, sources) : [];
+  if (!transform && name !== unwrap) {
     // A container may come apart into blocks that are all of the wanted type already.
-    const opened = findSwitch(sources, unwrap);
-    const inner = opened ? run(opened, sources) : [];
+    transform = findSwitch(sources, unwrap);
+    const inner = transform ? run(transform, sources) : [];
     if (inner.every((block) => block.name === name)) results = inner;
   }
-  if (!results.length) return null;
+  if (!transform || !results.length) return null;
   if (name !== unwrap && !results.some((block) => block.name === name)) return null;
 
-  return results.map(
+  const made = results.map(
     (result, index) =>
       applyFilters(
         'blocks.switchToBlockType.transformedBlock',
@@ -107,6 +109,7 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
         results,
       ) as Block,
   );
+  return [...made, ...leftOver(transform, sources)];
 }
 
 /** The types that the blocks can become together, and "*" when they can be unwrapped. */
