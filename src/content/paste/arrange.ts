@@ -68,14 +68,14 @@ function spread(element: HtmlElement): HtmlNode[] {
     if (localName === 'a' && block.localName === 'img')
       return createElement('figure', {}, wrap([block]));
     const takesIt =
-      !(block.localName in arrangers) || (localName === 'a' && block.localName === 'figure');
+      !arrangers.has(block.localName) || (localName === 'a' && block.localName === 'figure');
     return takesIt ? fill(block, wrap(takeChildren(block))) : block;
   };
 
   const nodes: HtmlNode[] = [];
   let line: HtmlNode[] = [];
   const closeLine = () => {
-    if (line.length) nodes.push(...wrap(line));
+    if (line.length) for (const part of wrap(line)) nodes.push(part);
     line = [];
   };
   for (const child of takeChildren(element))
@@ -112,24 +112,24 @@ const inFigure = (element: HtmlElement) => [createElement('figure', {}, [element
 const asList = (list: HtmlElement) => arrangeList(list, arrange);
 
 /** Elements that become blocks of their own, and how they are put in order before. */
-const arrangers: Readonly<Record<string, (element: HtmlElement) => HtmlElement[]>> = {
-  audio: inFigure,
-  blockquote: alone,
-  dir: asList,
-  dt: (term) => arrange([createElement('strong', {}, takeChildren(term))]),
-  figure: arrangeFigure,
-  hr: alone,
-  iframe: alone,
-  img: inFigure,
-  li: (item) => asList(createElement('ul', {}, [item])),
-  menu: asList,
-  ol: asList,
-  pre: alone,
-  [markerTag]: (marker) => [marker, ...arrange(takeChildren(marker))],
-  table: (table) => arrangeTable(table, arrange),
-  ul: asList,
-  video: inFigure,
-};
+const arrangers = new Map<string, (element: HtmlElement) => HtmlElement[]>([
+  ['audio', inFigure],
+  ['blockquote', alone],
+  ['dir', asList],
+  ['dt', (term) => arrange([createElement('strong', {}, takeChildren(term))])],
+  ['figure', arrangeFigure],
+  ['hr', alone],
+  ['iframe', alone],
+  ['img', inFigure],
+  ['li', (item) => asList(createElement('ul', {}, [item]))],
+  ['menu', asList],
+  ['ol', asList],
+  ['pre', alone],
+  [markerTag, (marker) => [marker, ...arrange(takeChildren(marker))]],
+  ['table', (table) => arrangeTable(table, arrange)],
+  ['ul', asList],
+  ['video', inFigure],
+]);
 
 /**
  * Makes a plain row of blocks from nodes: paragraphs, headings, lists, figures, tables and the
@@ -151,7 +151,7 @@ export function arrange(
       continue;
     }
     closeLine();
-    const arranger = arrangers[node.localName];
+    const arranger = arrangers.get(node.localName);
     const inner = arranger
       ? arranger(node)
       : isText(node)

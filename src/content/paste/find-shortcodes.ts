@@ -81,7 +81,7 @@ export function findShortcodes(root: HtmlElement): Map<HtmlElement, readonly Blo
         const marker = createElement(markerTag);
         found.set(marker, blocks);
         nodes.push(marker);
-      } else nodes.push(...takeChildren(holder));
+      } else for (const node of takeChildren(holder)) nodes.push(node);
       line = [];
     };
     for (const node of takeChildren(element)) {

@@ -2,13 +2,13 @@ import { HtmlElement, type HtmlNode } from '@/platform';
 import { createElement, fill, isBlank, isElement, readStyle, rewrite, takeChildren } from './tree';
 
 /** Older and presentational elements, and the ones that say the same today. */
-const modernTags: Readonly<Record<string, string>> = {
-  acronym: 'abbr',
-  b: 'strong',
-  i: 'em',
-  strike: 's',
-  tt: 'code',
-};
+const modernTags = new Map([
+  ['acronym', 'abbr'],
+  ['b', 'strong'],
+  ['i', 'em'],
+  ['strike', 's'],
+  ['tt', 'code'],
+]);
 
 /** What a declaration on a piece of text means, and the declaration that takes it back. */
 const styledTags = [
@@ -35,7 +35,7 @@ function isInHeading(element: HtmlElement): boolean {
 }
 
 function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
-  const tag = modernTags[element.localName] ?? element.localName;
+  const tag = modernTags.get(element.localName) ?? element.localName;
   const isPlain = tag === 'span' || tag === 'font';
   const style = readStyle(element);
   const value = (property: string) => style.get(property) ?? '';

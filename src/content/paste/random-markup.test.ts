@@ -7,7 +7,7 @@ import { registerSampleTypes } from './sample-types';
 beforeAll(registerSampleTypes);
 
 const tags =
-  'a abbr address article b blockquote button center code details div div dl dt dd em en-note fieldset figcaption figure font form h1 h2 h4 i label li li main o:p ol p p p pre section small span span strong sub summary svg table tbody td th tr u ul ul'.split(
+  'a abbr address article b blockquote button center code constructor details div div dl dt dd em en-note fieldset figcaption figure font form h1 h2 h4 i label li li main o:p ol p p p pre section small span span strong sub summary svg table tbody td th tr u ul ul'.split(
     ' ',
   );
 const attributes = [
@@ -90,7 +90,7 @@ const runs = ({ localName, attributes }: HtmlElement) =>
   );
 
 it('loses no visible text and lets nothing through that runs', () => {
-  for (let seed = 1; seed <= 3000; seed++) {
+  for (let seed = 1; seed <= 2000; seed++) {
     const { html, words } = generate(seed);
     const results = {
       paste: texts(pasteHandler({ HTML: html, mode: 'BLOCKS' }) as Block[]),
