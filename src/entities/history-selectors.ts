@@ -1,14 +1,16 @@
 import type { State } from './state';
-import type { UndoLevel } from './undo-history';
+import { readLevel, type UndoLevel } from './undo-history';
 
-export const getUndoEdit = ({ undo }: State): UndoLevel | undefined =>
-  undo[undo.length - 2 + undo.offset];
+const levelAt = ({ undo }: State, index: number): UndoLevel | undefined =>
+  undo[undo.length + undo.offset + index];
 
-export const getRedoEdit = ({ undo }: State): UndoLevel | undefined =>
-  undo[undo.length + undo.offset];
+const read = (level: UndoLevel | undefined) => level && readLevel(level);
 
-export const hasUndo = (state: State): boolean => getUndoEdit(state) !== undefined;
-export const hasRedo = (state: State): boolean => getRedoEdit(state) !== undefined;
+export const getUndoEdit = (state: State) => read(levelAt(state, -2));
+export const getRedoEdit = (state: State) => read(levelAt(state, 0));
+
+export const hasUndo = (state: State): boolean => levelAt(state, -2) !== undefined;
+export const hasRedo = (state: State): boolean => levelAt(state, 0) !== undefined;
 
 /** Another list object after every edit, undo and redo; the same one in between. */
 export const getReferenceByDistinctEdits = ({ undo }: State): readonly never[] => undo.reference;

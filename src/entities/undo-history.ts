@@ -1,5 +1,6 @@
 import { type Action, isShallowEqualArrays } from '@/platform';
 import { type Edits, isSameRecord, type RecordRef } from './record';
+import { readLists, shareLists } from './shared-list';
 
 /** Values that fields of one record had at one point of the history. */
 export interface UndoLevel extends RecordRef {
@@ -124,14 +125,26 @@ function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistor
   const { flattenedRecord } = history;
   const gathered =
     flattenedRecord && isSameRecord(flattenedRecord, change) ? history.flattenedUndo : undefined;
+  const steps = [
+    ...history.steps.slice(0, position),
+    shareStep(history.steps[position]),
+    [{ ...change, before: shareLists(before) }],
+  ];
   const levels = [
     ...history.slice(0, position),
-    { kind, name, recordId, edits: { ...gathered, ...before } },
+    { kind, name, recordId, edits: shareLists({ ...gathered, ...before }) },
   ];
   if (isUnchanged) return next(history, levels, {});
   levels.push({ kind, name, recordId, edits });
-  const steps = [...history.steps.slice(0, position + 1), [change]];
   return next(history, levels, { offset: 0, steps });
+}
+
+/** A step that is no longer the newest. */
+function shareStep(step: readonly Change[]): readonly Change[] {
+  return step.map((change) => {
+    const before = shareLists(change.before);
+    return { ...change, before, after: shareLists(change.after, before) };
+  });
 }
 
 const move = (history: UndoHistory, by: number) =>
@@ -158,8 +171,14 @@ export function undoHistory(history: UndoHistory = emptyHistory, action: Action)
   }
 }
 
+/** A level as it was written. */
+export const readLevel = (level: UndoLevel): UndoLevel => ({
+  ...level,
+  edits: readLists(level.edits),
+});
+
 const valuesOf = (step: readonly Change[] = [], side: 'before' | 'after'): readonly UndoLevel[] =>
-  step.map(({ kind, name, recordId, [side]: edits }) => ({ kind, name, recordId, edits }));
+  step.map(({ kind, name, recordId, [side]: edits }) => readLevel({ kind, name, recordId, edits }));
 
 /** The edits that take the records one step back, or on. */
 export const getUndoChanges = (history: UndoHistory) =>
