@@ -25,7 +25,7 @@ const styledTags = [
   { tag: 'sub', property: 'vertical-align', on: /^sub$/, off: /^baseline$/ },
 ] as const;
 
-/** Bold and the like are how a heading looks anyway. */
+/** Where bold is how the text looks anyway. */
 const isHeading = ({ localName }: HtmlElement) => /^h[1-6]$/.test(localName);
 
 function isInHeading(element: HtmlElement): boolean {
@@ -53,7 +53,8 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
   const tags = new Set(
     styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
   );
-  if (!tags.size || isInHeading(element)) return undefined;
+  if (isInHeading(element)) tags.delete('strong');
+  if (!tags.size) return undefined;
   let content = takeChildren(element);
   for (const name of tags) content = [createElement(name, {}, content)];
   return content;
