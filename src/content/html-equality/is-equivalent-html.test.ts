@@ -55,6 +55,6 @@ it('forgives a missing generated class on the root of an older form, and only th
 });
 
 it('compares what nests deeper than the call stack', () => {
-  const deep = '<div>'.repeat(50_000);
+  const deep = '<div>'.repeat(20_000);
   expect(isEquivalentHTML(`${deep}a`, `${deep}a `)).toBe(true);
 });

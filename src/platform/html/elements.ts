@@ -12,4 +12,5 @@ export const isVoidElement = (name: string): boolean => voidElements.has(name);
  * directly follows some start tags, so a text that begins with one needs another.
  */
 export const lineFeedBefore = (content: string, name: string): string =>
-  content.startsWith('\n') && lineFeedEaters.has(name) ? '\n' : '';
+  // The name first: looking into a text that is still being joined copies it, at every depth.
+  lineFeedEaters.has(name) && content.startsWith('\n') ? '\n' : '';
