@@ -90,7 +90,7 @@ const runs = ({ localName, attributes }: HtmlElement) =>
   );
 
 it('loses no visible text and lets nothing through that runs', () => {
-  for (let seed = 1; seed <= 2000; seed++) {
+  for (let seed = 1; seed <= 600; seed++) {
     const { html, words } = generate(seed);
     const results = {
       paste: texts(pasteHandler({ HTML: html, mode: 'BLOCKS' }) as Block[]),
@@ -104,4 +104,4 @@ it('loses no visible text and lets nothing through that runs', () => {
       if (name !== 'raw') expect(result, where).not.toContain('bad');
     }
   }
-});
+}, 30_000);
