@@ -146,7 +146,7 @@ class PlainReader {
   private fits(tag: Tag): boolean {
     if (tag.isBlock && this.open.has('p')) return false;
     if (tag.isAlone && this.open.has(tag.name)) return false;
-    return !tag.isMisplacedIn?.(this.parent.localName);
+    return !tag.isMisplacedIn(this.parent.localName);
   }
 
   /** Moves behind the start tag. */
