@@ -8,7 +8,8 @@ export function normalizeBlockType(nameOrType: string | BlockType): BlockType | 
   return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
 }
 
-function registeredType(name: string): BlockType {
+/** For where a type must be there. */
+export function registeredType(name: string): BlockType {
   const type = getBlockType(name);
   if (!type) throw new Error(`No block type is registered as "${name}".`);
   return type;

@@ -5,7 +5,7 @@ import type { OlderForm } from '../registry/prepare-block-type';
 import { getCommentAttributes } from '../saving/delimiters';
 import { serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes, readStored } from './attributes';
-import { ownMarkup, type StoredBlock, withoutInnerMark } from './stored-block';
+import { ownHtml, type StoredBlock } from './stored-block';
 
 /** The part of a block that reading decides on. */
 export interface Content {
@@ -52,10 +52,10 @@ function keepsContent(before: string, after: string): boolean {
  * Nothing when the type can't hold the content: text that ends its element, for one.
  */
 function settle(type: BlockType, { attributes, innerBlocks }: Content): Content | undefined {
-  const written = ownMarkup(type, attributes, innerBlocks) ?? '';
-  const html = new BlockHtml(withoutInnerMark(written));
-  const read = readAttributes(type, html, getCommentAttributes(type, attributes));
-  const writtenAgain = ownMarkup(type, read, innerBlocks) ?? '';
+  const written = ownHtml(type, attributes, innerBlocks);
+  const comment = getCommentAttributes(type, attributes);
+  const read = readAttributes(type, new BlockHtml(written), comment);
+  const writtenAgain = ownHtml(type, read, innerBlocks);
   return keepsContent(written, writtenAgain) ? { attributes: read, innerBlocks } : undefined;
 }
 
@@ -97,9 +97,9 @@ function isLossless(type: BlockType, stored: StoredBlock, next: Content): boolea
     if (!innerBlocks.includes(block)) open.push(...block.innerBlocks);
   }
   if (!innerBlocks.every((block) => kept.has(block))) return false;
-  const own = ownMarkup(type, next.attributes, next.innerBlocks) ?? '';
+  const own = ownHtml(type, next.attributes, next.innerBlocks);
   const added = next.innerBlocks === innerBlocks ? '' : serialize(next.innerBlocks);
-  return keepsContent(html.text, withoutInnerMark(own) + added);
+  return keepsContent(html.text, own + added);
 }
 
 function migrateByForm(

@@ -11,7 +11,7 @@ import { readAttributes } from './attributes';
 import { rootElementClasses, withCustomClasses } from './custom-class';
 import { type Content, migrateEligible, readByOlderForm } from './older-forms';
 import { readRawBlocks } from './raw-blocks';
-import { ownMarkup, StoredBlock, withoutInnerMark } from './stored-block';
+import { ownHtml, StoredBlock } from './stored-block';
 
 /** A block that is written back as it was read until somebody recovers it. */
 function invalidBlock(raw: RawBlock, name: string, { attributes, innerBlocks }: Content): Block {
@@ -56,7 +56,7 @@ function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block 
 function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attributes) {
   if (!hasBlockSupport(type, 'customClassName', true)) return undefined;
   const { className, ...others } = attributes;
-  const saved = withoutInnerMark(ownMarkup(type, others, stored.innerBlocks) ?? '');
+  const saved = ownHtml(type, others, stored.innerBlocks);
   const present = rootElementClasses(stored.html.root);
   const repaired = withCustomClasses(attributes, present, saved);
   return stored.isReproducedBy(type, repaired) ? repaired : undefined;

@@ -2,30 +2,22 @@ import { parseHTML } from '@/platform';
 import type { Attributes, Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isEquivalentHTML, isEquivalentOlderHTML } from '../html-equality/is-equivalent-html';
-import { saveMarkup } from '../saving/save-element';
+import { innerMark, ownMarkup, putInnerBlocks } from '../saving/own-markup';
 import { BlockHtml } from './attributes';
 
-/**
- * Stands for all inner blocks where a container's own markup is looked at: so the cost doesn't grow
- * with depth, and a save that has no place for them doesn't pass for one that has.
- */
-const innerMark = '\uE000inner blocks\uE000';
-
-/** What a type writes for a block itself; nothing when its save fails. */
-export function ownMarkup(
-  blockType: BlockType,
-  attributes: Attributes,
-  innerBlocks: readonly Block[],
-): string | undefined {
-  const innerContent = innerBlocks.length ? innerMark : '';
+/** What a type writes for a block itself, with a mark for its inner blocks; nothing when it fails. */
+function trySave(type: BlockType, attributes: Attributes, innerBlocks: readonly Block[]) {
   try {
-    return saveMarkup({ blockType, attributes, innerBlocks, innerContent });
+    return ownMarkup(type, attributes, innerBlocks);
   } catch {
     return undefined;
   }
 }
 
-export const withoutInnerMark = (markup: string) => markup.replace(innerMark, '');
+/** The same with the inner blocks cut out, the form in which a block's HTML is read. */
+export function ownHtml(type: BlockType, attributes: Attributes, innerBlocks: readonly Block[]) {
+  return putInnerBlocks(trySave(type, attributes, innerBlocks) ?? '', '');
+}
 
 /** HTML that stops inside a tag or comment, in which a reader loses what follows its start. */
 const isBrokenOff = (html: string) => !parseHTML(`${html}.`).textContent.endsWith('.');
@@ -47,7 +39,7 @@ export class StoredBlock {
 
   /** Whether the type, or an older form of it, writes these attributes as the HTML that was read. */
   isReproducedBy(type: BlockType, attributes: Attributes): boolean {
-    const saved = ownMarkup(type, attributes, this.innerBlocks);
+    const saved = trySave(type, attributes, this.innerBlocks);
     if (saved === undefined) return false;
     const isEquivalent = 'isDeprecation' in type ? isEquivalentOlderHTML : isEquivalentHTML;
     return saved === this.markup || (isEquivalent(this.markup, saved) && !isBrokenOff(this.markup));

@@ -2,7 +2,7 @@ import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { applyFilters, hasFilter, isShallowEqual, renderToString } from '@/platform';
 import type { Attributes, Block } from '../blocks/block';
 import type { BlockType, Save, SaveProps } from '../blocks/block-type';
-import { normalizeBlockType } from '../blocks/create-block';
+import { registeredType } from '../blocks/create-block';
 import { keepingSaveContext, type SaveContext, setSaveContext } from './save-context';
 
 const noBlocks: readonly Block[] = [];
@@ -35,8 +35,7 @@ function contextOf(
   attributes: Attributes,
   innerBlocks: readonly Block[] = noBlocks,
 ): SaveContext {
-  const blockType = normalizeBlockType(nameOrType);
-  if (!blockType) throw new Error(`No block type is registered as "${String(nameOrType)}".`);
+  const blockType = typeof nameOrType === 'string' ? registeredType(nameOrType) : nameOrType;
   return { blockType, attributes, innerBlocks };
 }
 

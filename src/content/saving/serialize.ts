@@ -1,5 +1,6 @@
 import { addAction } from '@/platform';
 import type { Block, RawBlock } from '../blocks/block';
+import { registeredType } from '../blocks/create-block';
 import { isUnmodifiedDefaultBlock } from '../blocks/unmodified';
 import { removep } from '../paste/classic-paragraphs';
 import {
@@ -9,7 +10,7 @@ import {
   getUnregisteredTypeHandlerName,
 } from '../registry/lookups';
 import { getCommentAttributes, getCommentDelimitedContent } from './delimiters';
-import { getSaveContent } from './save-element';
+import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './own-markup';
 
 export interface SerializeOptions {
   /** The blocks stand inside another one. */
@@ -25,11 +26,12 @@ const separator = '\n\n';
 export function getBlockInnerHTML(block: Block): string {
   const { name, isValid, attributes, innerBlocks, originalContent = '' } = block;
   if (!isValid && !innerBlocks.length) return originalContent;
+  const inner = innerBlocks.map(innerBlockText).join(separator);
   try {
-    return getSaveContent(name, attributes, innerBlocks);
+    return putInnerBlocks(ownMarkup(registeredType(name), attributes, innerBlocks), inner);
   } catch {
     // What was read had the inner blocks cut out: without them they would be lost.
-    return [originalContent, ...innerBlocks.map(innerBlockText)].filter(Boolean).join(separator);
+    return [originalContent, inner].filter(Boolean).join(separator);
   }
 }
 
@@ -46,6 +48,7 @@ let writtenWithTypes: unknown;
  */
 export function forgetWrittenBlocks(): void {
   written = new WeakMap();
+  forgetOwnMarkup();
 }
 addAction('hookAdded', 'core/blocks/forget-written', forgetWrittenBlocks);
 addAction('hookRemoved', 'core/blocks/forget-written', forgetWrittenBlocks);
