@@ -1,17 +1,10 @@
-import { parseHTML } from '@/platform';
 import type { Attributes, Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
-import { getCommentAttributes } from '../saving/delimiters';
 import { serialize } from '../saving/serialize';
-import { BlockHtml, readAttributes, readStored } from './attributes';
+import { readAttributes, readStored } from './attributes';
+import { type Content, keepsContent, settle } from './settle';
 import { ownHtml, type StoredBlock } from './stored-block';
-
-/** The part of a block that reading decides on. */
-export interface Content {
-  readonly attributes: Attributes;
-  readonly innerBlocks: readonly Block[];
-}
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
@@ -30,33 +23,6 @@ function migrate(form: OlderForm, { attributes, innerBlocks }: Content): Content
   return Array.isArray(migrated)
     ? { attributes: migrated[0], innerBlocks: migrated[1] }
     : { attributes: migrated as Attributes, innerBlocks };
-}
-
-/** The words of a text, and the addresses of its pictures and other media. */
-function visibleContent(html: string): ReadonlySet<string> {
-  const root = parseHTML(html);
-  const addresses = root.querySelectorAll('[src]').map((media) => media.getAttribute('src')!);
-  return new Set([...root.textContent.split(/\s+/), ...addresses]);
-}
-
-/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
-function keepsContent(before: string, after: string): boolean {
-  if (before === after) return true;
-  const kept = visibleContent(after);
-  return [...visibleContent(before)].every((piece) => kept.has(piece));
-}
-
-/**
- * What the next opening of the post would read. A migration may leave values that the type refuses,
- * or lack some that are read from any HTML; the post would then change once more without an edit.
- * Nothing when the type can't hold the content: text that ends its element, for one.
- */
-function settle(type: BlockType, { attributes, innerBlocks }: Content): Content | undefined {
-  const written = ownHtml(type, attributes, innerBlocks);
-  const comment = getCommentAttributes(type, attributes);
-  const read = readAttributes(type, new BlockHtml(written), comment);
-  const writtenAgain = ownHtml(type, read, innerBlocks);
-  return keepsContent(written, writtenAgain) ? { attributes: read, innerBlocks } : undefined;
 }
 
 /** Forms that take a block's whole HTML as a value, and so write any HTML back. */
@@ -78,7 +44,7 @@ export function readByOlderForm(
   const readBy = (form: OlderForm) => {
     const attributes = readAttributes(form, html, raw.attrs);
     if (!stored.isReproducedBy(form, attributes)) return undefined;
-    return settle(type, migrate(form, { attributes, innerBlocks }));
+    return settle(type, migrate(form, { attributes, innerBlocks }), stored);
   };
   for (const form of formsOf(type)) {
     const content = acceptsAnything(form) === anyHTML && attempt(() => readBy(form));
@@ -90,15 +56,18 @@ export function readByOlderForm(
 /** Whether a migration leaves everything that is to be seen in the block, inner blocks included. */
 function isLossless(type: BlockType, stored: StoredBlock, next: Content): boolean {
   const { innerBlocks, html } = stored;
-  const kept = new Set<Block>();
-  const open = [...next.innerBlocks];
-  for (let block = open.pop(); block; block = open.pop()) {
-    kept.add(block);
-    if (!innerBlocks.includes(block)) open.push(...block.innerBlocks);
+  let added = '';
+  if (next.innerBlocks !== innerBlocks) {
+    const kept = new Set<Block>();
+    const open = [...next.innerBlocks];
+    for (let block = open.pop(); block; block = open.pop()) {
+      kept.add(block);
+      if (!stored.holds(block)) open.push(...block.innerBlocks);
+    }
+    if (!innerBlocks.every((block) => kept.has(block))) return false;
+    added = serialize(next.innerBlocks);
   }
-  if (!innerBlocks.every((block) => kept.has(block))) return false;
   const own = ownHtml(type, next.attributes, next.innerBlocks);
-  const added = next.innerBlocks === innerBlocks ? '' : serialize(next.innerBlocks);
   return keepsContent(html.text, own + added);
 }
 
@@ -119,7 +88,7 @@ function migrateByForm(
     attributes: { ...Object.fromEntries(newer), ...migrated.attributes },
     innerBlocks: migrated.innerBlocks,
   };
-  return isReproduced || isLossless(type, stored, next) ? settle(type, next) : undefined;
+  return isReproduced || isLossless(type, stored, next) ? settle(type, next, stored) : undefined;
 }
 
 /**

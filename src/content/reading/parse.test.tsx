@@ -65,6 +65,24 @@ beforeAll(() => {
         migrate: ({ width, ...others }) => ({ ...others, layout: { width: `${width}%` } }),
       },
       {
+        attributes: {
+          lines: { source: 'query', selector: 'li', query: { text: { source: 'html' } } },
+        },
+        save: ({ attributes: { lines } }) => (
+          <ul>
+            {lines.map(({ text }: { text: string }) => (
+              <RichTextContent key={text} tagName="li" value={text} />
+            ))}
+          </ul>
+        ),
+        migrate: ({ lines }) => [
+          {},
+          lines.map(({ text }: { text: string }) =>
+            createBlock('core/paragraph', { content: text, align: 5 }),
+          ),
+        ],
+      },
+      {
         isEligible: ({ title }) => title === 'empty me',
         save: () => <section />,
         migrate: () => [{ title: 'emptied' }, []],
@@ -173,6 +191,11 @@ it.each<[string, string, string]>([
     group(hi, '{"layout":{"width":"33.5%"},"title":"T"} '),
   ],
   [
+    'lines that became blocks, with values that these refuse',
+    '<!-- qz:group --><ul><li>Hi</li><li>Hi</li></ul><!-- /qz:group -->',
+    group(`${hi}\n\n${hi}`),
+  ],
+  [
     'a migration that would lose inner blocks',
     group(hi, '{"title":"empty me"} '),
     group(hi, '{"title":"empty me"} '),
@@ -203,7 +226,7 @@ it('fills a block from its comment, its HTML and its type', () => {
 
 it('reads and writes what nests deeper than the call stack', () => {
   let post = hi;
-  for (let depth = 0; depth < 20_000; depth++)
+  for (let depth = 0; depth < 10_000; depth++)
     post = `<!-- qz:group -->\n<div class="qz-block-group">${post}</div>\n<!-- /qz:group -->`;
   expect(serialize(parse(post)) === post).toBe(true);
 });

@@ -9,8 +9,9 @@ import {
 } from '../registry/lookups';
 import { readAttributes } from './attributes';
 import { rootElementClasses, withCustomClasses } from './custom-class';
-import { type Content, migrateEligible, readByOlderForm } from './older-forms';
+import { migrateEligible, readByOlderForm } from './older-forms';
 import { readRawBlocks } from './raw-blocks';
+import type { Content } from './settle';
 import { ownHtml, StoredBlock } from './stored-block';
 
 /** A block that is written back as it was read until somebody recovers it. */

@@ -26,6 +26,7 @@ const isBrokenOff = (html: string) => !parseHTML(`${html}.`).textContent.endsWit
 export class StoredBlock {
   readonly html: BlockHtml;
   private readonly markup: string;
+  private innerBlockSet?: ReadonlySet<Block>;
 
   constructor(
     readonly raw: RawBlock,
@@ -35,6 +36,11 @@ export class StoredBlock {
     this.html = new BlockHtml(innerHTML);
     this.markup =
       at === undefined ? innerHTML : innerHTML.slice(0, at) + innerMark + innerHTML.slice(at);
+  }
+
+  holds(innerBlock: Block): boolean {
+    this.innerBlockSet ??= new Set(this.innerBlocks);
+    return this.innerBlockSet.has(innerBlock);
   }
 
   /** Whether the type, or an older form of it, writes these attributes as the HTML that was read. */
