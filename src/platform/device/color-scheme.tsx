@@ -1,5 +1,6 @@
-import { type ComponentType, createElement, useMemo, useSyncExternalStore } from 'react';
+import { type ComponentType, useMemo, useSyncExternalStore } from 'react';
 import { Appearance, StyleSheet } from 'react-native';
+import { createHigherOrderComponent } from '@/platform';
 import { createListeners } from './subscription';
 
 export type ColorScheme = 'light' | 'dark';
@@ -48,16 +49,13 @@ export function usePreferredColorSchemeStyle<Light, Dark>(light: Light, dark: Da
 }
 
 /** Hands a class component the scheme and the chooser of its styles. */
-export function withPreferredColorScheme<Props extends ColorSchemeProps>(
-  WrappedComponent: ComponentType<Props>,
-): ComponentType<Omit<Props, keyof ColorSchemeProps>> {
-  function WithPreferredColorScheme(props: Omit<Props, keyof ColorSchemeProps>) {
+export const withPreferredColorScheme: <Props extends ColorSchemeProps>(
+  Component: ComponentType<Props>,
+) => ComponentType<Omit<Props, keyof ColorSchemeProps>> = createHigherOrderComponent(
+  (Component) => (props) => {
     const preferredColorScheme = usePreferredColorScheme();
-    return createElement(WrappedComponent, {
-      ...props,
-      preferredColorScheme,
-      getStylesFromColorScheme: choosers[preferredColorScheme],
-    } as unknown as Props);
-  }
-  return WithPreferredColorScheme;
-}
+    const getStylesFromColorScheme = choosers[preferredColorScheme];
+    return <Component {...props} {...{ preferredColorScheme, getStylesFromColorScheme }} />;
+  },
+  'withPreferredColorScheme',
+);

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -17,6 +17,7 @@ import {
   showTextPrompt,
   storage,
   usePhone,
+  useResizeObserver,
   useScreenReaderState,
   withPreferredColorScheme,
   writeClipboard,
@@ -114,6 +115,22 @@ test('follows the screen reader and speaks to it', async () => {
   send('folianter-screen-reader', false);
   announce('Block moved');
   expect(document.querySelector('[aria-live]')?.textContent).toBe('Block moved');
+});
+
+test('measures the view that holds its element', async () => {
+  function Box({ width }: { readonly width: number }) {
+    const [observer, size] = useResizeObserver();
+    return (
+      <View style={{ width, height: 20 }}>
+        {observer}
+        <Text>{`${size.width} × ${size.height}`}</Text>
+      </View>
+    );
+  }
+  const screen = await render(<Box width={100} />);
+  await expect.element(screen.getByText('100 × 20')).toBeVisible();
+  await screen.rerender(<Box width={50} />);
+  await expect.element(screen.getByText('50 × 20')).toBeVisible();
 });
 
 test('keeps texts and copies them', async () => {

@@ -18,6 +18,7 @@ export { openURL } from './open-url';
 export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
 export { getRootInsets, onRootInsetsChange } from './root-insets';
 export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
+export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
 export type { Subscription } from './subscription';
 export { showTextPrompt } from './text-prompt';
