@@ -48,6 +48,14 @@ test('pages of a query may arrive in any order', () => {
   );
 });
 
+test('the site is not asked for the post that the host hands over', async () => {
+  const { requests, core, resolveSelect } = openSite({});
+  core.startEditingSession('postType', 'attachment', 1);
+  core.receiveEntityRecords('postType', 'attachment', { id: 1, title: { raw: 'A' } });
+  const record = await resolveSelect.getEditedEntityRecord('postType', 'attachment', 1);
+  expect([record.title, requests.length]).toEqual(['A', 0]);
+});
+
 test('settings have no key', async () => {
   const { resolveSelect } = openSite({ 'GET /qz/v2/settings': { title: 'Home' } });
   expect(await resolveSelect.getEntityRecord('root', 'site')).toEqual({ title: 'Home' });
