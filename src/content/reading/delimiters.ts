@@ -25,7 +25,10 @@ function readRest(rest: string): Rest | undefined {
   if (json === '') return { attrs: noAttributes };
   if (json[0] !== '{' || json[json.length - 1] !== '}') return undefined;
   try {
-    return { attrs: JSON.parse(json) };
+    const attrs = JSON.parse(json);
+    // Values can nest deeper than JSON's own writer reaches; then they can't be written again.
+    if (json.length > 10_000) JSON.stringify(attrs);
+    return { attrs };
   } catch {
     // With another comment's start in it, it is an unfinished one that ran into the next.
     return json.includes('<!--') ? undefined : { attrs: noAttributes, isUnreadable: true };

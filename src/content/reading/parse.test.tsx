@@ -140,6 +140,11 @@ describe('stored posts come back as they were', () => {
     ],
     ['attributes that are no JSON', hi.replace('paragraph ', 'paragraph {"a":} '), ['paragraph!']],
     [
+      'attributes that nest too deep to be written',
+      group('', `{"layout":${'{"a":'.repeat(20_000)}1${'}'.repeat(20_000)}} `),
+      ['group!'],
+    ],
+    [
       'delimiters without a partner',
       `<!-- /qz:group -->\n\n<!-- qz:group -->\n<div>\n\n${hi}\n\n</div>`,
       ['freeform', 'paragraph', 'freeform'],

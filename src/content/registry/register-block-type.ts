@@ -12,7 +12,10 @@ type Definition = Record<string, unknown>;
 export const serverSideBlockDefinitions: Record<string, Definition> = {};
 
 const camelCase = (key: string) =>
-  key.replace(/[_-]+(\w)/g, (_, letter: string) => letter.toUpperCase());
+  key.replace(
+    /(\w)[_-]+([a-z\d])/gi,
+    (_, before: string, after: string) => before + after.toUpperCase(),
+  );
 
 /** The first definition of a name stays; a later one only fills in three fields that it lacked. */
 export function unstable__bootstrapServerSideBlockDefinitions(

@@ -1,5 +1,5 @@
-import { addFilter, removeFilter, select } from '@/platform';
 import { afterEach, describe, expect, it } from 'vitest';
+import { addFilter, removeFilter, select } from '@/platform';
 import type { BlockType } from '../blocks/block-type';
 import {
   getBlockSupport,
@@ -52,7 +52,10 @@ describe('registerBlockType', () => {
     for (const key of ['style', 'textdomain', 'category']) expect(type).not.toHaveProperty(key);
 
     unregisterBlockType('meta/one');
-    const again = registerBlockType({ name: 'meta/one', title: 'Two', apiVersion: 2 }, { icon: 'x' });
+    const again = registerBlockType(
+      { name: 'meta/one', title: 'Two', apiVersion: 2 },
+      { icon: 'x' },
+    );
     expect(again).toMatchObject({ title: 'One', apiVersion: 2, icon: { src: 'x' } });
   });
 
