@@ -1,4 +1,4 @@
-import { fileAddress, mediaType, type SiteFile, siteAddress, siteFiles } from './library';
+import { fileAddress, listSiteFiles, type MediaFile, mediaType, siteAddress } from './library';
 import { categories, posts, reusableBlocks } from './posts';
 
 /** What the site answers in place of a record; `code` is the HTTP status. */
@@ -11,7 +11,7 @@ type Route = readonly [
   answer: (query: Query, id: string, data: any) => unknown,
 ];
 
-function mediaRecord(file: SiteFile) {
+function mediaRecord(file: MediaFile) {
   const { id, title, alt, mime, width, height } = file;
   const address = fileAddress(file);
   // Drawings have no pixels: every size is the same file, named apart by its query.
@@ -51,7 +51,7 @@ function listMedia(query: Query) {
   const ids = query.getAll('include').concat(query.getAll('include[]')).join(',').split(',');
   const kind = query.get('media_type');
   const words = (query.get('search') ?? '').toLowerCase();
-  const listed = siteFiles.filter(
+  const listed = listSiteFiles().filter(
     (file) =>
       (!ids[0] || ids.includes(String(file.id))) &&
       (!kind || mediaType(file) === kind) &&
@@ -156,7 +156,7 @@ const routes: readonly Route[] = [
     'GET',
     /^qz\/v2\/media\/(\d+)$/,
     (_query, id) => {
-      const file = find(siteFiles, id);
+      const file = find(listSiteFiles(), id);
       return file && mediaRecord(file);
     },
   ],

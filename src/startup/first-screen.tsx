@@ -1,7 +1,8 @@
 import { useEffect, useMemo } from 'react';
-import { ScrollView, StyleSheet, Text, useColorScheme } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { count } from '@/content';
 import { parseHTML } from '@/platform';
+import { usePreferredColorScheme } from '@/platform/device';
 import { HostBridge, subscribeParentGetHtml } from '@/startup/bridge';
 import type { BlockEditorProps } from './host-props';
 
@@ -10,7 +11,7 @@ const lineTags = 'h1, h2, h3, h4, h5, h6, p, li, pre, figcaption';
 /** Shows the post's text, and hands the post back as it came. */
 export function FirstScreen({ initialTitle = '', initialHtml }: Partial<BlockEditorProps>) {
   const html = initialHtml ?? '';
-  const color = useColorScheme() === 'dark' ? '#eee' : '#222';
+  const color = usePreferredColorScheme() === 'dark' ? '#eee' : '#222';
   const post = useMemo(() => parseHTML(html), [html]);
 
   useEffect(() => {

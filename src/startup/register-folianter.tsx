@@ -2,6 +2,7 @@ import { Component, cloneElement } from 'react';
 import { AppRegistry } from 'react-native';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
+import { DeviceRoot } from '@/platform/device';
 import type { BlockEditorProps, HostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
 
@@ -33,7 +34,7 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
     }
 
     override render() {
-      return cloneElement(this.editor, this.editorProps);
+      return <DeviceRoot>{cloneElement(this.editor, this.editorProps)}</DeviceRoot>;
     }
   }
   AppRegistry.registerComponent('folianter', () => EditorRoot);

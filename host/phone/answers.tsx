@@ -1,0 +1,146 @@
+import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/startup/bridge';
+import { fileAddress, listSiteFiles, type MediaFile, mediaType, phoneFiles } from '../site/library';
+import { requestSite } from '../site/rest';
+import { choose, editText, Page, preview, tell } from './dialogs';
+import { pickMedia } from './media-picker';
+import { createUploads } from './uploads';
+
+type Emit = <Name extends keyof HostEvents>(event: Name, payload: HostEvents[Name]) => void;
+
+/** Everything that the editor can call, by its name in the native module. */
+export type Answers = Omit<HostModule, 'isInitialColorSchemeDark'>;
+
+const fromSite = (file: MediaFile): HostMedia => ({
+  id: file.id,
+  url: fileAddress(file),
+  type: mediaType(file),
+  title: file.title,
+  alt: file.alt,
+  metadata: {},
+});
+
+/** What part of a drawing stays when it is cropped, as its view box. */
+const crops = { left: '0,100,900,600', middle: '300,200,600,400', right: '300,100,900,600' };
+
+/** Answers as an application with an account, a site, a camera and a network would. */
+export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly html: string }>) {
+  const uploads = createUploads((progress) => emit('mediaUpload', progress));
+  let impressions = {};
+  let isTooltipShown = false;
+
+  const people = { ada: 'Ada Moss', jonas: 'Jonas Pike', mira: 'Mira Holt' };
+  const sites = { saltandslate: 'Salt and Slate', tidetables: 'Tide Tables' };
+
+  async function retryOrRemove(id: HostMedia['id']) {
+    const choice = await choose(
+      'The file did not arrive',
+      { retry: 'Try again', remove: 'Remove it' },
+      'The connection broke off.',
+    );
+    if (choice === 'retry') uploads.retry(id);
+    if (choice === 'remove') uploads.cancel(id);
+  }
+
+  async function stopUpload(ids: readonly HostMedia['id'][]) {
+    if (await choose('Stop the upload?', { stop: 'Stop' }))
+      for (const id of ids) uploads.cancel(id);
+  }
+
+  const answers: Answers = {
+    fetchRequest: (path) => requestSite('GET', path),
+    postRequest: (path, data) => requestSite('POST', path, data),
+
+    provideToNative_Html() {},
+    editorDidMount() {},
+    editorDidAutosave() {},
+    editorDidLayout() {},
+    editorDidEmitLog: (message) => console.log(message),
+    sendEventToHost: async () => undefined,
+
+    async requestMediaPickFrom(source, types, multiple, callback) {
+      const files = await pickMedia(source, types, multiple);
+      const isOnSite = source === mediaSources.siteMediaLibrary;
+      const media = files?.map(isOnSite ? fromSite : uploads.start);
+      callback(multiple ? media : media?.[0]);
+    },
+    getOtherMediaOptions: (types, callback) =>
+      callback(types.includes('image') ? [{ value: 'free-pictures', label: 'Free pictures' }] : []),
+    requestMediaImport(url, callback) {
+      const file = listSiteFiles().find(({ file }) => url.endsWith(file));
+      callback(file?.id, file && fileAddress(file));
+    },
+    async requestMediaEditor(url, callback) {
+      const file = [...listSiteFiles(), ...phoneFiles].find(({ file }) => url.endsWith(file));
+      if (!file) return void tell('This picture belongs to another site.');
+      const crop = await choose('Crop the picture', {
+        left: 'Left',
+        middle: 'Middle',
+        right: 'Right',
+      });
+      if (crop)
+        callback(uploads.start({ ...file, file: `${file.file}#svgView(viewBox(${crops[crop]}))` }));
+    },
+
+    mediaUploadSync: uploads.sync,
+    requestImageUploadCancelDialog: (id) => stopUpload([id]),
+    requestImageUploadCancel: uploads.cancel,
+    requestImageFailedRetryDialog: retryOrRemove,
+    requestImageFullscreenPreview: (url, sourceUrl) =>
+      preview('Picture', <img src={sourceUrl || url} alt="" />),
+    requestEmbedFullscreenPreview: (html, title) =>
+      preview(title, <Page title={title} html={html} canRun />),
+    setFeaturedImage: (id) => emit('featuredImageIdNativeUpdated', { featuredImageId: Number(id) }),
+
+    /** Stories are put together here and saved at once, so there is never a save to tell of. */
+    async requestMediaFilesEditorLoad(_files, clientId) {
+      const files = await pickMedia(mediaSources.deviceLibrary, ['image', 'video'], true);
+      if (!files?.length) return;
+      const mediaFiles = files.map((file) => {
+        const { id, url, type } = uploads.start(file);
+        return { alt: '', caption: '', id: String(id), link: url, mime: file.mime, type, url };
+      });
+      emit('replaceBlock', { html: writeStory(mediaFiles), clientId });
+    },
+    mediaSaveSync() {},
+    mediaFilesBlockReplaceSync() {},
+    requestMediaFilesFailedRetryDialog: ([file]) => retryOrRemove(Number(file?.id)),
+    requestMediaFilesSaveCancelDialog() {},
+    requestMediaFilesUploadCancelDialog: (files) => stopUpload(files.map(({ id }) => Number(id))),
+
+    async requestUnsupportedBlockFallback(html, clientId, _name, title) {
+      const edited = await editText(title, html);
+      if (edited !== undefined) emit('replaceBlock', { html: edited, clientId });
+    },
+    actionButtonPressed: () => tell('The host opens its security settings here.'),
+    async requestPreview() {
+      const { html } = await readPost();
+      preview('Preview', <Page title="Preview" html={html} />);
+    },
+
+    requestBlockTypeImpressions: (callback) => callback(impressions),
+    setBlockTypeImpressions(counts) {
+      impressions = counts;
+    },
+    requestFocalPointPickerTooltipShown: (callback) => callback(isTooltipShown),
+    setFocalPointPickerTooltipShown(shown) {
+      isTooltipShown = shown;
+    },
+
+    showUserSuggestions: () => chooseName('Mention somebody', people),
+    showXpostSuggestions: () => chooseName('Mention a site', sites),
+    requestContactCustomerSupport: () => tell('The host opens a chat with its support here.'),
+    requestGotoCustomerSupportOptions: () => tell('The host opens its support pages here.'),
+    generateHapticFeedback: () => void navigator.vibrate?.(10),
+  };
+  return answers;
+}
+
+async function chooseName(title: string, names: Readonly<Record<string, string>>) {
+  const name = await choose(title, names);
+  return name ?? Promise.reject('Nobody was chosen.');
+}
+
+const writeStory = (mediaFiles: readonly object[]) =>
+  `<!-- qz:vantrel/story ${JSON.stringify({ mediaFiles })} -->
+<div class="qz-block-vantrel-story qz-story"></div>
+<!-- /qz:vantrel/story -->`;

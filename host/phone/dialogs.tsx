@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { present } from './present';
+import './dialogs.css';
+
+interface ScreenProps {
+  readonly title: string;
+  readonly onClose: () => void;
+  /** Beside the title. */
+  readonly action?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** A full screen of the host. */
+export const Screen = ({ title, onClose, action, children }: ScreenProps) => (
+  <section className="screen" role="dialog" aria-label={title}>
+    <header className="app-bar">
+      <button type="button" onClick={onClose}>
+        Cancel
+      </button>
+      <h1>{title}</h1>
+      {action ?? <span />}
+    </header>
+    {children}
+  </section>
+);
+
+/** Asks to choose one of some options, by their labels; settles with its key. */
+export const choose = <Key extends string>(
+  title: string,
+  options: Readonly<Record<Key, string>>,
+  message?: string,
+) =>
+  present<Key>((close) => (
+    <div className="shade">
+      <div className="dialog" role="alertdialog" aria-label={title}>
+        <h2>{title}</h2>
+        {message && <p>{message}</p>}
+        {(Object.keys(options) as Key[]).map((key) => (
+          <button key={key} type="button" onClick={() => close(key)}>
+            {options[key]}
+          </button>
+        ))}
+        <button type="button" className="cancel" onClick={() => close()}>
+          Cancel
+        </button>
+      </div>
+    </div>
+  ));
+
+/** Says in a few words what a real host would do now. */
+export const tell = (message: string) =>
+  present<void>((close) => (
+    <button type="button" className="toast" onClick={() => close()} onAnimationEnd={() => close()}>
+      {message}
+    </button>
+  ));
+
+/** Shows a picture or a piece of HTML, alone on the screen. */
+export const preview = (title: string, content: ReactNode) =>
+  present<void>((close) => (
+    <Screen title={title} onClose={() => close()}>
+      <div className="preview">{content}</div>
+    </Screen>
+  ));
+
+/** Foreign markup, in a frame that can't reach this page. */
+export const Page = ({
+  title,
+  html,
+  canRun,
+}: {
+  title: string;
+  html: string;
+  canRun?: boolean;
+}) => <iframe title={title} srcDoc={html} sandbox={canRun ? 'allow-scripts' : ''} />;
+
+/** Has a text edited; settles with the new one. */
+export const editText = (title: string, text: string) =>
+  present<string>((close) => {
+    let edited = text;
+    const done = (
+      <button type="button" onClick={() => close(edited)}>
+        Done
+      </button>
+    );
+    return (
+      <Screen title={title} onClose={() => close()} action={done}>
+        <textarea
+          aria-label={title}
+          defaultValue={text}
+          onChange={({ target }) => {
+            edited = target.value;
+          }}
+        />
+      </Screen>
+    );
+  });

@@ -1,0 +1,113 @@
+import { Appearance, AppRegistry, DeviceEventEmitter } from 'react-native';
+import { choosePhone, getPhone, type Phone } from '@/platform/device';
+import '@/startup';
+import type { HostProps } from '@/startup';
+import { type ContentCounts, HostBridge, type HostEvents } from '@/startup/bridge';
+import { startPropsFor } from '../site/start-props';
+import { type Answers, createAnswers } from './answers';
+import { dismissAll } from './present';
+
+export interface BridgeCall {
+  readonly name: keyof Answers;
+  /** Copies, without the callbacks. */
+  readonly args: readonly unknown[];
+}
+
+export interface Content {
+  readonly html: string;
+  readonly title: string;
+  /** Whether either differs from what was handed over before. */
+  readonly changed: boolean;
+  readonly counts: ContentCounts;
+}
+
+/** Plays the host application: `window.host` of the page, for people and for tests. */
+export interface Host {
+  /**
+   * Opens a post in a new editor, in the same process; settles once it is ready. Without start
+   * properties it opens a post of the site.
+   */
+  start(startProperties?: HostProps, options?: { readonly platform?: Phone }): Promise<void>;
+  /** Sends an event to the editor. */
+  emit<Name extends keyof HostEvents>(event: Name, payload?: HostEvents[Name]): void;
+  /** What the editor has called so far. */
+  readonly calls: readonly BridgeCall[];
+  /** Answers a call in another way from now on; the function gets its arguments, callbacks too. */
+  answer<Name extends keyof Answers>(name: Name, answer: Answers[Name]): void;
+  /** Asks the editor for the post. */
+  content(): Promise<Content>;
+  readonly platform: Phone;
+  setColorScheme(scheme: 'light' | 'dark'): void;
+}
+
+declare global {
+  interface Window {
+    host: Host;
+  }
+}
+
+export function createHost(rootTag: HTMLElement): Host {
+  const calls: BridgeCall[] = [];
+  /** Who waits for the next call of a name. */
+  const waiting = new Map<string, ((args: any) => void)[]>();
+  let editor: unknown;
+
+  const nextCall = <Name extends keyof Answers>(name: Name) =>
+    new Promise<Parameters<Answers[Name]>>((resolve) => {
+      waiting.set(name, [...(waiting.get(name) ?? []), resolve]);
+    });
+
+  const host: Host = {
+    calls,
+
+    async start(startProperties = startPropsFor(), { platform } = {}) {
+      if (editor) AppRegistry.unmountApplicationComponentAtRootTag(editor as number);
+      dismissAll();
+      if (platform) choosePhone(platform);
+      const ready = nextCall('editorDidMount');
+      const stopListening = new AbortController();
+      const failure = new Promise((_, reject) => {
+        const fail = ({ error }: ErrorEvent) => error && reject(error);
+        window.addEventListener('error', fail, { signal: stopListening.signal });
+      });
+      editor = AppRegistry.runApplication('folianter', {
+        rootTag,
+        initialProps: { ...startProperties, rootTag: 1 },
+      });
+      await Promise.race([ready, failure]).finally(() => stopListening.abort());
+    },
+
+    emit: (event, payload) => DeviceEventEmitter.emit(event, payload),
+
+    answer(name, answer) {
+      answers[name] = answer;
+    },
+
+    async content() {
+      const handedOver = nextCall('provideToNative_Html');
+      host.emit('requestGetHtml');
+      const [html, title, changed, counts] = await handedOver;
+      return { html, title, changed, counts };
+    },
+
+    get platform() {
+      return getPhone();
+    },
+
+    setColorScheme: (scheme) => Appearance.setColorScheme(scheme),
+  };
+
+  const answers = createAnswers(host.emit, host.content);
+  for (const name of Object.keys(answers) as (keyof Answers)[])
+    HostBridge[name] = (async (...args: unknown[]) => {
+      const sent = args.filter((arg) => typeof arg !== 'function');
+      calls.push({ name, args: structuredClone(sent) });
+      const listeners = waiting.get(name) ?? [];
+      waiting.delete(name);
+      for (const listener of listeners) listener(args);
+      // On a phone the call crosses to another thread: it has returned before it is answered.
+      await undefined;
+      return (answers[name] as (...args: unknown[]) => unknown)(...args);
+    }) as any;
+  return host;
+}

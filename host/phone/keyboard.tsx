@@ -1,0 +1,115 @@
+import { type PointerEvent, useEffect, useLayoutEffect, useState } from 'react';
+import type { Phone } from '@/platform/device';
+import './keyboard.css';
+
+const letters = ['qwertyuiop', 'asdfghjkl', 'zxcvbnm'];
+const signs = ['1234567890', '-/:;()€&@"', ".,?!'#*+"];
+
+const heights: Readonly<Record<Phone, number>> = { ios: 292, android: 268 };
+
+/** Sends the keys as a phone's keyboard does: a key event first, then the change of the text. */
+function press(key: string, command: string, text?: string) {
+  const target = document.activeElement!;
+  const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
+  if (target.dispatchEvent(event)) document.execCommand(command, false, text);
+}
+
+const isText = (element: Element | null) =>
+  element instanceof HTMLElement &&
+  (element.isContentEditable ||
+    element.matches('textarea, input:not([type=checkbox], [type=range], [type=button])'));
+
+/** Whether a text has the focus; the focus is nowhere for a moment while it moves on. */
+function useTextFocus() {
+  const [hasFocus, setFocus] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const look = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => setFocus(isText(document.activeElement)));
+    };
+    document.addEventListener('focusin', look);
+    document.addEventListener('focusout', look);
+    return () => {
+      document.removeEventListener('focusin', look);
+      document.removeEventListener('focusout', look);
+    };
+  }, []);
+  return hasFocus;
+}
+
+/** Plays the phone's keyboard: it slides in under a focused text, and its keys type. */
+export function Keyboard({ phone }: { readonly phone: Phone }) {
+  const isOpen = useTextFocus();
+  const [isUpper, setUpper] = useState(false);
+  const [hasSigns, setSigns] = useState(false);
+  const height = isOpen ? heights[phone] : 0;
+
+  useLayoutEffect(() => {
+    document.documentElement.style.setProperty('--keyboard', `${height}px`);
+    const detail = { height, duration: 250 };
+    window.dispatchEvent(new CustomEvent('folianter-keyboard', { detail }));
+  }, [height]);
+
+  const [first, second, third] = (hasSigns ? signs : letters).map((row) =>
+    [...(isUpper ? row.toUpperCase() : row)].map((character) => (
+      <Key
+        key={character}
+        label={character}
+        press={() => {
+          press(character, 'insertText', character);
+          setUpper(false);
+        }}
+      />
+    )),
+  );
+  return (
+    <div className="keyboard" data-open={isOpen} inert={!isOpen} style={{ height: heights[phone] }}>
+      <div>{first}</div>
+      <div>{second}</div>
+      <div>
+        <Key label="⇧" name="Shift" isPressed={isUpper} press={() => setUpper(!isUpper)} />
+        {third}
+        <Key label="⌫" name="Delete" press={() => press('Backspace', 'delete')} />
+      </div>
+      <div>
+        <Key
+          label={hasSigns ? 'ABC' : '123'}
+          name="Other characters"
+          press={() => setSigns(!hasSigns)}
+        />
+        <Key label="space" name="Space" press={() => press(' ', 'insertText', ' ')} />
+        <Key label="⏎" name="Return" press={() => press('Enter', 'insertParagraph')} />
+      </div>
+    </div>
+  );
+}
+
+interface KeyProps {
+  readonly label: string;
+  /** Spoken, in place of the label. */
+  readonly name?: string;
+  readonly isPressed?: boolean;
+  readonly press: () => void;
+}
+
+function Key({ label, name, isPressed, press }: KeyProps) {
+  const onPointerDown = (event: PointerEvent) => {
+    // The text keeps the focus.
+    event.preventDefault();
+    press();
+  };
+  return (
+    <button
+      type="button"
+      tabIndex={-1}
+      data-key={name}
+      aria-label={name}
+      aria-pressed={isPressed}
+      onPointerDown={onPointerDown}
+      onMouseDown={(event) => event.preventDefault()}
+    >
+      {label}
+    </button>
+  );
+}

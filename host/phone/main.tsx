@@ -1,0 +1,14 @@
+import { createRoot } from 'react-dom/client';
+import { choosePhone } from '@/platform/device';
+import { createHost } from './host';
+import { PhoneScreen } from './phone-screen';
+
+const settings = new URL(location.href).searchParams;
+
+if (settings.get('platform') === 'ios') choosePhone('ios');
+window.host = createHost(document.getElementById('editor')!);
+createRoot(document.getElementById('host')!).render(
+  // A real phone has a clock and a keyboard of its own.
+  <PhoneScreen isPlayed={!settings.has('real')} />,
+);
+if (settings.get('start') !== 'manual') window.host.start();

@@ -1,0 +1,84 @@
+import type { HostMedia, MediaProgress } from '@/startup/bridge';
+import { addSiteFile, fileAddress, type MediaFile, mediaType } from '../site/library';
+import { localAddress, openLocalFiles } from './local-files';
+
+const uploading = 1;
+const succeeded = 2;
+const failed = 3;
+const reset = 4;
+
+interface Upload {
+  readonly file: MediaFile;
+  progress: MediaProgress;
+  timer?: ReturnType<typeof setInterval>;
+}
+
+/** The gulls never arrive at the first attempt, so that a failure can be seen. */
+const isUnlucky = ({ file }: MediaFile) => file.startsWith('gulls');
+
+/** Uploads what was picked on the phone, and tells the editor how that goes. */
+export function createUploads(report: (progress: MediaProgress) => void) {
+  const uploads = new Map<HostMedia['id'], Upload>();
+  let lastId = 1000;
+
+  function change(upload: Upload, progress: Omit<MediaProgress, 'mediaId'>) {
+    upload.progress = { ...progress, mediaId: upload.progress.mediaId };
+    report(upload.progress);
+  }
+
+  function run(upload: Upload, canFail: boolean) {
+    const mediaUrl = localAddress(upload.file.file);
+    let progress = 0;
+    upload.timer = setInterval(() => {
+      progress = Math.min(1, progress + 0.12);
+      if (canFail && progress > 0.5) {
+        clearInterval(upload.timer);
+        change(upload, { state: failed });
+      } else if (progress < 1) {
+        change(upload, { state: uploading, progress, mediaUrl });
+      } else {
+        clearInterval(upload.timer);
+        const added = addSiteFile(upload.file);
+        change(upload, {
+          state: succeeded,
+          mediaServerId: added.id,
+          mediaUrl: fileAddress(added),
+          metadata: mediaType(added) === 'video' ? { id: guid, reelcasterGUID: guid } : {},
+        });
+      }
+    }, 250);
+  }
+
+  return {
+    /** Gives the record of the file on the phone; its upload begins at once. */
+    start(file: MediaFile): HostMedia {
+      openLocalFiles();
+      const id = ++lastId;
+      const upload: Upload = { file, progress: { mediaId: id, state: uploading, progress: 0 } };
+      uploads.set(id, upload);
+      run(upload, isUnlucky(file));
+      const { title, alt } = file;
+      return { id, url: localAddress(file.file), type: mediaType(file), title, alt };
+    },
+
+    retry(id: HostMedia['id']) {
+      const upload = uploads.get(id);
+      if (upload) run(upload, false);
+    },
+
+    cancel(id: HostMedia['id']) {
+      const upload = uploads.get(id);
+      clearInterval(upload?.timer);
+      uploads.delete(id);
+      report({ mediaId: id, state: reset });
+    },
+
+    /** Tells again how every upload stands: the block may not have been there to hear it. */
+    sync() {
+      for (const { progress } of uploads.values()) report(progress);
+    },
+  };
+}
+
+/** The one video that the site's video service knows. */
+const guid = 'Kq7zWp3x';

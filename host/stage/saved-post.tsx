@@ -1,0 +1,37 @@
+import type { Content } from '../phone/host';
+
+const delimiters = /(<!--.*?-->)/;
+
+interface SavedPostProps {
+  readonly content: Content;
+  readonly close: () => void;
+}
+
+/** The post as the editor handed it over. */
+export function SavedPost({ content: { html, title, changed, counts }, close }: SavedPostProps) {
+  const parts = html.split(delimiters);
+  return (
+    <>
+      <header>
+        <h2>{title || 'No title'}</h2>
+        <button type="button" onClick={() => navigator.clipboard.writeText(html)}>
+          Copy
+        </button>
+        <button type="button" onClick={close}>
+          Close
+        </button>
+      </header>
+      <p>
+        {changed ? 'Changed' : 'Not changed'} since it was last saved. {counts.wordCount} words,{' '}
+        {counts.characterCount} characters, {counts.paragraphCount} paragraphs, {counts.blockCount}{' '}
+        blocks.
+      </p>
+      <pre>
+        {parts.map((part, index) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text never move.
+          index % 2 ? <i key={index}>{part}</i> : part,
+        )}
+      </pre>
+    </>
+  );
+}
