@@ -12,7 +12,11 @@ import {
   registerBlockStyle,
   registerBlockVariation,
 } from './lookups';
-import { registerBlockType, unregisterBlockType } from './register-block-type';
+import {
+  registerBlockType,
+  unregisterBlockType,
+  unstable__bootstrapServerSideBlockDefinitions,
+} from './register-block-type';
 import { store } from './store';
 
 afterEach(() => {
@@ -52,11 +56,19 @@ describe('registerBlockType', () => {
     for (const key of ['style', 'textdomain', 'category']) expect(type).not.toHaveProperty(key);
 
     unregisterBlockType('meta/one');
+    const later = { api_version: 1, ancestor: ['a/b'], title: 'Later' };
+    unstable__bootstrapServerSideBlockDefinitions({ 'meta/one': later, 'meta/two': later });
+    expect(registerBlockType('meta/two')).toMatchObject({ title: 'Later', apiVersion: 1 });
     const again = registerBlockType(
       { name: 'meta/one', title: 'Two', apiVersion: 2 },
       { icon: 'x' },
     );
-    expect(again).toMatchObject({ title: 'One', apiVersion: 2, icon: { src: 'x' } });
+    expect(again).toMatchObject({
+      title: 'One',
+      ancestor: ['a/b'],
+      apiVersion: 2,
+      icon: { src: 'x' },
+    });
   });
 
   it('passes each type and each of its older forms through the filter, by their own supports', () => {

@@ -1,0 +1,83 @@
+import { beforeAll, expect, it } from 'vitest';
+import { setDefaultBlockName } from '../registry/lookups';
+import { registerBlockType } from '../registry/register-block-type';
+import type { Block } from './block';
+import { __experimentalCloneSanitizedBlock, cloneBlock, createBlock } from './create-block';
+import { normalizeIconObject } from './icon';
+import { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './label';
+import { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './unmodified';
+
+const emptyList: readonly string[] = [];
+
+beforeAll(() => {
+  registerBlockType('core/paragraph', {
+    title: 'Paragraph',
+    attributes: {
+      content: { type: 'string', default: '' },
+      align: { type: 'string' },
+      tags: { type: 'array', default: emptyList },
+    },
+    __experimentalLabel: ({ content }, { context }) =>
+      context === 'accessibility' ? content : undefined,
+  });
+  setDefaultBlockName('core/paragraph');
+});
+
+it('fills in defaults, the very same ones, and leaves out what the type does not declare', () => {
+  const { attributes } = createBlock('core/paragraph', { align: undefined, cover: 1 });
+  expect(Object.keys(attributes)).toEqual(['content', 'tags']);
+  expect(attributes.tags).toBe(emptyList);
+  expect(() => createBlock('core/unknown')).toThrow();
+});
+
+it('clones with fresh ids at every depth', () => {
+  const inner = createBlock('core/paragraph', { content: 'a' });
+  const block: Block = {
+    ...createBlock('core/paragraph', {}, [inner]),
+    attributes: { childrenStyles: 1 },
+  };
+  const clone = cloneBlock(block, { align: 'left' });
+  expect(clone.attributes).toEqual({ childrenStyles: 1, align: 'left' });
+  expect(clone.innerBlocks[0]).toEqual({ ...inner, clientId: expect.any(String) });
+  const ids = [block, inner, clone, clone.innerBlocks[0]!].map(({ clientId }) => clientId);
+  expect(new Set(ids).size).toBe(4);
+  expect(cloneBlock(block, {}, []).innerBlocks).toEqual([]);
+  expect(__experimentalCloneSanitizedBlock(block).attributes).toEqual({ content: '', tags: [] });
+});
+
+it('knows an untouched block', () => {
+  const fresh = createBlock('core/paragraph');
+  expect(isUnmodifiedDefaultBlock(fresh)).toBe(true);
+  for (const touched of [
+    createBlock('core/paragraph', { content: 'a' }),
+    createBlock('core/paragraph', {}, [fresh]),
+    { ...fresh, isValid: false },
+  ])
+    expect(isUnmodifiedBlock(touched)).toBe(false);
+});
+
+it('names a block for the eye and the ear', () => {
+  const type = registerBlockType('a/plain', { title: 'Plain' })!;
+  const labelled = registerBlockType('a/labelled', {
+    title: 'Labelled',
+    __experimentalLabel: ({ content }) => content,
+  })!;
+  expect(__experimentalGetBlockLabel(labelled, { content: '<b>a</b> &amp; b' })).toBe('a & b');
+  expect(__experimentalGetBlockLabel(type, {})).toBe('Plain');
+  expect(__experimentalGetAccessibleBlockLabel(type, {})).toBe('Plain Block');
+  expect(__experimentalGetAccessibleBlockLabel(type, {}, 2)).toBe('Plain Block. Row 2');
+  expect(__experimentalGetAccessibleBlockLabel(labelled, { content: 'Hi' }, 1)).toBe(
+    'Labelled Block. Row 1. Hi',
+  );
+});
+
+it.each([
+  ['star', { src: 'star' }],
+  [
+    { src: 'star', foreground: 'red' },
+    { src: 'star', foreground: 'red' },
+  ],
+  [undefined, { src: 'block-default' }],
+])('makes a record of the icon %j', (icon, record) => {
+  expect(normalizeIconObject(icon)).toEqual(record);
+});
