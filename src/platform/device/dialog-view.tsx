@@ -7,6 +7,10 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
   const [text, setText] = useState('');
   const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
   const press = (button: number) => answer({ button, text });
+  const isList = buttons.length > 2;
+  const placed = buttons.map((button, index) => ({ ...button, index }));
+  // Below a list, the way out comes last.
+  if (isList) placed.sort((a, b) => Number(a.style === 'cancel') - Number(b.style === 'cancel'));
 
   /** Escape or the back button; a choice that has no way out stays open. */
   function leave() {
@@ -36,12 +40,12 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
               value={text}
             />
           )}
-          <View style={buttons.length > 2 ? styles.list : styles.row}>
-            {buttons.map(({ label, style, isDisabled }, index) => (
+          <View style={isList ? styles.list : styles.row}>
+            {placed.map(({ label, style, isDisabled, index }) => (
               <Pressable
                 accessibilityRole="button"
                 disabled={isDisabled}
-                key={label}
+                key={index}
                 onPress={() => press(index)}
                 style={isDisabled && styles.disabled}
               >
