@@ -183,6 +183,10 @@ export class DocumentEdit {
     const present = this.byClientId.get(clientId);
     if (!present || !isShallowEqualObjects(present, record)) this.byClientId.set(clientId, record);
     this.attributes.set(clientId, attributes);
+    if (!present && innerBlocks.length === 0) {
+      this.tree.set(clientId, block);
+      return;
+    }
     const isControlled = Boolean(this.controlled[clientId]);
     // A block that comes back from the history doesn't bring another entity's blocks with it.
     if (!isControlled || innerBlocks.length > 0) this.setInnerBlocks(clientId, innerBlocks);

@@ -1,0 +1,178 @@
+import { afterAll, expect, test } from 'vitest';
+import { type Block, createBlock, registerBlockType, unregisterBlockType } from '@/content';
+import { createRegistry } from '@/platform';
+import { store } from '.';
+
+/** The simple model: a plain tree, searched from the top for everything. */
+interface Node {
+  readonly id: string;
+  text: string;
+  inner: Node[];
+}
+
+const seed = Number(process.env.SEED ?? Math.floor(Math.random() * 1e9));
+let state = seed;
+/** A whole number from 0 up to, but not including, the limit. */
+function random(limit: number): number {
+  state = (state + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
+}
+const pick = <Item>(items: readonly Item[]): Item => items[random(items.length)];
+
+const settings = { attributes: { content: { type: 'string', default: '' } }, save: () => null };
+registerBlockType('test/text', settings as any);
+afterAll(() => unregisterBlockType('test/text'));
+
+const toNode = ({ clientId, attributes, innerBlocks }: Block): Node => ({
+  id: clientId,
+  text: attributes.content,
+  inner: innerBlocks.map(toNode),
+});
+
+let texts = 0;
+const newBlock = (depth = 2): Block =>
+  createBlock(
+    'test/text',
+    { content: `text ${++texts}` },
+    depth ? Array.from({ length: random(4) }, () => newBlock(depth - 1)) : [],
+  );
+
+test(`the document follows a simple model through random changes (SEED=${seed})`, () => {
+  for (let round = 0; round < 12; round++) runRound();
+});
+
+function runRound() {
+  const registry = createRegistry([store]);
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+  dispatch.updateSettings({ __unstableHasCustomAppender: true });
+
+  let top: Node[] = [];
+  const holderOf = (id: string, list = top): Node[] | undefined =>
+    list.some((node) => node.id === id)
+      ? list
+      : list.map(({ inner }) => holderOf(id, inner)).find(Boolean);
+  const all = (list = top): Node[] => list.flatMap((node) => [node, ...all(node.inner)]);
+  const innerOf = (container: string) =>
+    container ? all().find(({ id }) => id === container)!.inner : top;
+  const containers = () => ['', ...all().map(({ id }) => id)];
+
+  /** Some neighbours, with their container. */
+  function pickRun() {
+    const container = pick(containers().filter((id) => innerOf(id).length));
+    const list = innerOf(container);
+    const start = random(list.length);
+    const run = list.slice(start, start + 1 + random(3));
+    return { container, list, start, run, ids: run.map(({ id }) => id) };
+  }
+  const blocksOf = (ids: readonly string[]) => select.getBlocksByClientId(ids) as Block[];
+
+  const changes: Record<string, () => void> = {
+    edit() {
+      const node = pick(all());
+      node.text = `edited ${++texts}`;
+      dispatch.updateBlockAttributes(node.id, { content: node.text });
+    },
+    insert() {
+      const container = pick(containers());
+      const blocks = [newBlock(), newBlock(1)];
+      const index = random(innerOf(container).length + 2);
+      innerOf(container).splice(index, 0, ...blocks.map(toNode));
+      dispatch.insertBlocks(blocks, index, container);
+    },
+    remove() {
+      const { list, start, ids } = pickRun();
+      list.splice(start, ids.length);
+      dispatch.removeBlocks(ids);
+    },
+    move() {
+      const { container, list, start, run, ids } = pickRun();
+      const target = pick(containers());
+      if (all(run).some(({ id }) => id === target)) {
+        dispatch.moveBlocksToPosition(ids, container, target, 0);
+        return;
+      }
+      list.splice(start, run.length);
+      const index = random(innerOf(target).length + 1);
+      innerOf(target).splice(index, 0, ...run);
+      dispatch.moveBlocksToPosition(ids, container, target, index);
+    },
+    swap() {
+      const { container, list, start, run, ids } = pickRun();
+      list.splice(start, run.length);
+      const isUp = random(2) === 0;
+      list.splice(Math.max(0, Math.min(start + (isUp ? -1 : 1), list.length)), 0, ...run);
+      dispatch[isUp ? 'moveBlocksUp' : 'moveBlocksDown'](ids, container);
+    },
+    wrap() {
+      const { list, start, ids, run } = pickRun();
+      const wrapper = createBlock('test/text', { content: 'around' }, blocksOf(ids));
+      list.splice(start, run.length, toNode(wrapper));
+      dispatch.replaceBlocks(ids, wrapper);
+    },
+    unwrap() {
+      const node = pick(all());
+      const list = holderOf(node.id)!;
+      list.splice(list.indexOf(node), 1, ...node.inner);
+      dispatch.replaceBlocks(node.id, select.getBlocks(node.id));
+    },
+    rearrange() {
+      const container = pick(containers());
+      const kept = select.getBlocks(container).filter(() => random(3));
+      const blocks = [...kept.reverse(), newBlock(1)];
+      innerOf(container).splice(0, Infinity, ...blocks.map(toNode));
+      dispatch.replaceInnerBlocks(container, blocks);
+    },
+    undo() {
+      const blocks = pick(former);
+      top = blocks.map(toNode);
+      dispatch.resetBlocks(blocks);
+    },
+  };
+  /** These leave what they don't touch the identical object. */
+  const careful = new Set(['edit', 'insert', 'remove', 'move', 'swap']);
+
+  const first = [newBlock(3), newBlock(3), newBlock()];
+  const former: (readonly Block[])[] = [first];
+  changes.undo();
+
+  for (let step = 0; step < 50; step++) {
+    // Containers take blocks only once their rules are known.
+    registry.batch(() => {
+      for (const { id } of all()) dispatch.updateBlockListSettings(id, {});
+    });
+    const before = new Map(all().map(({ id }) => [id, select.getBlock(id)!]));
+    const name = top.length ? pick(Object.keys(changes)) : 'insert';
+    changes[name]();
+
+    const hint = `SEED=${seed}, step ${step}: ${name}`;
+    expect(select.getBlocks().map(toNode), hint).toEqual(top);
+    const nodes = all();
+    const ids = nodes.map(({ id }) => id);
+    expect(select.getClientIdsWithDescendants(), hint).toEqual(ids);
+    const { byClientId, attributes, parents } = (registry.getStore(store)!.state as any).blocks;
+    expect([new Set(ids).size, byClientId.size, attributes.size, parents.size], hint).toEqual(
+      Array(4).fill(ids.length),
+    );
+    const places = [{ id: '', inner: top }, ...nodes].flatMap(({ id: container, inner }) =>
+      inner.map(({ id }, index) => ({ id, container, index, isShared: true })),
+    );
+    const found = places.map(({ id, container, index }) => ({
+      id: select.getBlockOrder(container)[index],
+      container: select.getBlockRootClientId(id),
+      index: select.getBlockIndex(id),
+      isShared: select.getBlocks(container)[index] === select.getBlock(id),
+    }));
+    expect(found, hint).toEqual(places);
+    const wronglyKept = [...before].filter(([id, block]) => {
+      const present = select.getBlock(id);
+      if (!present) return false;
+      const isSame = JSON.stringify(present) === JSON.stringify(block);
+      return (!isSame || careful.has(name)) && isSame !== (present === block);
+    });
+    expect(wronglyKept, hint).toEqual([]);
+    if (random(4) === 0) former.push(select.getBlocks());
+  }
+}
