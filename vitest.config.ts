@@ -10,8 +10,18 @@ export default defineConfig({
         resolve,
         test: {
           name: 'headless',
-          include: ['{src,host,scripts}/**/*.test.{ts,tsx}'],
+          include: ['{src,scripts}/**/*.test.{ts,tsx}'],
           exclude: ['**/*.browser.test.tsx'],
+        },
+      },
+      {
+        // Drives the whole editor as a person and a host would.
+        resolve,
+        test: {
+          name: 'host',
+          include: ['host/**/*.test.ts'],
+          globalSetup: 'scripts/phone-pages.mjs',
+          testTimeout: 20_000,
         },
       },
       {

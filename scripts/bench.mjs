@@ -3,6 +3,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { provideChromium } from './chromium.mjs';
 import { installPackages, root } from './packages.mjs';
 
 installPackages();
@@ -15,11 +16,15 @@ const files = readdirSync(join(root, 'bench')).filter(
 );
 const outDir = join(root, 'build/bench');
 const entries = files.map((file) => [file.slice(0, -3), join(root, 'bench', file)]);
+const needsPhone = files.some((file) => file.includes('.browser.'));
+if (needsPhone) provideChromium();
 console.log('Building …');
 await build(nodeProgram(Object.fromEntries(entries), outDir));
 
+const close = needsPhone && (await (await import('./phone-pages.mjs')).default());
 for (const [name] of entries) {
   console.log(`\n${name.replace('.bench', '')}`);
   const run = spawnSync(process.execPath, [join(outDir, `${name}.js`)], { stdio: 'inherit' });
   if (run.status !== 0) process.exitCode = 1;
 }
+if (close) await close();

@@ -1,5 +1,5 @@
 // Makes what is shipped: "npm run build", or some of it: "npm run build -- ios android".
-import { installPackages } from './packages.mjs';
+import { installPackages, root } from './packages.mjs';
 import { runJobs } from './run.mjs';
 
 installPackages();
@@ -10,7 +10,7 @@ const jobs = {
   ios: () => buildPhoneBundle('ios'),
   android: () => buildPhoneBundle('android'),
   host: () =>
-    buildHost().then(
+    buildHost(`${root}build/host`).then(
       () => ({ isGood: true }),
       (error) => ({ isGood: false, output: String(error) }),
     ),

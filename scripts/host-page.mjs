@@ -1,3 +1,5 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, createServer, preview } from 'vite';
 import { root } from './packages.mjs';
@@ -13,7 +15,6 @@ const config = {
   resolve,
   define,
   optimizeDeps,
-  build: { outDir: join(root, 'build/host') },
 };
 
 /** Serves the reference host from its sources, which reload as they change. */
@@ -23,13 +24,15 @@ export async function serveSources(server) {
   return running.resolvedUrls.local[0];
 }
 
-/** Makes the static pages of the reference host in build/host. */
-export const buildHost = () =>
+/** Makes the static pages of the reference host. */
+export const buildHost = (outDir) =>
   build({
     ...config,
+    // It warns of directives in packages that mean nothing here.
+    logLevel: 'error',
     define: { ...define, __DEV__: 'false' },
     build: {
-      ...config.build,
+      outDir,
       emptyOutDir: true,
       target: 'es2022',
       chunkSizeWarningLimit: Infinity,
@@ -40,8 +43,16 @@ export const buildHost = () =>
     },
   });
 
-/** Serves the built pages on a free port. */
+/** Builds the pages for one run of tests or benchmarks and serves them on a free port. */
 export async function serveBuild() {
-  const server = await preview({ ...config, preview: { port: 0 } });
-  return { address: server.resolvedUrls.local[0], close: () => server.close() };
+  const outDir = await mkdtemp(join(tmpdir(), 'folianter-'));
+  await buildHost(outDir);
+  const server = await preview({ ...config, build: { outDir }, preview: { port: 0 } });
+  return {
+    address: server.resolvedUrls.local[0],
+    async close() {
+      await server.close();
+      await rm(outDir, { recursive: true });
+    },
+  };
 }

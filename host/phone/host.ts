@@ -41,6 +41,8 @@ export interface Host {
 }
 
 declare global {
+  /** For `host` alone, in the console and in tests. */
+  var host: Host;
   interface Window {
     host: Host;
   }

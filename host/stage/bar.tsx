@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
-import type { Phone } from '@/platform/device';
 import type { Content } from '../phone/host';
 import { posts } from '../site/posts';
 import { startPropsFor } from '../site/start-props';
@@ -38,10 +37,8 @@ export function Bar({ phoneDocument }: { readonly phoneDocument: Document }) {
   useEffect(() => {
     // Whoever starts the editor by hand may choose the phone, too.
     const follow = () =>
-      setSettings((settings) => ({
-        ...settings,
-        platform: phoneDocument.documentElement.dataset.phone as Phone,
-      }));
+      setSettings((settings) => ({ ...settings, platform: window.host.platform }));
+    follow();
     const observer = new MutationObserver(follow);
     observer.observe(phoneDocument.documentElement, { attributeFilter: ['data-phone'] });
     if (new URL(location.href).searchParams.get('start') !== 'manual') open(readSettings());

@@ -1,16 +1,14 @@
 import { createRoot } from 'react-dom/client';
 import { Bar } from './bar';
+import { readSettings } from './settings';
 
 const frame = document.querySelector('iframe')!;
 
 /** The phone in the frame and this page have the same host. */
 Object.defineProperty(window, 'host', { get: () => frame.contentWindow!.host });
 
-frame.addEventListener('load', () =>
-  createRoot(document.getElementById('bar')!).render(
-    <Bar phoneDocument={frame.contentDocument!} />,
-  ),
-);
+const bar = createRoot(document.getElementById('bar')!);
+frame.addEventListener('load', () => bar.render(<Bar phoneDocument={frame.contentDocument!} />));
 
 const isPhone = matchMedia('(hover: none) and (pointer: coarse)').matches;
-frame.src = `phone.html?start=manual${isPhone ? '&real' : ''}`;
+frame.src = `phone.html?start=manual&platform=${readSettings().platform}${isPhone ? '&real' : ''}`;

@@ -1,0 +1,43 @@
+import { expect } from 'vitest';
+import { phones, test } from './testing';
+
+const post = '<!-- qz:paragraph -->\n<p>One and two</p>\n<!-- /qz:paragraph -->';
+
+test.for(phones)('opens a post on %s, and another one in its place', async (phone, { open }) => {
+  const page = await open(phone);
+  await page.evaluate((initialData) => host.start({ initialData, initialTitle: 'First' }), post);
+  await expect.poll(() => page.getByText('One and two').isVisible()).toBe(true);
+  expect(await page.evaluate(() => host.content())).toEqual({
+    html: post,
+    title: 'First',
+    changed: false,
+    counts: { characterCount: 11, wordCount: 3, paragraphCount: 1, blockCount: 1 },
+  });
+
+  await page.evaluate(() => host.start({ initialTitle: 'Second' }));
+  expect(await page.getByText('First').count()).toBe(0);
+  expect(await page.evaluate(() => host.calls.map(({ name }) => name))).toEqual([
+    'editorDidMount',
+    'provideToNative_Html',
+    'editorDidMount',
+  ]);
+});
+
+test('the page around the phone chooses what it shows, and saves', async ({ open }) => {
+  const page = await open('ios');
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('.?start=manual');
+  const phone = page.frameLocator('iframe');
+  await page.evaluate(() => host.start({ initialTitle: 'By hand' }, { platform: 'android' }));
+  await phone.getByText('By hand').waitFor();
+  await page.getByRole('button', { name: 'Android', pressed: true }).waitFor();
+
+  await page.getByLabel('Post').selectOption('The upper path');
+  await phone.getByText('The upper path starts behind the church').waitFor();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('<b>bold</b>').waitFor();
+  expect(await page.evaluate(() => host.calls.at(-1)?.args.slice(1, 3))).toEqual([
+    'The upper path',
+    false,
+  ]);
+});

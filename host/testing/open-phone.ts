@@ -1,0 +1,23 @@
+import { chromium, type Page } from 'playwright-core';
+import type { Phone } from '@/platform/device';
+
+const screens: Readonly<Record<Phone, { width: number; height: number }>> = {
+  ios: { width: 390, height: 844 },
+  android: { width: 412, height: 892 },
+};
+
+/**
+ * Opens the reference host as the screen of a phone. There is no editor in it yet: start one with
+ * `page.evaluate(() => host.start(…))`. `page.context().browser()?.close()` ends it.
+ */
+export async function openPhone(phone: Phone): Promise<Page> {
+  const browser = await chromium.connect(process.env.PHONE_BROWSER!);
+  const page = await browser.newPage({
+    baseURL: process.env.PHONE_PAGES,
+    viewport: screens[phone],
+    hasTouch: true,
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+  await page.goto(`phone.html?start=manual&platform=${phone}`);
+  return page;
+}
