@@ -1,6 +1,10 @@
 // For the phone bundles alone; the browser's tools read TypeScript themselves.
 module.exports = {
   presets: ['module:@react-native/babel-preset'],
-  // Last of all plug-ins: it moves animated functions to the interface thread.
-  plugins: ['react-native-worklets/plugin'],
+  plugins: [
+    // Packages write `export * as name from`, which the preset leaves to the engine.
+    '@babel/plugin-transform-export-namespace-from',
+    // Last of all: it moves animated functions to the interface thread.
+    'react-native-worklets/plugin',
+  ],
 };
