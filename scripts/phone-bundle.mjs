@@ -17,6 +17,9 @@ const compiler = join(
   'hermesc',
 );
 
+/** The bundler's greeting. */
+const banner = /^[^]*Welcome to Metro.*\n.*\n/;
+
 /** Bundles the editor for one phone and has the phone's engine compile it to byte code. */
 export async function buildPhoneBundle(platform) {
   const folder = `build/${platform}`;
@@ -26,6 +29,6 @@ export async function buildPhoneBundle(platform) {
   const bundling = await run(
     `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output ${source} --assets-dest ${folder}`,
   );
-  if (!bundling.isGood) return bundling;
+  if (!bundling.isGood) return { ...bundling, output: bundling.output.replace(banner, '') };
   return run(`"${compiler}" -O -w -emit-binary -out ${bundle} ${source}`);
 }

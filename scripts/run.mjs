@@ -5,7 +5,7 @@ import { root } from './packages.mjs';
 const env = {
   ...process.env,
   PATH: `${root}node_modules/.bin${delimiter}${process.env.PATH}`,
-  FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
+  [process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR']: '1',
 };
 
 /** Runs a command in the project's folder; settles with whether it succeeded and what it printed. */

@@ -7,7 +7,7 @@ const checks = {
   form: 'biome check --error-on-warnings .',
   types: 'tsc --noEmit',
   imports: 'node scripts/check-imports.mjs',
-  tests: 'vitest run',
+  tests: 'vitest run --reporter=dot',
   bundles: 'node scripts/build.mjs ios android',
 };
 
