@@ -1,20 +1,15 @@
-import { type Block, createClientId } from '@/content';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { type Block, createBlock, registerBlockType } from '@/content';
 import { store } from '@/packages/block-editor/state';
 import { createRegistry, isShallowEqual } from '@/platform';
-import { compareFigures, median, report } from './measure';
+import { compareFigures, report } from './measure';
 
-const paragraph = (content: string): Block => ({
-  clientId: createClientId(),
-  name: 'core/paragraph',
-  isValid: true,
-  attributes: { content },
-  innerBlocks: [],
-});
+const attributes = { content: { type: 'string' } } as const;
+registerBlockType('bench/text', { attributes, save: () => null } as any);
+const text = (content: string): Block => createBlock('bench/text', { content });
 
-const texts = (count: number) =>
-  Array.from({ length: count }, (_, index) => paragraph(`Paragraph ${index}`));
-
-/** The rows that a canvas keeps mounted, however long the post is, and what each reads. */
+/** As many rows as a canvas keeps mounted, however long the post is: a thousand subscriptions. */
 const rows = 100;
 const subscriptionsPerRow = 10;
 
@@ -22,21 +17,20 @@ function openPost(length: number) {
   const registry = createRegistry([store]);
   const dispatch = registry.dispatch(store);
   const select = registry.select(store);
-  dispatch.resetBlocks(texts(length));
+  dispatch.resetBlocks(Array.from({ length }, (_, index) => text(`Text ${index}`)));
   const middle = (length - rows) >> 1;
   const mounted = select.getBlockOrder().slice(middle, middle + rows);
   for (const clientId of mounted)
     for (let count = 0; count < subscriptionsPerRow; count++) {
       let shown: unknown;
-      const read = () => ({
-        block: select.getBlock(clientId),
-        index: select.getBlockIndex(clientId),
-        parents: select.getBlockParents(clientId),
-        isSelected: select.isBlockSelected(clientId),
-        holdsSelection: select.hasSelectedInnerBlock(clientId, true),
-      });
       registry.subscribe(() => {
-        const next = read();
+        const next = {
+          block: select.getBlock(clientId),
+          index: select.getBlockIndex(clientId),
+          parents: select.getBlockParents(clientId),
+          isSelected: select.isBlockSelected(clientId),
+          holdsSelection: select.hasSelectedInnerBlock(clientId, true),
+        };
         if (!isShallowEqual(shown, next)) shown = next;
       }, store);
     }
@@ -44,57 +38,66 @@ function openPost(length: number) {
 }
 type Post = ReturnType<typeof openPost>;
 
-const posts = { short: openPost(100), long: openPost(50_000) };
+const short = openPost(100);
+const long = openPost(50_000);
 
-/** Milliseconds that one change takes, its subscriptions included. */
-function timed(change: (post: Post, run: number) => void) {
-  const sampler = (post: Post) => {
-    let run = 0;
-    return () => {
-      const start = performance.now();
-      for (let count = 0; count < 20; count++) change(post, run++);
-      return (performance.now() - start) / 20;
-    };
+/** Gives the milliseconds of one run, what the subscriptions do included. */
+function sampler(post: Post, change: (post: Post, run: number) => void) {
+  let runs = 0;
+  const sample = () => {
+    const start = performance.now();
+    for (let count = 0; count < 20; count++) change(post, runs++);
+    return (performance.now() - start) / 20;
   };
-  const samplers = { short: sampler(posts.short), long: sampler(posts.long) };
-  for (let warmUp = 0; warmUp < 20; warmUp++) {
-    samplers.short();
-    samplers.long();
-  }
-  return samplers;
+  for (let warmUp = 0; warmUp < 20; warmUp++) sample();
+  return sample;
 }
 
-async function compare(name: string, change: (post: Post, run: number) => void, atMost: number) {
-  const { long, short } = timed(change);
-  await compareFigures({ [`${name} in 50,000 blocks`]: long, 'in 100': short }, { atMost });
-  return long;
+async function compare(name: string, atMost: number, change: (post: Post, run: number) => void) {
+  const [inLong, inShort] = [sampler(long, change), sampler(short, change)];
+  await compareFigures({ [`${name} in 50,000 blocks`]: inLong, 'in 100': inShort }, { atMost });
+  return inLong;
 }
 
-const type = await compare(
-  'a letter',
-  ({ dispatch, clientId }, run) =>
-    dispatch.updateBlockAttributes(clientId, { content: `Text ${run}` }),
-  1.5,
-);
-const samples = Array.from({ length: 15 }, type);
-report('a letter in 50,000 blocks, milliseconds', median(samples), 1);
+const typeLetter = await compare('a letter', 1.5, ({ dispatch, clientId }, run) => {
+  dispatch.updateBlockAttributes(clientId, { content: `Text ${run}` });
+});
+const letters = Array.from({ length: 15 }, typeLetter);
+// The quickest sample: whatever else the machine does only adds to it.
+report('a letter in 50,000 blocks, milliseconds', Math.min(...letters), 1);
 
-await compare(
-  'moving a block',
-  ({ dispatch, clientId }, run) =>
-    dispatch[run % 2 ? 'moveBlocksUp' : 'moveBlocksDown']([clientId]),
-  3,
-);
-const extra = paragraph('more');
-await compare(
-  'inserting and removing a block',
-  ({ dispatch, select, clientId }) => {
-    (dispatch as any).replaceBlocks;
-    dispatch.moveBlocksUp;
-    const index = select.getBlockIndex(clientId);
-    reg(dispatch, { type: 'INSERT_BLOCKS', blocks: [extra], index, time: 0 });
-    reg(dispatch, { type: 'REMOVE_BLOCKS', clientIds: [extra.clientId] });
-  },
-  3,
-);
-function reg(_d: any, _a: any) {}
+const before = long.select.getBlocks();
+const order = long.select.getBlockOrder();
+long.dispatch.updateBlockAttributes(long.clientId, { content: 'the last letter' });
+const replaced = long.select.getBlocks().filter((block, index) => block !== before[index]);
+report('blocks that a letter replaces', replaced.length, 1);
+report('order lists that a letter replaces', Number(order !== long.select.getBlockOrder()), 0);
+
+await compare('inserting and removing', 3, ({ dispatch, select, clientId }) => {
+  const block = text('new');
+  dispatch.insertBlock(block, select.getBlockIndex(clientId), '', false);
+  dispatch.removeBlock(block.clientId, false);
+});
+await compare('moving', 3, ({ dispatch, clientId }, run) => {
+  if (run % 2) dispatch.moveBlocksUp(clientId);
+  else dispatch.moveBlocksDown(clientId);
+});
+
+setFlagsFromString('--expose-gc');
+const collectGarbage: () => void = runInNewContext('gc');
+function kilobytesHeld(build: () => unknown) {
+  collectGarbage();
+  const start = process.memoryUsage().heapUsed;
+  const built = build();
+  collectGarbage();
+  const held = (process.memoryUsage().heapUsed - start) / 1024;
+  return built ? held : 0;
+}
+
+const kilobytes = kilobytesHeld(() => {
+  const registry = createRegistry([store]);
+  const blocks = Array.from({ length: 50_000 }, () => text('x'));
+  registry.dispatch(store).resetBlocks(blocks);
+  return registry;
+});
+report('a paragraph beside its text, KB', kilobytes / 50_000, 1);

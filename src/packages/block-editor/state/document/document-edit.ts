@@ -14,6 +14,13 @@ function spliced<Item>(
   return items.slice(0, start).concat(added, items.slice(start + deleteCount));
 }
 
+/** The new place counts without the moved items. */
+function moved<Item>(items: readonly Item[], start: number, count: number, place: number): Item[] {
+  const next = items.slice();
+  next.splice(place, 0, ...next.splice(start, count));
+  return next;
+}
+
 /**
  * One change of a document, in as many steps as it needs; `finish` gives the changed document.
  * After each step the maps agree with each other, so a client id never stands in two places: a
@@ -106,13 +113,20 @@ export class DocumentEdit {
 
   /** The index counts without the moved blocks. */
   move(clientIds: readonly string[], container: string, index?: number): void {
+    const order = this.orderOf(container);
+    const clamp = (length: number) => Math.max(0, Math.min(index ?? length, length));
+    const isHere = this.parents.get(clientIds[0]) === container && !this.leaving.has(clientIds[0]);
+    const start = isHere ? this.indexOf(clientIds[0]) : -1;
+    if (start >= 0 && clientIds.every((clientId, place) => order[start + place] === clientId)) {
+      this.shift(container, start, clientIds, clamp(order.length - clientIds.length));
+      return;
+    }
     this.takeOut(clientIds);
     for (const clientId of clientIds) {
       this.parents.set(clientId, container);
       this.leaving.delete(clientId);
     }
-    const { length } = this.orderOf(container);
-    this.splice(container, Math.max(0, Math.min(index ?? length, length)), 0, clientIds);
+    this.splice(container, clamp(this.orderOf(container).length), 0, clientIds);
   }
 
   /** Blocks that are known, with a place in no container. */
@@ -217,6 +231,27 @@ export class DocumentEdit {
       innerBlocks[index] = shown;
       shown = { ...holder, innerBlocks };
     }
+  }
+
+  /** Neighbours change their place in one container: a long list is copied once, not twice. */
+  private shift(
+    container: string,
+    start: number,
+    clientIds: readonly string[],
+    place: number,
+  ): void {
+    if (start === place) return;
+    const { length } = clientIds;
+    this.order.set(container, moved(this.orderOf(container), start, length, place));
+    if (container === '' || this.controlled[container]) {
+      const list = this.tree.get(listKey(container)) as BlockList;
+      const blocks = clientIds.map((clientId) => this.tree.get(clientId) as Block);
+      const changed = list.splice(start, length, emptyList).splice(place, 0, blocks);
+      this.tree.set(listKey(container), changed);
+      return;
+    }
+    const holder = this.tree.get(container) as Block;
+    this.show({ ...holder, innerBlocks: moved(holder.innerBlocks, start, length, place) });
   }
 
   private splice(

@@ -58,12 +58,8 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
   },
 
   MOVE_BLOCKS_TO_POSITION(edit, { clientIds, toRootClientId, index }) {
-    const container = toRootClientId || '';
     const known = (clientIds as readonly string[]).filter((id) => edit.indexOf(id) >= 0);
-    const order = edit.orderOf(container);
-    const start = index ?? order.length - known.length;
-    if (!known.every((clientId, position) => order[start + position] === clientId))
-      edit.move(known, container, index);
+    edit.move(known, toRootClientId || '', index);
   },
 
   MOVE_BLOCKS_UP: moveBy(-1),
