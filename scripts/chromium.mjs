@@ -45,7 +45,7 @@ export function provideChromium() {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     const { stderr } = spawnSync('sh', ['-c', install], { env, encoding: 'utf8' });
     if (findChromium()) return;
-    console.error(stderr.trim());
+    if (stderr) console.error(stderr.trim());
   }
   giveUp('The browser tests need Chromium or Chrome: install one, or set CHROMIUM to its path.');
 }

@@ -18,7 +18,7 @@ const compiler = join(
 );
 
 /** The bundler's greeting. */
-const banner = /^[^]*Welcome to Metro.*\n.*\n/;
+const banner = /^[\s\S]*Welcome to Metro.*\n.*\n/;
 
 /** Bundles the editor for one phone and has the phone's engine compile it to byte code. */
 export async function buildPhoneBundle(platform) {

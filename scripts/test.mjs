@@ -12,8 +12,8 @@ const checks = {
 };
 
 installPackages();
-provideChromium();
 const wanted = process.argv.slice(2);
 const chosen = Object.keys(checks).filter((name) => !wanted.length || wanted.includes(name));
+if (chosen.includes('tests')) provideChromium();
 console.log(`Checking: ${chosen.join(', ')} …`);
 await runJobs(Object.fromEntries(chosen.map((name) => [name, () => run(checks[name])])));
