@@ -1,0 +1,3 @@
+import type { BlockDefinition } from '@/content';
+
+export const layoutBlocks: Readonly<Record<string, BlockDefinition>> = {};

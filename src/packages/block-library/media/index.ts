@@ -1,0 +1,3 @@
+import type { BlockDefinition } from '@/content';
+
+export const mediaBlocks: Readonly<Record<string, BlockDefinition>> = {};
