@@ -1,0 +1,123 @@
+// How long opening and writing a post takes, held against what a plain HTML parser needs for the
+// same text.
+import { parseFragment } from 'parse5';
+import { type Block, forgetWrittenBlocks, parse, serialize } from '@/content';
+import { installBlockSupports } from '@/packages/block-editor/supports';
+import { registerCoreBlocks } from '@/packages/block-library';
+import { compareTimes } from './measure';
+
+installBlockSupports();
+registerCoreBlocks();
+
+const block = (name: string, html: string, attributes = '') =>
+  `<!-- qz:${name} ${attributes && `${attributes} `}-->\n${html}\n<!-- /qz:${name} -->`;
+const join = (...blocks: readonly string[]) => blocks.join('\n\n');
+
+const text =
+  'Lorem ipsum dolor sit amet, <strong>consectetur</strong> adipiscing elit, sed do eiusmod ' +
+  'tempor <a href="https://example.com/?a=1&amp;b=2">incididunt</a> ut labore et dolore magna ' +
+  'aliqua &amp; ut enim ad minim veniam, quis nostrud exercitation ullamco laboris.';
+
+const paragraph = block('paragraph', `<p>${text}</p>`);
+const colored = block(
+  'paragraph',
+  `<p class="has-text-align-center has-accent-color has-text-color">${text}</p>`,
+  '{"align":"center","textColor":"accent"}',
+);
+const heading = block('heading', '<h3 class="qz-block-heading">Sed do</h3>', '{"level":3}');
+const item = block('list-item', '<li>Ut enim ad minim</li>');
+const list = block('list', `<ul>${join(item, item, item)}</ul>`);
+const quote = block(
+  'quote',
+  `<blockquote class="qz-block-quote">${paragraph}<cite>Cicero</cite></blockquote>`,
+);
+const image = block(
+  'image',
+  '<figure class="qz-block-image size-large"><img src="https://example.com/a.jpg" alt="A" ' +
+    'class="qz-image-7"/><figcaption class="qz-element-caption">Ut enim</figcaption></figure>',
+  '{"id":7,"sizeSlug":"large","linkDestination":"none"}',
+);
+const gallery = block(
+  'gallery',
+  `<figure class="qz-block-gallery has-nested-images columns-2 is-cropped">${join(image, image, image)}</figure>`,
+  '{"columns":2,"linkTo":"none"}',
+);
+const column = (...inner: readonly string[]) =>
+  block('column', `<div class="qz-block-column">${join(...inner)}</div>`);
+const columns = block(
+  'columns',
+  `<div class="qz-block-columns">${join(column(paragraph, image), column(heading, paragraph))}</div>`,
+);
+const group = (...inner: readonly string[]) =>
+  block(
+    'group',
+    `<div class="qz-block-group">${join(...inner)}</div>`,
+    '{"layout":{"type":"constrained"}}',
+  );
+
+const mixture = join(
+  ...[heading, paragraph, paragraph, colored, image, list, paragraph, quote, paragraph, columns],
+  ...[heading, paragraph, colored, list, paragraph, paragraph, image, paragraph, gallery],
+  group(heading, group(paragraph, group(colored, group(paragraph, list)))),
+);
+
+const count = (blocks: readonly Block[]): number =>
+  blocks.reduce((sum, { innerBlocks }) => sum + 1 + count(innerBlocks), 0);
+
+const repeated = (post: string, blocks: number) =>
+  join(...Array(Math.round(blocks / count(parse(post)))).fill(post));
+
+const write = (blocks: readonly Block[]) => {
+  forgetWrittenBlocks();
+  return serialize(blocks);
+};
+
+const post = repeated(mixture, 5000);
+const blocks = parse(post);
+if (serialize(blocks) !== post) console.log('The post is not written as it was read.');
+
+await compareTimes(
+  { 'parse of 5,000 blocks': () => parse(post), parse5: () => parseFragment(post) },
+  { atMost: 3 },
+);
+await compareTimes(
+  { 'serialize of 5,000 blocks': () => write(blocks), parse5: () => parseFragment(post) },
+  { atMost: 1 },
+);
+
+const small = repeated(mixture, 500);
+const large = repeated(mixture, 50_000);
+const hundredTimes = (run: () => unknown) => {
+  for (let time = 0; time < 100; time++) run();
+};
+await compareTimes(
+  {
+    'parse of 50,000 blocks': () => parse(large),
+    '100 × parse of 500 blocks': () => hundredTimes(() => parse(small)),
+  },
+  { atMost: 2, rounds: 5 },
+);
+const smallBlocks = parse(small);
+const largeBlocks = parse(large);
+await compareTimes(
+  {
+    'serialize of 50,000 blocks': () => write(largeBlocks),
+    '100 × serialize of 500 blocks': () => hundredTimes(() => write(smallBlocks)),
+  },
+  { atMost: 2, rounds: 5 },
+);
+
+let nested = paragraph;
+for (let depth = 0; depth < 100; depth++) nested = group(nested, paragraph);
+const deep = repeated(nested, 5000);
+const flat = repeated(join(group(paragraph)), 5000);
+await compareTimes(
+  { 'parse 100 deep': () => parse(deep), 'parse 2 deep': () => parse(flat) },
+  { atMost: 1.5 },
+);
+const deepBlocks = parse(deep);
+const flatBlocks = parse(flat);
+await compareTimes(
+  { 'serialize 100 deep': () => write(deepBlocks), 'serialize 2 deep': () => write(flatBlocks) },
+  { atMost: 1.5 },
+);
