@@ -1,5 +1,6 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
+import { joinContent } from '../join-content';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
 import { save } from './save';
@@ -13,7 +14,7 @@ export const paragraph: BlockDefinition = {
     save,
     deprecated,
     transforms,
-    merge: (first, second) => ({ content: (first.content ?? '') + (second.content ?? '') }),
+    merge: joinContent,
     __experimentalLabel: ({ content }, { context }) =>
       context === 'accessibility' ? content || __('Empty') : undefined,
   },

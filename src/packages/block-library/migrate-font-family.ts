@@ -1,0 +1,19 @@
+import type { Attributes } from '@/content';
+import { cleanEmptyObject } from '@/packages/block-editor/supports';
+
+/** A preset font stood in the style record, as a reference; now its slug is an attribute. */
+export function migrateFontFamily(attributes: Attributes): Attributes {
+  const { style } = attributes;
+  const fontFamily = style?.typography?.fontFamily;
+  if (typeof fontFamily !== 'string' || !fontFamily) return attributes;
+  const typography = { ...style.typography, fontFamily: undefined };
+  return {
+    ...attributes,
+    style: cleanEmptyObject({ ...style, typography }),
+    fontFamily: fontFamily.slice(fontFamily.lastIndexOf('|') + 1),
+  };
+}
+
+/** For older forms that also apply to a block as long as it holds a font in its style. */
+export const hasFontFamilyInStyle = ({ style }: Attributes): boolean =>
+  Boolean(style?.typography?.fontFamily);

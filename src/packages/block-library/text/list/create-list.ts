@@ -1,0 +1,51 @@
+import { type Attributes, type Block, createBlock } from '@/content';
+import { HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+
+const isList = (node: HtmlNode | undefined): node is HtmlElement =>
+  node?.nodeType === 1 && (node.localName === 'ol' || node.localName === 'ul');
+
+const isBlankText = (node: HtmlNode) => node.nodeType === 3 && !node.nodeValue.trim();
+
+/** A list that ends an item is nested in it; one amid the text stays a part of that. */
+function createItem(item: HtmlElement): Block {
+  const last = item.childNodes.findLast((node) => !isBlankText(node));
+  if (!isList(last)) return createBlock('core/list-item', { content: item.innerHTML });
+  last.remove();
+  return createBlock('core/list-item', { content: item.innerHTML.trim() }, [
+    createListBlockFromDOMElement(last),
+  ]);
+}
+
+/** Turns an `ol` or `ul` element into blocks, and takes it apart on the way. */
+export function createListBlockFromDOMElement(element: HtmlElement): Block {
+  const start = Number.parseInt(element.getAttribute('start') ?? '', 10);
+  return createBlock(
+    'core/list',
+    {
+      ordered: element.localName === 'ol',
+      anchor: element.getAttribute('id') || undefined,
+      start: Number.isNaN(start) ? undefined : start,
+      reversed: element.hasAttribute('reversed') || undefined,
+      type: element.getAttribute('type') ?? undefined,
+    },
+    element.children.map(createItem),
+  );
+}
+
+/** Turns the items that older lists hold as one value into blocks. */
+export function migrateToListV2({
+  values = '',
+  start,
+  reversed,
+  ordered,
+  type,
+  ...others
+}: Attributes): [attributes: Attributes, innerBlocks: readonly Block[]] {
+  const element = new HtmlElement(ordered ? 'ol' : 'ul');
+  element.append(...parseHTML(values).childNodes);
+  if (start) element.setAttribute('start', `${start}`);
+  if (reversed) element.setAttribute('reversed', '');
+  if (type) element.setAttribute('type', type);
+  const list = createListBlockFromDOMElement(element);
+  return [{ ...others, ...list.attributes }, list.innerBlocks];
+}

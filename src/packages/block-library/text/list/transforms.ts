@@ -1,0 +1,75 @@
+import {
+  type Attributes,
+  type Block,
+  type BlockTransform,
+  type BlockTransforms,
+  type ContentSchema,
+  createBlock,
+  type ElementSchema,
+  type RawSchemaOptions,
+} from '@/content';
+import { splitLines } from '../split-lines';
+import { createListBlockFromDOMElement } from './create-list';
+
+const createList = (texts: readonly string[], attributes?: Attributes) =>
+  createBlock(
+    'core/list',
+    attributes,
+    texts.map((content) => createBlock('core/list-item', { content })),
+  );
+
+/** Lists hold items, which hold text and further lists. */
+function getListSchema({ phrasingContentSchema }: RawSchemaOptions): ContentSchema {
+  const itemContent: Record<string, ElementSchema> = { ...phrasingContentSchema };
+  const children = { li: { children: itemContent } };
+  itemContent.ol = { attributes: ['type', 'start', 'reversed'], children };
+  itemContent.ul = { children };
+  return { ol: itemContent.ol, ul: itemContent.ul };
+}
+
+/** The texts of all items, nested ones after the item that holds them. */
+const getTexts = (items: readonly Block[]): string[] =>
+  items.flatMap(({ attributes, innerBlocks }) => [
+    attributes.content ?? '',
+    ...innerBlocks.flatMap((list) => getTexts(list.innerBlocks)),
+  ]);
+
+const typed = (prefix: string, attributes?: Attributes): BlockTransform => ({
+  type: 'prefix',
+  prefix,
+  transform: (content: string) => createList([content], attributes),
+});
+
+const toTexts = (name: string): BlockTransform => ({
+  type: 'block',
+  blocks: [name],
+  transform: (_: Attributes, innerBlocks: readonly Block[]) =>
+    getTexts(innerBlocks).map((content) => createBlock(name, { content })),
+});
+
+export const transforms: BlockTransforms = {
+  from: [
+    {
+      type: 'block',
+      isMultiBlock: true,
+      blocks: ['core/paragraph', 'core/heading'],
+      transform: (blocks: readonly Attributes[]) =>
+        createList(
+          blocks.length === 1
+            ? splitLines(blocks[0].content ?? '')
+            : blocks.map(({ content }) => content),
+        ),
+    },
+    {
+      type: 'raw',
+      selector: 'ol,ul',
+      schema: getListSchema,
+      transform: createListBlockFromDOMElement,
+    },
+    typed('*'),
+    typed('-'),
+    typed('1.', { ordered: true }),
+    typed('1)', { ordered: true }),
+  ],
+  to: [toTexts('core/paragraph'), toTexts('core/heading')],
+};

@@ -1,0 +1,80 @@
+import type { CSSProperties } from 'react';
+import {
+  type AttributeSchemas,
+  type Attributes,
+  type DeprecatedForm,
+  isRichTextEmpty,
+  RichTextContent,
+} from '@/content';
+import { metadata } from './metadata';
+import { migrateToQuoteV2 } from './migrate-to-quote-v2';
+
+const { value, citation, align } = metadata.attributes!;
+const attributes: AttributeSchemas = { value, citation, align };
+const numberedStyle: AttributeSchemas = { ...attributes, style: { type: 'number', default: 1 } };
+
+interface QuoteProps {
+  readonly attributes: Attributes;
+  readonly className?: string;
+  readonly style?: CSSProperties;
+  readonly citationTag?: string;
+}
+
+/** The text in one piece, as every older form has it. */
+const saveQuote = ({ attributes, citationTag = 'cite', ...props }: QuoteProps) => (
+  <blockquote {...props}>
+    <RichTextContent multiline value={attributes.value} />
+    {!isRichTextEmpty(attributes.citation) && (
+      <RichTextContent tagName={citationTag} value={attributes.citation} />
+    )}
+  </blockquote>
+);
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes,
+    supports: {
+      anchor: true,
+      typography: {
+        fontSize: true,
+        lineHeight: true,
+        __experimentalFontStyle: true,
+        __experimentalFontWeight: true,
+        __experimentalLetterSpacing: true,
+        __experimentalTextTransform: true,
+      },
+    },
+    save: ({ attributes }) =>
+      saveQuote({
+        attributes,
+        className: attributes.align && `has-text-align-${attributes.align}`,
+      }),
+    migrate: migrateToQuoteV2,
+  },
+  {
+    // Without a number in its comment it is a quote of no particular style.
+    attributes: numberedStyle,
+    save: ({ attributes }) =>
+      saveQuote({
+        attributes,
+        className: attributes.style === 2 ? 'is-large' : undefined,
+        style: { textAlign: attributes.align },
+      }),
+    migrate: ({ style, ...others }) => {
+      if (style !== 2) return migrateToQuoteV2({ style, ...others });
+      const className = others.className ? `${others.className} is-style-large` : 'is-style-large';
+      return migrateToQuoteV2({ ...others, className });
+    },
+  },
+  {
+    attributes: { ...numberedStyle, citation: { ...citation, selector: 'footer' } },
+    save: ({ attributes }) =>
+      saveQuote({
+        attributes,
+        className: `blocks-quote-style-${attributes.style}`,
+        style: { textAlign: attributes.align },
+        citationTag: 'footer',
+      }),
+    migrate: ({ style, ...others }) => migrateToQuoteV2(others),
+  },
+];
