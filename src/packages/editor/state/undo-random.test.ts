@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { type Block, createBlock, registerBlockType } from '@/content';
+import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { createRegistry } from '@/platform';
+import { editorStore, interfaceStore, preferencesStore } from '.';
+
+registerBlockType('core/note', {
+  title: 'Note',
+  attributes: { text: { type: 'string', source: 'html', selector: 'p', default: '' } },
+  save: ({ attributes }) => attributes.text,
+});
+registerBlockType('core/box', { title: 'Box', save: () => null });
+
+const note = (text: string) => createBlock('core/note', { text });
+
+/** Reproducible: the same seed gives the same numbers. */
+function randomNumbers(seed: number) {
+  let state = seed;
+  return (below: number) => {
+    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
+    return (state >> 8) % below;
+  };
+}
+
+function openPost(blocks: readonly Block[]) {
+  const registry = createRegistry([
+    coreStore,
+    blockEditorStore,
+    preferencesStore,
+    interfaceStore,
+    editorStore,
+  ]);
+  const post = { id: 1, type: 'post', status: 'draft', title: { raw: 'T' } };
+  const editor = registry.dispatch(editorStore);
+  const select = registry.select(editorStore);
+  const canvas = registry.dispatch(blockEditorStore);
+  const shown = registry.select(blockEditorStore);
+  registry.dispatch(coreStore).addEntities(getEditedPostTypes());
+  editor.startEditingSession('post', 1);
+  registry.dispatch(coreStore).receiveEntityRecords('postType', 'post', post);
+  editor.setupEditor(post);
+  const edits = { blocks };
+  registry.dispatch(coreStore).editEntityRecord('postType', 'post', 1, edits, { undoIgnore: true });
+  canvas.resetBlocks(blocks);
+  return {
+    editor,
+    canvas,
+    shown,
+    select,
+    /** Hands a change of the canvas on to the post. */
+    report() {
+      const isPersistent = shown.isLastBlockChangePersistent();
+      const changed = shown.getBlocks();
+      if (changed !== select.getEditorBlocks() || isPersistent)
+        editor.resetEditorBlocks(changed, { __unstableShouldCreateUndoLevel: isPersistent });
+    },
+    travel(direction: 'undo' | 'redo') {
+      editor[direction]();
+      canvas.resetBlocks(select.getEditorBlocks());
+    },
+    /** What the user sees, as text. */
+    get document() {
+      const texts = (list: readonly Block[]): unknown =>
+        list.map(({ clientId, attributes, innerBlocks }) =>
+          innerBlocks.length > 0 ? [clientId, texts(innerBlocks)] : [clientId, attributes.text],
+        );
+      return JSON.stringify([select.getEditedPostAttribute('title'), texts(shown.getBlocks())]);
+    },
+  };
+}
+
+test('whatever was done to the blocks, undo and redo show what the user has seen', () => {
+  const seed = Date.now() & 0xffff;
+  for (let run = 0; run < 40; run++) {
+    const random = randomNumbers(seed + run);
+    const box = createBlock('core/box', {}, [note('ab'), note('cd')]);
+    const post = openPost([box, note('ef'), note('gh')]);
+    const { canvas, shown } = post;
+    canvas.updateBlockListSettings(box.clientId, {});
+    const opened = post.document;
+    const seen = new Set([opened]);
+
+    const containers = ['', box.clientId];
+    const pick = () => {
+      const notes = containers
+        .flatMap((id) => shown.getBlocks(id))
+        .filter((b) => b.attributes.text);
+      return notes[random(notes.length)];
+    };
+    const insert = () => canvas.insertBlock(note('new'), random(3), containers[random(2)]);
+    const operations: readonly ((block: Block, text: string) => void)[] = [
+      ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}x` }),
+      ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}y` }),
+      () => canvas.__unstableMarkLastChangeAsPersistent(),
+      (block, text) => {
+        const at = random(text.length);
+        const first = { ...block, attributes: { text: text.slice(0, at) } };
+        canvas.replaceBlocks(block.clientId, [first, note(text.slice(at))]);
+      },
+      () => insert(),
+      ({ clientId }) => canvas.removeBlock(clientId, false),
+      ({ clientId }) => {
+        const from = shown.getBlockRootClientId(clientId) ?? '';
+        canvas.moveBlocksToPosition([clientId], from, containers[random(2)], random(3));
+      },
+    ];
+
+    const travel = (direction: 'undo' | 'redo') => {
+      post.travel(direction);
+      expect(seen, `seed ${seed}, run ${run}: ${direction}`).toContain(post.document);
+    };
+    for (let step = 0; step < 40; step++) {
+      const choice = random(operations.length + 5);
+      if (choice < operations.length) {
+        const block = pick();
+        if (block) operations[choice](block, block.attributes.text);
+        else insert();
+        post.report();
+      } else if (choice === operations.length) post.editor.editPost({ title: `${step}` });
+      else travel(choice % 2 ? 'undo' : 'redo');
+      seen.add(post.document);
+    }
+
+    while (post.select.hasEditorRedo()) travel('redo');
+    const last = post.document;
+    while (post.select.hasEditorUndo()) travel('undo');
+    expect(post.document).toBe(opened);
+    while (post.select.hasEditorRedo()) travel('redo');
+    expect(post.document).toBe(last);
+  }
+});
