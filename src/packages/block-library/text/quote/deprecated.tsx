@@ -1,3 +1,4 @@
+import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
 import {
   type AttributeSchemas,
@@ -60,11 +61,10 @@ export const deprecated: readonly DeprecatedForm[] = [
         className: attributes.style === 2 ? 'is-large' : undefined,
         style: { textAlign: attributes.align },
       }),
-    migrate: ({ style, ...others }) => {
-      if (style !== 2) return migrateToQuoteV2({ style, ...others });
-      const className = others.className ? `${others.className} is-style-large` : 'is-style-large';
-      return migrateToQuoteV2({ ...others, className });
-    },
+    migrate: ({ style, ...others }) =>
+      migrateToQuoteV2(
+        style === 2 ? { ...others, className: clsx(others.className, 'is-style-large') } : others,
+      ),
   },
   {
     attributes: { ...numberedStyle, citation: { ...citation, selector: 'footer' } },

@@ -1,0 +1,25 @@
+import type { BlockDefinition } from '@/content';
+import { deprecated } from './deprecated';
+import { metadata } from './metadata';
+import { save } from './save';
+
+const cell = { attributes: ['scope', 'colspan', 'rowspan'] };
+const section = { children: { tr: { children: { th: cell, td: cell } } } };
+
+export const table: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'blockTable',
+    save,
+    deprecated,
+    transforms: {
+      from: [
+        {
+          type: 'raw',
+          schema: { table: { children: { thead: section, tbody: section, tfoot: section } } },
+        },
+      ],
+    },
+  },
+};

@@ -1,0 +1,173 @@
+import type { Attributes } from '@/content';
+
+/** Rich text in a table. Spans are kept as text and play no part in counting columns. */
+export interface TableCell {
+  readonly content?: string;
+  readonly tag: 'td' | 'th';
+  readonly scope?: string;
+  readonly align?: 'left' | 'center' | 'right';
+  readonly colspan?: string;
+  readonly rowspan?: string;
+}
+export interface TableRow {
+  readonly cells?: readonly TableCell[];
+}
+export type TableSection = readonly TableRow[];
+
+export const sectionNames = ['head', 'body', 'foot'] as const;
+export type SectionName = (typeof sectionNames)[number];
+
+/** What the block's attributes hold of the table. */
+export type TableState = Readonly<Partial<Record<SectionName, TableSection>>> & Attributes;
+
+/** Indexes count from 0. */
+export interface TableCellLocation {
+  readonly sectionName: SectionName;
+  readonly rowIndex: number;
+  readonly columnIndex: number;
+}
+
+export type TableCellSelection =
+  | ({ readonly type: 'cell' } & TableCellLocation)
+  | { readonly type: 'column'; readonly columnIndex: number };
+
+const repeat = <Item>(count: number, make: (index: number) => Item): Item[] =>
+  Array.from({ length: count }, (_, index) => make(index));
+
+const newCell = (sectionName: SectionName): TableCell => ({
+  content: '',
+  tag: sectionName === 'head' ? 'th' : 'td',
+});
+
+const insertAt = <Item>(items: readonly Item[], index: number, item: Item): Item[] => [
+  ...items.slice(0, index),
+  item,
+  ...items.slice(index),
+];
+
+export const isEmptyRow = (row: TableRow): boolean => !row.cells?.length;
+export const isEmptyTableSection = (section: TableSection | undefined): boolean =>
+  !section || section.every(isEmptyRow);
+
+/** The sections that the state has, changed one by one. */
+const mapSections = (
+  state: TableState,
+  change: (section: TableSection, name: SectionName) => TableSection,
+): TableState =>
+  Object.fromEntries(
+    Object.keys(state)
+      .filter((key): key is SectionName => sectionNames.includes(key as SectionName))
+      .map((name) => [name, change(state[name]!, name)]),
+  );
+
+export const createTable = ({
+  rowCount,
+  columnCount,
+}: {
+  readonly rowCount: number;
+  readonly columnCount: number;
+}): TableState => ({
+  body: repeat(rowCount, () => ({ cells: repeat(columnCount, () => newCell('body')) })),
+});
+
+export function getFirstRow(state: TableState): TableRow | undefined {
+  const name = sectionNames.find((candidate) => !isEmptyTableSection(state[candidate]));
+  return name && state[name]![0];
+}
+
+export const getCellAttribute = <Name extends keyof TableCell>(
+  state: TableState,
+  { sectionName, rowIndex, columnIndex }: TableCellLocation,
+  name: Name,
+): TableCell[Name] | undefined => state[sectionName]?.[rowIndex]?.cells?.[columnIndex]?.[name];
+
+export function isCellSelected(
+  location: TableCellLocation | undefined,
+  selection: TableCellSelection | undefined,
+): boolean {
+  if (!location || !selection || location.columnIndex !== selection.columnIndex) return false;
+  if (selection.type === 'column') return true;
+  return (
+    selection.type === 'cell' &&
+    location.sectionName === selection.sectionName &&
+    location.rowIndex === selection.rowIndex
+  );
+}
+
+export function updateSelectedCell(
+  state: TableState,
+  selection: TableCellSelection | undefined,
+  update: (cell: TableCell) => TableCell,
+): TableState {
+  if (!selection) return state;
+  return mapSections(state, (section, sectionName) => {
+    if (selection.type === 'cell' && selection.sectionName !== sectionName) return section;
+    return section.map((row, rowIndex) => {
+      const cell = row.cells?.[selection.columnIndex];
+      const location = { sectionName, rowIndex, columnIndex: selection.columnIndex };
+      if (!cell || !isCellSelected(location, selection)) return row;
+      const updated = update(cell);
+      const { columnIndex } = selection;
+      return { cells: row.cells!.map((other, index) => (index === columnIndex ? updated : other)) };
+    });
+  });
+}
+
+/** The columns keep their alignment in a new row. */
+export function insertRow(
+  state: TableState,
+  {
+    sectionName,
+    rowIndex,
+    columnCount,
+  }: {
+    readonly sectionName: SectionName;
+    readonly rowIndex: number;
+    readonly columnCount?: number;
+  },
+): TableState {
+  const firstCells = getFirstRow(state)?.cells;
+  const count = columnCount ?? firstCells?.length;
+  if (!count) return state;
+  const cells = repeat(count, (index): TableCell => {
+    const align = firstCells?.[index]?.align;
+    return { ...newCell(sectionName), ...(align && { align }) };
+  });
+  return { [sectionName]: insertAt(state[sectionName]!, rowIndex, { cells }) };
+}
+
+export const deleteRow = (
+  state: TableState,
+  { sectionName, rowIndex }: Pick<TableCellLocation, 'sectionName' | 'rowIndex'>,
+): TableState => ({ [sectionName]: state[sectionName]!.filter((_, index) => index !== rowIndex) });
+
+export const insertColumn = (
+  state: TableState,
+  { columnIndex }: Pick<TableCellLocation, 'columnIndex'>,
+): TableState =>
+  mapSections(state, (section, sectionName) => {
+    if (isEmptyTableSection(section)) return section;
+    return section.map((row) =>
+      isEmptyRow(row) || row.cells!.length < columnIndex
+        ? row
+        : { cells: insertAt(row.cells!, columnIndex, newCell(sectionName)) },
+    );
+  });
+
+export const deleteColumn = (
+  state: TableState,
+  { columnIndex }: Pick<TableCellLocation, 'columnIndex'>,
+): TableState =>
+  mapSections(state, (section) => {
+    if (isEmptyTableSection(section)) return section;
+    return section
+      .map(({ cells = [] }) => ({ cells: cells.filter((_, index) => index !== columnIndex) }))
+      .filter((row) => !isEmptyRow(row));
+  });
+
+/** Gives the table a section as wide as its body, or takes the whole section away. */
+export function toggleSection(state: TableState, sectionName: SectionName): TableState {
+  if (!isEmptyTableSection(state[sectionName])) return { [sectionName]: [] };
+  const columnCount = state.body?.[0]?.cells?.length ?? 1;
+  return insertRow(state, { sectionName, rowIndex: 0, columnCount });
+}
