@@ -1,0 +1,42 @@
+import {
+  type Attributes,
+  type Block,
+  createBlock,
+  getBlockType,
+  getBlockVariations,
+} from '@/content';
+import { QZ_EMBED_TYPE } from './preview';
+import type { EmbedProviderVariation } from './variations';
+
+const name = 'core/embed';
+
+const getProviders = () => getBlockVariations(name) as readonly EmbedProviderVariation[];
+
+export const getEmbedInfoByProvider = (
+  providerNameSlug: string | undefined,
+): EmbedProviderVariation | undefined =>
+  getProviders().find((provider) => provider.name === providerNameSlug);
+
+export const matchesPatterns = (url: string, patterns: readonly RegExp[] = []): boolean =>
+  patterns.some((pattern) => pattern.test(url));
+
+/** The provider that an address belongs to. */
+export const findMoreSuitableBlock = (url: string): EmbedProviderVariation | undefined =>
+  getProviders().find(({ patterns }) => matchesPatterns(url, patterns));
+
+/**
+ * An embed of the provider that the address belongs to, unless the block is one already. Nothing
+ * for pages of the platform itself: their addresses may look like anybody's.
+ */
+export function createUpgradedEmbedBlock({
+  attributes = {},
+}: {
+  readonly attributes?: Attributes;
+}): Block | undefined {
+  const { url, providerNameSlug, type, ...others } = attributes;
+  if (!url || !getBlockType(name)) return undefined;
+  if (providerNameSlug === 'corvana' || type === QZ_EMBED_TYPE) return undefined;
+  const provider = findMoreSuitableBlock(url);
+  if (!provider || provider.attributes.providerNameSlug === providerNameSlug) return undefined;
+  return createBlock(name, { url, ...others, ...provider.attributes });
+}

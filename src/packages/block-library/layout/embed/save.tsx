@@ -1,0 +1,36 @@
+import { clsx } from 'clsx';
+import {
+  type Attributes,
+  getBlockProps,
+  isRichTextEmpty,
+  RichTextContent,
+  type Save,
+} from '@/content';
+import { __experimentalGetElementClassName } from '@/packages/block-editor/supports';
+
+export const getEmbedClasses = ({ type, providerNameSlug }: Attributes): string =>
+  clsx(
+    'qz-block-embed',
+    type && `is-type-${type}`,
+    providerNameSlug && `is-provider-${providerNameSlug}`,
+  );
+
+export const saveWithCaptionClass =
+  (captionClass: string | undefined): Save =>
+  ({ attributes }) => {
+    const { url, caption, providerNameSlug } = attributes;
+    if (!url) return null;
+    const provider = providerNameSlug && `qz-block-embed-${providerNameSlug}`;
+    // The site looks for addresses that have a line of their own.
+    const line = `\n${url}\n`;
+    return (
+      <figure {...getBlockProps({ className: clsx(getEmbedClasses(attributes), provider) })}>
+        <div className="qz-block-embed__wrapper">{line}</div>
+        {!isRichTextEmpty(caption) && (
+          <RichTextContent tagName="figcaption" className={captionClass} value={caption} />
+        )}
+      </figure>
+    );
+  };
+
+export const save = saveWithCaptionClass(__experimentalGetElementClassName('caption'));
