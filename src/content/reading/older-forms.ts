@@ -3,8 +3,8 @@ import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { serialize } from '../saving/serialize';
 import { readAttributes, readStored } from './attributes';
-import { type Content, keepsContent, settle } from './settle';
-import { ownHtml, type StoredBlock } from './stored-block';
+import { keepsContent, settle } from './settle';
+import { type Content, ownHtml, type StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 

@@ -11,8 +11,7 @@ import { readAttributes } from './attributes';
 import { rootElementClasses, withCustomClasses } from './custom-class';
 import { migrateEligible, readByOlderForm } from './older-forms';
 import { readRawBlocks } from './raw-blocks';
-import type { Content } from './settle';
-import { ownHtml, StoredBlock } from './stored-block';
+import { type Content, ownHtml, StoredBlock } from './stored-block';
 
 /** A block that is written back as it was read until somebody recovers it. */
 function invalidBlock(raw: RawBlock, name: string, { attributes, innerBlocks }: Content): Block {
@@ -74,19 +73,21 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
     innerBlocks: content.innerBlocks,
     originalContent: raw.innerHTML,
   });
-  const current = (found: Attributes) => {
-    const block = valid({ attributes: found, innerBlocks });
-    const content = migrateEligible(type, stored, block);
+  const current = (found: Content, readFrom: StoredBlock) => {
+    const block = valid(found);
+    const content = migrateEligible(type, readFrom, block);
     return content === block ? block : valid(content);
   };
+  // One older form may leave what another one is still to bring up to date.
+  const older = (found: Content) => current(found, StoredBlock.asWritten(type, found));
 
-  if (stored.isReproducedBy(type, attributes)) return current(attributes);
-  const older = readByOlderForm(type, stored, { anyHTML: false });
-  if (older) return valid(older);
+  if (stored.isReproducedBy(type, attributes)) return current({ attributes, innerBlocks }, stored);
+  const strict = readByOlderForm(type, stored, { anyHTML: false });
+  if (strict) return older(strict);
   const repaired = repairClasses(type, stored, attributes);
-  if (repaired) return current(repaired);
+  if (repaired) return current({ attributes: repaired, innerBlocks }, stored);
   const loose = readByOlderForm(type, stored, { anyHTML: true });
-  if (loose) return valid(loose);
+  if (loose) return older(loose);
   return invalidBlock(raw, type.name, { attributes, innerBlocks });
 }
 

@@ -1,16 +1,10 @@
 import { parseHTML } from '@/platform';
-import type { Attributes, Block } from '../blocks/block';
+import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { registeredType } from '../blocks/create-block';
 import { getCommentAttributes } from '../saving/delimiters';
 import { BlockHtml, readAttributes } from './attributes';
-import { ownHtml, type StoredBlock } from './stored-block';
-
-/** The part of a block that reading decides on. */
-export interface Content {
-  readonly attributes: Attributes;
-  readonly innerBlocks: readonly Block[];
-}
+import { type Content, ownHtml, type StoredBlock } from './stored-block';
 
 /** The words of a text, and the addresses of its pictures and other media. */
 function visibleContent(html: string): ReadonlySet<string> {

@@ -2,8 +2,15 @@ import { parseHTML } from '@/platform';
 import type { Attributes, Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isEquivalentHTML, isEquivalentOlderHTML } from '../html-equality/is-equivalent-html';
+import { getCommentAttributes } from '../saving/delimiters';
 import { innerMark, ownMarkup, putInnerBlocks } from '../saving/own-markup';
 import { BlockHtml } from './attributes';
+
+/** The part of a block that reading decides on. */
+export interface Content {
+  readonly attributes: Attributes;
+  readonly innerBlocks: readonly Block[];
+}
 
 /** What a type writes for a block itself, with a mark for its inner blocks; nothing when it fails. */
 function trySave(type: BlockType, attributes: Attributes, innerBlocks: readonly Block[]) {
@@ -36,6 +43,22 @@ export class StoredBlock {
     this.html = new BlockHtml(innerHTML);
     this.markup =
       at === undefined ? innerHTML : innerHTML.slice(0, at) + innerMark + innerHTML.slice(at);
+  }
+
+  /** A block as the next opening of the post would find it. */
+  static asWritten(type: BlockType, { attributes, innerBlocks }: Content): StoredBlock {
+    const markup = ownMarkup(type, attributes, innerBlocks);
+    const at = markup.indexOf(innerMark);
+    return new StoredBlock(
+      {
+        attrs: getCommentAttributes(type, attributes),
+        innerBlocks: [],
+        innerHTML: putInnerBlocks(markup, ''),
+        innerBlocksAt: at < 0 ? undefined : at,
+        source: '',
+      },
+      innerBlocks,
+    );
   }
 
   holds(innerBlock: Block): boolean {
