@@ -170,7 +170,9 @@ it(`reads any post, loses no text, and changes nothing the second time (SEED=${s
     const post = random.post();
     const opened = serialize(parse(post));
     expect(serialize(parse(opened)), post).toBe(opened);
-    const text = post.replace(/<!--[\s\S]*?(-->|$)/g, ' ').replace(/<[^>]*(>|$)/g, ' ');
+    const text = post
+      .replace(/<!--[\s\S]*?(-->|$)/g, ' ')
+      .replace(/<("[^"]*"|'[^']*'|[^'">])*(>|$)/g, ' ');
     const lost = text.match(/w\d+x/g)?.filter((word) => !opened.includes(word)) ?? [];
     expect(lost, post).toEqual([]);
   }
