@@ -1,0 +1,43 @@
+import type { BlockMetadata } from '@/content';
+import { allTypography } from '../../all-typography';
+import { allBorder } from '../all-border';
+import { templateLock } from '../template-lock';
+
+export const metadata: BlockMetadata = {
+  apiVersion: 2,
+  name: 'core/group',
+  title: 'Group',
+  category: 'design',
+  description: 'Gather blocks in a layout container.',
+  keywords: ['container', 'wrapper', 'row', 'section'],
+  textdomain: 'default',
+  attributes: {
+    tagName: { type: 'string', default: 'div' },
+    templateLock,
+    allowedBlocks: { type: 'array' },
+  },
+  supports: {
+    __experimentalOnEnter: true,
+    __experimentalSettings: true,
+    align: ['wide', 'full'],
+    anchor: true,
+    ariaLabel: true,
+    html: false,
+    color: {
+      gradients: true,
+      link: true,
+      __experimentalDefaultControls: { background: true, text: true },
+    },
+    spacing: {
+      margin: ['top', 'bottom'],
+      padding: true,
+      blockGap: true,
+      __experimentalDefaultControls: { padding: true, blockGap: true },
+    },
+    dimensions: { minHeight: true },
+    __experimentalBorder: allBorder,
+    position: { sticky: true },
+    typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+    __experimentalLayout: { allowSizingOnChildren: true },
+  },
+};
