@@ -18,9 +18,14 @@ export const mergeBlocks =
     const first = select.getBlock(firstClientId);
     const second = select.getBlock(secondClientId);
     const type = first && getBlockType(first.name);
-    if (!type || !second || first === second) return;
+    if (!type || !second || isWithin(select, first, second) || isWithin(select, second, first))
+      return;
     dispatch(type.merge ? joinText(first, second) : takeInnerBlocks(first, second));
   };
+
+/** A block can't be merged with what it holds. */
+const isWithin = (select: Select, inner: Block, outer: Block) =>
+  inner === outer || select.getBlockParents(inner.clientId).includes(outer.clientId);
 
 const canRemove = (select: Select, { clientId }: Block) =>
   select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
