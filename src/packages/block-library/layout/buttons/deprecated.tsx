@@ -1,0 +1,57 @@
+import { clsx } from 'clsx';
+import {
+  type Attributes,
+  type DeprecatedForm,
+  getBlockProps,
+  getInnerBlocksProps,
+  InnerBlocksContent,
+} from '@/content';
+import { metadata } from './metadata';
+
+/** How the buttons stand in their row had attributes of its own. */
+export function migrateToFlexLayout(attributes: Attributes): Attributes {
+  if (attributes.layout) return attributes;
+  const { contentJustification, orientation, ...others } = attributes;
+  if (!contentJustification && !orientation) return others;
+  const layout = {
+    type: 'flex',
+    ...(contentJustification && { justifyContent: contentJustification }),
+    ...(orientation && { orientation }),
+  };
+  return { ...others, layout };
+}
+
+const isTextAlign = (align: unknown) => align === 'left' || align === 'center' || align === 'right';
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: {
+      contentJustification: { type: 'string' },
+      orientation: { type: 'string', default: 'horizontal' },
+    },
+    supports: metadata.supports,
+    save: ({ attributes: { contentJustification, orientation } }) => {
+      const className = clsx(
+        contentJustification && `is-content-justification-${contentJustification}`,
+        orientation === 'vertical' && 'is-vertical',
+      );
+      return <div {...getInnerBlocksProps(getBlockProps({ className: className || undefined }))} />;
+    },
+    isEligible: ({ contentJustification, orientation }) =>
+      Boolean(contentJustification || orientation),
+    migrate: migrateToFlexLayout,
+  },
+  {
+    supports: { align: ['center', 'left', 'right'], anchor: true },
+    save: () => (
+      <div>
+        <InnerBlocksContent />
+      </div>
+    ),
+    isEligible: ({ align }) => isTextAlign(align),
+    migrate: ({ align, ...others }) =>
+      migrateToFlexLayout(
+        isTextAlign(align) ? { ...others, contentJustification: align } : { ...others, align },
+      ),
+  },
+];
