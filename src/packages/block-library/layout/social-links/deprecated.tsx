@@ -1,0 +1,43 @@
+import { clsx } from 'clsx';
+import {
+  type Attributes,
+  type DeprecatedForm,
+  getBlockProps,
+  getInnerBlocksProps,
+} from '@/content';
+import { metadata, olderAttributes } from './metadata';
+
+const prefix = 'items-justified-';
+
+/** How the icons stand in their row was said by a class. */
+function migrateJustification(attributes: Attributes): Attributes {
+  if (attributes.layout) return attributes;
+  const classes: string[] = attributes.className?.split(/\s+/) ?? [];
+  const justification = classes.find((name) => name.startsWith(prefix));
+  if (!justification) return attributes;
+  return {
+    ...attributes,
+    className: classes.filter((name) => !name.startsWith(prefix)).join(' ') || undefined,
+    layout: { type: 'flex', justifyContent: justification.slice(prefix.length) },
+  };
+}
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: olderAttributes,
+    supports: metadata.supports,
+    save: ({ attributes: { size, iconColorValue, iconBackgroundColorValue } }) => {
+      const className = clsx(
+        size,
+        iconColorValue && 'has-icon-color',
+        iconBackgroundColorValue && 'has-icon-background-color',
+      );
+      const style = {
+        '--qz--social-links--icon-color': iconColorValue,
+        '--qz--social-links--icon-background-color': iconBackgroundColorValue,
+      };
+      return <ul {...getInnerBlocksProps(getBlockProps({ className, style }))} />;
+    },
+    migrate: migrateJustification,
+  },
+];
