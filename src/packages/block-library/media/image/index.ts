@@ -1,0 +1,32 @@
+import type { BlockDefinition } from '@/content';
+import { __ } from '@/platform';
+import { deprecated } from './deprecated';
+import { metadata } from './metadata';
+import { save } from './save';
+import { transforms } from './transforms';
+
+export const image: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'image',
+    save,
+    deprecated,
+    transforms,
+    example: {
+      attributes: {
+        sizeSlug: 'large',
+        url: 'https://corvana.example/examples/harbour.jpg',
+        get caption() {
+          return __('The harbour before the first boats go out.');
+        },
+      },
+    },
+    getEditWrapperProps: ({ align }) => ({ 'data-align': align }),
+    __experimentalLabel: ({ url, alt, caption }, { context }) => {
+      if (context !== 'accessibility') return undefined;
+      if (!url) return __('Empty');
+      return [alt, caption].filter(Boolean).join('. ');
+    },
+  },
+};

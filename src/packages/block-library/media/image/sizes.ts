@@ -1,0 +1,23 @@
+import type { Attributes } from '@/content';
+import { findSizeURL, type MediaRecord } from '../media-record';
+
+/** One of the sizes in which the site keeps its pictures. */
+export interface ImageSize {
+  readonly slug: string;
+  readonly name: string;
+}
+
+/** The attributes of an image in another size; nothing to change when the site hasn't made that. */
+export function getImageSizeAttributes(
+  image: MediaRecord | undefined,
+  sizeSlug: string | undefined,
+): Attributes {
+  const url = findSizeURL(image, sizeSlug);
+  return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
+}
+
+/** The sizes in which a picture is there, as options to choose from. */
+export const getSizeOptions = (image: MediaRecord | undefined, sizes: readonly ImageSize[] = []) =>
+  sizes
+    .filter(({ slug }) => findSizeURL(image, slug))
+    .map(({ slug, name }) => ({ value: slug, label: name }));
