@@ -22,11 +22,15 @@ export const serializeRawBlock = ({ source }: RawBlock): string => source;
 
 const separator = '\n\n';
 
+/** Adds the texts up one by one: joining a list would copy them again at every depth. */
+const joinInner = (texts: readonly string[]) =>
+  texts.length ? texts.reduce((html, text) => html + separator + text) : '';
+
 /** The HTML of a block, without its delimiters. */
 export function getBlockInnerHTML(block: Block): string {
   const { name, isValid, attributes, innerBlocks, originalContent = '' } = block;
   if (!isValid && !innerBlocks.length) return originalContent;
-  const inner = innerBlocks.map(innerBlockText).join(separator);
+  const inner = joinInner(innerBlocks.map(innerBlockText));
   try {
     return putInnerBlocks(ownMarkup(registeredType(name), attributes, innerBlocks), inner);
   } catch {
