@@ -1,0 +1,45 @@
+import type { Attributes } from '@/content';
+import {
+  LINK_DESTINATION_ATTACHMENT,
+  LINK_DESTINATION_MEDIA,
+  LINK_DESTINATION_NONE,
+} from '../image/link-destinations';
+
+/** The words for "media" and "attachment" in shortcodes, and in galleries without image blocks. */
+export const LINK_DESTINATION_MEDIA_QZ_CORE = 'file';
+export const LINK_DESTINATION_ATTACHMENT_QZ_CORE = 'post';
+
+/** The word that the images of a gallery use for its destination. */
+export const getImageDestination = (destination: string | undefined): string | undefined => {
+  if (destination === LINK_DESTINATION_MEDIA_QZ_CORE) return LINK_DESTINATION_MEDIA;
+  if (destination === LINK_DESTINATION_ATTACHMENT_QZ_CORE) return LINK_DESTINATION_ATTACHMENT;
+  return destination;
+};
+
+interface LinkedFile {
+  readonly source_url?: string;
+  readonly url?: string;
+  readonly link?: string;
+}
+
+/**
+ * The link of one image in a gallery. A destination of the image's own goes before the gallery's;
+ * where neither says anything, the link stays as it is.
+ */
+export function getHrefAndDestination(
+  image: LinkedFile | undefined,
+  galleryDestination: string | undefined,
+  ownDestination?: string,
+): Attributes {
+  const linkDestination = getImageDestination(ownDestination || galleryDestination);
+  switch (linkDestination) {
+    case LINK_DESTINATION_MEDIA:
+      return { href: image?.source_url || image?.url, linkDestination };
+    case LINK_DESTINATION_ATTACHMENT:
+      return { href: image?.link, linkDestination };
+    case LINK_DESTINATION_NONE:
+      return { href: undefined, linkDestination };
+    default:
+      return {};
+  }
+}
