@@ -1,10 +1,9 @@
 import type { Attributes, Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
-import { serialize } from '../saving/serialize';
 import { readAttributes, readStored } from './attributes';
-import { keepsContent, settle } from './settle';
-import { type Content, ownHtml, type StoredBlock } from './stored-block';
+import { settle } from './settle';
+import type { Content, StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
@@ -53,24 +52,6 @@ export function readByOlderForm(
   return undefined;
 }
 
-/** Whether a migration leaves everything that is to be seen in the block, inner blocks included. */
-function isLossless(type: BlockType, stored: StoredBlock, next: Content): boolean {
-  const { innerBlocks, html } = stored;
-  let added = '';
-  if (next.innerBlocks !== innerBlocks) {
-    const kept = new Set<Block>();
-    const open = [...next.innerBlocks];
-    for (let block = open.pop(); block; block = open.pop()) {
-      kept.add(block);
-      if (!stored.holds(block)) open.push(...block.innerBlocks);
-    }
-    if (!innerBlocks.every((block) => kept.has(block))) return false;
-    added = serialize(next.innerBlocks);
-  }
-  const own = ownHtml(type, next.attributes, next.innerBlocks);
-  return keepsContent(html.text, own + added);
-}
-
 function migrateByForm(
   type: BlockType,
   stored: StoredBlock,
@@ -79,16 +60,12 @@ function migrateByForm(
 ): Content | undefined {
   const { html, raw } = stored;
   const read = readAttributes(form, html, raw.attrs);
-  const isReproduced = stored.isReproducedBy(form, read);
-  // The comment's own values: the type may have refused them for their older manner.
-  const attributes = isReproduced ? read : { ...present, ...raw.attrs };
+  // Else the comment's own values: the type may have refused them for their older manner.
+  const attributes = stored.isReproducedBy(form, read) ? read : { ...present, ...raw.attrs };
   const migrated = migrate(form, { attributes, innerBlocks });
   const newer = Object.entries(present).filter(([name]) => !(name in form.attributes));
-  const next = {
-    attributes: { ...Object.fromEntries(newer), ...migrated.attributes },
-    innerBlocks: migrated.innerBlocks,
-  };
-  return isReproduced || isLossless(type, stored, next) ? settle(type, next, stored) : undefined;
+  const next = { ...Object.fromEntries(newer), ...migrated.attributes };
+  return settle(type, { attributes: next, innerBlocks: migrated.innerBlocks }, stored);
 }
 
 /**

@@ -1,44 +1,85 @@
-import { parseHTML } from '@/platform';
+import { type HtmlNode, parseHTML } from '@/platform';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { registeredType } from '../blocks/create-block';
 import { getCommentAttributes } from '../saving/delimiters';
+import { serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes } from './attributes';
 import { type Content, ownHtml, type StoredBlock } from './stored-block';
 
-/** The words of a text, and the addresses of its pictures and other media. */
-function visibleContent(html: string): ReadonlySet<string> {
-  const root = parseHTML(html);
-  const addresses = root.querySelectorAll('[src]').map((media) => media.getAttribute('src')!);
-  return new Set([...root.textContent.split(/\s+/), ...addresses]);
+const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
+
+/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
+function visibleContent(html: string) {
+  const texts: string[] = [];
+  const open: HtmlNode[] = [parseHTML(html)];
+  for (let node = open.pop(); node; node = open.pop()) {
+    if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
+    else if (node.nodeType === 1) {
+      const address = node.getAttribute('src');
+      if (address) texts.push(withoutBlanks(address));
+      for (let index = node.childNodes.length - 1; index >= 0; index--)
+        open.push(node.childNodes[index]!);
+    }
+  }
+  return texts;
 }
 
 /** Whether a reader of the post finds in `after` all that there was to see in `before`. */
-export function keepsContent(before: string, after: string): boolean {
-  if (before === after) return true;
-  const kept = visibleContent(after);
-  return [...visibleContent(before)].every((piece) => kept.has(piece));
+function keepsContent(before: string, after: string): boolean {
+  const kept = visibleContent(after).join('');
+  let at = 0;
+  return visibleContent(before).every((text) => {
+    const next = kept.indexOf(text, at);
+    if (next >= 0) at = next + text.length;
+    return next >= 0 || kept.includes(text);
+  });
+}
+
+/** Whether the inner blocks are all there still, be it inside of others. */
+function keepsInnerBlocks(innerBlocks: readonly Block[], stored: StoredBlock): boolean {
+  const kept = new Set<Block>();
+  const open = [...innerBlocks];
+  for (let block = open.pop(); block; block = open.pop()) {
+    kept.add(block);
+    if (!stored.holds(block)) open.push(...block.innerBlocks);
+  }
+  return stored.innerBlocks.every((block) => kept.has(block));
 }
 
 /**
  * What the next opening of the post would read. A migration may leave values that the type refuses,
  * or lack some that are read from any HTML; the post would then change once more without an edit.
- * Fails when the type can't hold the content: text that ends its element, for one.
  */
-export function settle(type: BlockType, migrated: Content, stored: StoredBlock): Content {
+function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Content {
   let { innerBlocks } = migrated;
   if (innerBlocks !== stored.innerBlocks)
-    innerBlocks = innerBlocks.map((block) => settleInner(block, stored));
-  const written = ownHtml(type, migrated.attributes, innerBlocks);
+    innerBlocks = innerBlocks.map((block) =>
+      // Those that the migration made are as new as the attributes that it gave.
+      stored.holds(block)
+        ? block
+        : { ...block, ...readBack(registeredType(block.name), block, stored) },
+    );
+  const html = new BlockHtml(ownHtml(type, migrated.attributes, innerBlocks));
   const comment = getCommentAttributes(type, migrated.attributes);
-  const attributes = readAttributes(type, new BlockHtml(written), comment);
-  if (!keepsContent(written, ownHtml(type, attributes, innerBlocks)))
-    throw new Error(`"${type.name}" can't hold the content of its older form.`);
-  return { attributes, innerBlocks };
+  return { attributes: readAttributes(type, html, comment), innerBlocks };
 }
 
-/** Inner blocks that the migration made are as new as the attributes that it gave. */
-function settleInner(block: Block, stored: StoredBlock): Block {
-  if (stored.holds(block)) return block;
-  return { ...block, ...settle(registeredType(block.name), block, stored) };
+/**
+ * What a migration gave, as the type keeps it. Nothing when text, pictures or inner blocks would be
+ * lost: the migration wasn't made for this block, or the type can't hold what is in it.
+ */
+export function settle(
+  type: BlockType,
+  migrated: Content,
+  stored: StoredBlock,
+): Content | undefined {
+  const content = readBack(type, migrated, stored);
+  const { attributes, innerBlocks } = content;
+  let after = ownHtml(type, attributes, innerBlocks);
+  if (innerBlocks !== stored.innerBlocks) {
+    if (!keepsInnerBlocks(innerBlocks, stored)) return undefined;
+    after += serialize(innerBlocks);
+  }
+  return keepsContent(stored.html.text, after) ? content : undefined;
 }
