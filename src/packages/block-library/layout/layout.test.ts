@@ -13,6 +13,7 @@ import {
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { resetLocaleData, setLocaleData } from '@/platform';
 import { registerCoreBlocks } from '..';
+import { changeColumnCount } from './columns/column-count';
 import { getIconBySite, getNameBySite } from './social-links/social-services';
 import { socialLinksTemplate, socialLinkTypes } from './social-links/template';
 
@@ -53,6 +54,22 @@ it('puts blocks into columns, and takes them out', () => {
   const [columns] = switchToBlockType([paragraph('a'), paragraph('b')], 'core/columns')!;
   expect(outline([columns])).toBe('columns [column [paragraph a], column [paragraph b]]');
   expect(outline(switchToBlockType(columns, '*'))).toBe('paragraph a, paragraph b');
+});
+
+it.each([
+  [['33.33%', '66.66%'], 3, ['22.22%', '44.45%', '33.33%']],
+  [['25%', '50%', '25%'], 2, ['33.33%', '66.67%']],
+  [['200px', undefined], 3, ['200px', undefined, undefined]],
+  [[], 2, ['50%', '50%']],
+  [['50%', '50%'], 4, ['25%', '25%', '25%', '25%']],
+])('makes of columns of %j %d', (widths, count, expected) => {
+  const columns = widths.map((width) => createBlock('core/column', { width }));
+  const changed = changeColumnCount(columns, count, 'top');
+  expect(changed.map(({ attributes }) => attributes.width)).toEqual(expected);
+  expect(changed[0].clientId === columns[0]?.clientId).toBe(columns.length > 0);
+  expect(changed.at(-1)!.attributes.verticalAlignment).toBe(
+    count > columns.length ? 'top' : undefined,
+  );
 });
 
 it.each([

@@ -5,6 +5,7 @@ import { registerCoreBlocks } from '../..';
 import { getClassNames, removeAspectRatioClasses } from './aspect-ratio';
 import { fallback } from './link';
 import { getAttributesFromPreview, getMergedAttributesWithPreview, getPhotoHtml } from './preview';
+import { getSiteName, isValidPreview, prepareEmbeddedPage } from './previewable';
 import { createUpgradedEmbedBlock, findMoreSuitableBlock } from './provider';
 
 beforeAll(() => {
@@ -94,6 +95,32 @@ it('derives attributes from a preview', () => {
   expect(getAttributesFromPreview({ html: false, type: 'link' }, 'Embed', '', false)).toEqual({
     className: '',
   });
+});
+
+it.each([
+  [{ html: '<p>Hi</p>', type: 'rich' }, true],
+  [{ type: 'photo', url: '/a.jpg' }, true],
+  [{ html: false }, false],
+  [{ code: '404' }, false],
+  [{ code: 403, message: 'No' }, false],
+  [false, false],
+] as const)('takes %j for a preview: %s', (preview, expected) => {
+  expect(isValidPreview(preview)).toBe(expected);
+});
+
+it('prepares pages of the platform, and names their site', () => {
+  const page =
+    '<blockquote class="qz-embedded-content"><a href="/a">A</a></blockquote><iframe style="position:absolute" data-secret="x"></iframe>';
+  expect(prepareEmbeddedPage(page)).toBe(
+    '<blockquote class="qz-embedded-content"></blockquote><iframe data-secret="x"></iframe>',
+  );
+  const urls = [
+    'https://a.b.example.org:80/x',
+    'https://example.org',
+    'http://localhost',
+    'no url',
+  ];
+  expect(urls.map(getSiteName)).toEqual(['example.org:80', 'example', '', '']);
 });
 
 it('writes addresses and titles as text, not as markup', () => {
