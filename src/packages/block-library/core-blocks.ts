@@ -49,3 +49,6 @@ export const editableBlockNames: readonly string[] = [
   'core/search',
   'core/embed',
 ];
+
+/** How often the inserter is still to mark a type as new, by name. The host's own counts go first. */
+export const NEW_BLOCK_TYPES: Readonly<Record<string, number>> = {};

@@ -63,6 +63,8 @@ export const code: BlockDefinition = {
         },
         {
           type: 'raw',
+          // Preformatted text takes every other `pre`.
+          priority: 5,
           isMatch: ({ localName, children }: HtmlElement) =>
             localName === 'pre' && children.length === 1 && children[0].localName === 'code',
           schema: { pre: { children: { code: { children: { '#text': {} } } } } },

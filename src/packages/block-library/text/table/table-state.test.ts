@@ -1,0 +1,104 @@
+import { expect, it } from 'vitest';
+import {
+  createTable,
+  deleteColumn,
+  deleteRow,
+  getCellAttribute,
+  getFirstRow,
+  insertColumn,
+  insertRow,
+  type SectionName,
+  type TableCell,
+  type TableCellSelection,
+  type TableState,
+  toggleSection,
+  updateSelectedCell,
+} from './table-state';
+
+/** "a b / c": two rows, the first of two cells; "-" is an empty cell, "<b" is aligned left. */
+const section = (text: string, tag: TableCell['tag'] = 'td') =>
+  text.split(' / ').map((row) => ({
+    cells: row
+      .split(' ')
+      .filter(Boolean)
+      .map((word): TableCell => {
+        const content = word.replace(/^[-<]/, '');
+        return word.startsWith('<') ? { content, tag, align: 'left' } : { content, tag };
+      }),
+  }));
+
+/** The same the other way; header cells stand in brackets. */
+const show = (state: TableState) =>
+  Object.entries(state)
+    .map(([name, rows]) => {
+      const showCell = ({ content, tag, align }: TableCell) => {
+        const text = (align ? '<' : '') + (content || '-');
+        return tag === 'th' ? `[${text}]` : text;
+      };
+      const texts = rows.map(({ cells }: { cells: TableCell[] }) => cells.map(showCell).join(' '));
+      return `${name}: ${texts.join(' / ')}`;
+    })
+    .join('; ');
+
+const table = { head: section('A <B', 'th'), body: section('1 2 / 3 4 5'), foot: [], caption: '!' };
+const wide = { body: section('a b c d'), head: [] };
+const at = (sectionName: SectionName, rowIndex: number) => ({ sectionName, rowIndex });
+const mark = (selection?: TableCellSelection) =>
+  updateSelectedCell(table, selection, (cell) => ({ ...cell, content: 'x' }));
+
+it.each<[string, TableState, string]>([
+  ['creates a table', createTable({ rowCount: 2, columnCount: 3 }), 'body: - - - / - - -'],
+  ['creates no negative rows', createTable({ rowCount: -1, columnCount: 3 }), 'body: '],
+  ['aligns a new row like the first', insertRow(table, at('body', 0)), 'body: - <- / 1 2 / 3 4 5'],
+  ['adds a row at the end', insertRow(table, at('body', 9)), 'body: 1 2 / 3 4 5 / - <-'],
+  ['deletes a row', deleteRow(table, at('body', 0)), 'body: 3 4 5'],
+  [
+    'inserts a column first',
+    insertColumn(table, { columnIndex: 0 }),
+    'head: [-] [A] [<B]; body: - 1 2 / - 3 4 5; foot: ',
+  ],
+  [
+    'inserts a column where the rows are long enough',
+    insertColumn(table, { columnIndex: 3 }),
+    'head: [A] [<B]; body: 1 2 / 3 4 5 -; foot: ',
+  ],
+  [
+    'deletes a column',
+    deleteColumn(table, { columnIndex: 2 }),
+    'head: [A] [<B]; body: 1 2 / 3 4; foot: ',
+  ],
+  [
+    'deletes the only column',
+    deleteColumn({ body: section('1 / 2') }, { columnIndex: 0 }),
+    'body: ',
+  ],
+  ['adds a header as wide as the body', toggleSection(wide, 'head'), 'head: [-] [-] [-] [-]'],
+  ['adds a footer without a body', toggleSection({ body: [], foot: [] }, 'foot'), 'foot: -'],
+  ['takes the header away', toggleSection(table, 'head'), 'head: '],
+  [
+    'changes a column',
+    mark({ type: 'column', columnIndex: 1 }),
+    'head: [A] [<x]; body: 1 x / 3 x 5; foot: ',
+  ],
+  [
+    'changes a cell',
+    mark({ type: 'cell', ...at('body', 1), columnIndex: 1 }),
+    'head: [A] [<B]; body: 1 2 / 3 x 5; foot: ',
+  ],
+])('%s', (_, state, expected) => {
+  expect(show(state)).toBe(expected);
+});
+
+it('gives back the same state where nothing changes', () => {
+  const empty = { head: [{ cells: [] }], body: [], foot: [] };
+  expect(mark()).toBe(table);
+  expect(insertRow(empty, at('body', 0))).toBe(empty);
+  expect(insertRow(table, { ...at('body', 0), columnCount: 0 })).toBe(table);
+  expect(getFirstRow(empty)).toBeUndefined();
+});
+
+it('reads the attributes of a cell', () => {
+  const cell = { ...at('head', 0), columnIndex: 1 };
+  expect(getCellAttribute(table, cell, 'align')).toBe('left');
+  expect(getCellAttribute(table, { ...cell, sectionName: 'foot' }, 'align')).toBeUndefined();
+});
