@@ -51,6 +51,28 @@ export {
 } from './registry/register-block-type';
 export { __EXPERIMENTAL_PATHS_WITH_MERGE } from './registry/setting-paths';
 export { type BlockCollection, store as blocksStore } from './registry/store';
+// Everything for rich text stands in `richText`: `richText.split(value, '\n')`, `richText.store`.
+// Names that say enough by themselves, or that the stores call all the time, stand alone as well.
+export * as richText from './rich-text';
+export {
+  applyFormat,
+  create,
+  type FormatList,
+  type FormatType,
+  getActiveFormat,
+  getActiveFormats,
+  getActiveObject,
+  getTextContent,
+  insert,
+  type RichTextFormat,
+  type RichTextValue,
+  registerFormatType,
+  remove,
+  removeFormat,
+  toggleFormat,
+  toHTMLString,
+  unregisterFormatType,
+} from './rich-text';
 export { getBlockDefaultClassName, getBlockMenuDefaultClassName } from './saving/class-names';
 export {
   getCommentAttributes,

@@ -1,0 +1,93 @@
+import { __, sprintf } from '@/platform';
+import { getActiveFormat } from './active-formats';
+import { speak } from './announcer';
+import { normaliseFormats } from './normalise-formats';
+import { addRuns, findStretch, type Run, toPositions, toRuns } from './runs';
+import type { FormatList, RichTextFormat, RichTextValue } from './value';
+
+const without = (formats: FormatList = [], type: string): FormatList =>
+  formats.filter((format) => format.type !== type);
+
+/** Changes the formats of all characters between two offsets. */
+export function changeFormats(
+  value: RichTextValue,
+  start: number,
+  end: number,
+  change: (formats: FormatList) => FormatList,
+): RichTextValue {
+  const present = toRuns(value.formats);
+  const runs: Run[] = [];
+  addRuns(runs, present, 0, start);
+  addRuns(runs, present, start, end, (formats = []) => {
+    const changed = change(formats);
+    return changed.length > 0 ? changed : undefined;
+  });
+  addRuns(runs, present, end, value.text.length);
+  return normaliseFormats({ ...value, formats: toPositions(runs) });
+}
+
+/**
+ * Gives the selection a format, in place of another of its type. At a caret the format goes to all
+ * of the element around it that has this type, and to what is typed next.
+ */
+export function applyFormat(
+  value: RichTextValue,
+  format: RichTextFormat,
+  start = value.start,
+  end = value.end,
+): RichTextValue {
+  const { type } = format;
+  const changed = { ...value, activeFormats: [...without(value.activeFormats, type), format] };
+  if (start === undefined || end === undefined || start > end) return normaliseFormats(changed);
+  if (start < end) {
+    const selected: Run[] = [];
+    addRuns(selected, toRuns(value.formats), start, end);
+    // As deep as every character allows, so that it becomes one element.
+    const depth = Math.min(...selected.map(({ formats }) => without(formats, type).length));
+    return changeFormats(changed, start, end, (formats) => {
+      const others = without(formats, type);
+      return [...others.slice(0, depth), format, ...others.slice(depth)];
+    });
+  }
+  const formats = value.formats[start] ?? [];
+  const index = formats.findIndex((other) => other.type === type);
+  if (index === -1) return normaliseFormats(changed);
+  const stretch = findStretch(
+    toRuns(value.formats),
+    start,
+    (others) => others[index] === formats[index],
+  );
+  return changeFormats(changed, ...stretch, (others) => [
+    ...others.slice(0, index),
+    format,
+    ...others.slice(index + 1),
+  ]);
+}
+
+/** Takes all formats of a type off the selection, or off all of the element around a caret. */
+export function removeFormat(
+  value: RichTextValue,
+  type: string,
+  start = value.start,
+  end = value.end,
+): RichTextValue {
+  const changed = { ...value, activeFormats: without(value.activeFormats, type) };
+  if (start === undefined || end === undefined) return normaliseFormats(changed);
+  const remove = (formats: FormatList) => without(formats, type);
+  if (start !== end) return changeFormats(changed, start, end, remove);
+  const format = value.formats[start]?.find((other) => other.type === type);
+  if (!format) return normaliseFormats(changed);
+  const stretch = findStretch(toRuns(value.formats), start, (others) => others.includes(format));
+  return changeFormats(changed, ...stretch, remove);
+}
+
+/** Takes a format off when it is active, else applies it. One with a title is announced. */
+export function toggleFormat(
+  value: RichTextValue,
+  format: RichTextFormat & { readonly title?: string },
+): RichTextValue {
+  const isActive = getActiveFormat(value, format.type) !== undefined;
+  if (format.title)
+    speak(sprintf(isActive ? __('%s removed.') : __('%s applied.'), format.title), 'assertive');
+  return isActive ? removeFormat(value, format.type) : applyFormat(value, format);
+}

@@ -1,0 +1,190 @@
+import { HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+import { scriptToFormat, toFormat } from './format-element';
+import { addRun, type Run, toPositions } from './runs';
+import {
+  type FormatList,
+  LINE_SEPARATOR,
+  OBJECT_REPLACEMENT_CHARACTER,
+  type RichTextFormat,
+  type RichTextValue,
+  removeReservedCharacters,
+} from './value';
+
+/** A selection in a tree. Offsets count characters in a text node, children in an element. */
+export interface TreeRange {
+  readonly startContainer: HtmlNode;
+  readonly startOffset: number;
+  readonly endContainer: HtmlNode;
+  readonly endOffset: number;
+}
+
+/** How HTML is read, and has to be written to be read in the same way. */
+export interface ReadingOptions {
+  /** Each element of this name is a line; what stands between them is left out. */
+  readonly multilineTag?: string;
+  /** Elements of these names inside a line hold lines of their own. */
+  readonly multilineWrapperTags?: readonly string[];
+  /** Else line feeds and tabs in the HTML are blanks, as a browser shows them. */
+  readonly preserveWhiteSpace?: boolean;
+}
+
+export interface CreateOptions extends ReadingOptions {
+  /** Plain text, taken as it is; the others are read only without it. */
+  readonly text?: string;
+  readonly html?: string;
+  readonly element?: HtmlElement;
+  readonly range?: TreeRange;
+  /** The element is an editor's own, with placeholders and padding that aren't part of the text. */
+  readonly __unstableIsEditableTree?: boolean;
+}
+
+/**
+ * Elements whose inside is read by other rules, so that no format could be written into it. Each
+ * is one object with all that it holds.
+ */
+const sealedElements = new Set(
+  `iframe math noembed noframes noscript select style svg table template textarea title
+  xmp`.split(/\s+/),
+);
+
+/** Such an element means something without content and attributes, like a possible line break. */
+const isVoid = ({ localName }: HtmlElement) => !new HtmlElement(localName).outerHTML.includes('/');
+
+/** A value of a plain text, of HTML or of an element; the empty one when there is none of them. */
+export function create(options: CreateOptions = {}): RichTextValue {
+  const { text, html, element } = options;
+  if (text && typeof text === 'string')
+    return {
+      text,
+      formats: toPositions([{ end: text.length, formats: undefined }]),
+      replacements: new Array(text.length),
+    };
+  return new Reader(options).read(html && typeof html === 'string' ? parseHTML(html) : element);
+}
+
+class Reader {
+  private text = '';
+  private readonly runs: Run[] = [];
+  private readonly replacements = new Map<number, RichTextFormat | FormatList>();
+  private start: number | undefined;
+  private end: number | undefined;
+
+  constructor(private readonly options: CreateOptions) {}
+
+  read(source: HtmlElement | undefined): RichTextValue {
+    if (source)
+      this.place(source, () => {
+        if (this.options.multilineTag) this.readLines(source, undefined, []);
+        else this.readContent(source, undefined, []);
+      });
+    const { text, start, end } = this;
+    const replacements = new Array(text.length);
+    for (const [index, replacement] of this.replacements) replacements[index] = replacement;
+    return {
+      text,
+      formats: toPositions(this.runs),
+      replacements,
+      ...(start !== undefined && { start }),
+      ...(end !== undefined && { end }),
+    };
+  }
+
+  /** `wrappers` are the formats of the lists around a line. */
+  private readLines(parent: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
+    parent.children.forEach((line, index) => {
+      if (line.localName !== this.options.multilineTag) return;
+      if (index > 0 || wrappers.length > 0)
+        this.append(LINE_SEPARATOR, undefined, wrappers.length > 0 ? wrappers : undefined);
+      this.place(line, () => this.readContent(line, formats, wrappers));
+    });
+  }
+
+  private readContent(parent: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
+    for (const node of parent.childNodes) {
+      if (node.nodeType === 3) this.place(node, () => this.append(this.clean(node), formats));
+      else if (node.nodeType === 1) this.readElement(node, formats, wrappers);
+    }
+  }
+
+  private readElement(element: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
+    const isBreak = element.localName === 'br';
+    if (isBreak || this.isPlaceholder(element)) {
+      this.place(element, () => {});
+      if (isBreak && !this.isPadding(element)) this.append('\n', formats);
+      return;
+    }
+    this.place(element, () => {
+      if (element.localName === 'script')
+        return this.appendObject(scriptToFormat(element), formats);
+      const format = toFormat(element);
+      const { multilineTag, multilineWrapperTags } = this.options;
+      if (multilineTag && multilineWrapperTags?.includes(element.localName))
+        return this.readLines(element, formats, format ? [...wrappers, format] : wrappers);
+      if (!format) return this.readContent(element, formats, wrappers);
+      if (sealedElements.has(element.localName) && element.firstChild)
+        return this.appendObject({ ...format, outerHTML: element.outerHTML }, formats);
+      const { length } = this.text;
+      this.readContent(element, formats ? [...formats, format] : [format], wrappers);
+      if (this.text.length === length && (format.attributes || isVoid(element)))
+        this.appendObject(format, formats);
+    });
+  }
+
+  private isPlaceholder(element: HtmlElement): boolean {
+    return Boolean(
+      this.options.__unstableIsEditableTree && element.getAttribute('data-rich-text-placeholder'),
+    );
+  }
+
+  private isPadding(element: HtmlElement): boolean {
+    return Boolean(
+      this.options.__unstableIsEditableTree && !element.getAttribute('data-rich-text-line-break'),
+    );
+  }
+
+  private clean({ nodeValue }: { readonly nodeValue: string }): string {
+    const { preserveWhiteSpace } = this.options;
+    return removeReservedCharacters(
+      preserveWhiteSpace ? nodeValue : nodeValue.replace(/[\n\r\t]+/g, ' '),
+    );
+  }
+
+  private append(
+    text: string,
+    formats: FormatList | undefined,
+    replacement?: RichTextFormat | FormatList,
+  ) {
+    if (replacement) this.replacements.set(this.text.length, replacement);
+    addRun(this.runs, text.length, formats);
+    this.text += text;
+  }
+
+  private appendObject(format: RichTextFormat, formats: FormatList | undefined) {
+    this.append(OBJECT_REPLACEMENT_CHARACTER, formats, format);
+  }
+
+  /** Reads a node, and finds the ends of the range that lie in it or beside it. */
+  private place(node: HtmlNode, read: () => void): void {
+    const { range } = this.options;
+    if (!range) {
+      read();
+      return;
+    }
+    const { start, end } = this;
+    const offset = this.text.length;
+    this.start = undefined;
+    this.end = undefined;
+    read();
+    const find = (container: HtmlNode, index: number) => {
+      if (node === container)
+        return node.nodeType === 3
+          ? offset + this.clean({ nodeValue: node.nodeValue.slice(0, index) }).length
+          : offset;
+      if (node.parentNode !== container) return undefined;
+      if (node.parentNode.childNodes[index] === node) return offset;
+      return node.parentNode.childNodes[index - 1] === node ? this.text.length : undefined;
+    };
+    this.start ??= find(range.startContainer, range.startOffset) ?? start;
+    this.end ??= find(range.endContainer, range.endOffset) ?? end;
+  }
+}

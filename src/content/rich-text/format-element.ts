@@ -1,0 +1,113 @@
+import { HtmlElement, isValidAttributeName, parseHTML, select } from '@/platform';
+import { store } from './format-types';
+import type { RichTextFormat } from './value';
+
+type Attributes = Readonly<Record<string, string>>;
+
+/** Holds the text of a script, percent-encoded. */
+const scriptText = 'data-rich-text-script';
+
+/** Attributes of this prefix are the editor's own marks. */
+const ownPrefix = 'data-rich-text-';
+
+/** Handlers of events stay in the post under a name that no browser runs. */
+const inertPrefix = 'data-disable-rich-text-';
+
+function readAttributes(element: HtmlElement): Attributes | undefined {
+  const kept = element.attributes.filter(({ name }) => !name.startsWith(ownPrefix));
+  if (kept.length === 0) return undefined;
+  return Object.fromEntries(
+    kept.map(({ name, value }) => [/^on/i.test(name) ? inertPrefix + name : name, value]),
+  );
+}
+
+const omit = (attributes: Attributes, name: string): Attributes =>
+  Object.fromEntries(Object.entries(attributes).filter(([other]) => other !== name));
+
+function withoutClass(attributes: Attributes, className: string): Attributes {
+  const words = attributes.class.split(/\s+/).filter(Boolean);
+  words.splice(words.indexOf(className), 1);
+  return words.length === 0 ? omit(attributes, 'class') : { ...attributes, class: words.join(' ') };
+}
+
+/** What the element means as a format; nothing where its content stays without one. */
+export function toFormat(element: HtmlElement): RichTextFormat | undefined {
+  const tagName = element.localName.toLowerCase();
+  let rest = readAttributes(element);
+  const { getFormatTypeForClassName, getFormatTypeForBareElement } = select(store);
+  let type = rest?.class ? getFormatTypeForClassName(rest.class) : undefined;
+  if (rest && type?.className) rest = withoutClass(rest, type.className);
+  type ??= getFormatTypeForBareElement(tagName);
+
+  if (!type) return rest ? { type: tagName, attributes: rest } : { type: tagName };
+  if (
+    type.__experimentalCreatePrepareEditableTree &&
+    !type.__experimentalCreateOnChangeEditableValue
+  )
+    return undefined;
+  if (!rest) return { type: type.name, tagName };
+
+  const filter = type.__unstableFilterAttributeValue ?? ((_key, value) => value);
+  const attributes: Record<string, unknown> = {};
+  for (const [key, name] of Object.entries(type.attributes ?? {})) {
+    const value = filter(key, rest[name]);
+    if (value !== undefined && value !== null) attributes[key] = value;
+    rest = omit(rest, name);
+  }
+  return { type: type.name, tagName, attributes, unregisteredAttributes: rest };
+}
+
+/** A script can't be typed into: it is an object. */
+export function scriptToFormat(element: HtmlElement): RichTextFormat {
+  // Half a character can't be encoded.
+  const text = element.textContent.replace(/[\ud800-\udfff]/gu, '\ufffd');
+  return {
+    type: 'script',
+    attributes: {
+      ...readAttributes(element),
+      [scriptText]: element.getAttribute(scriptText) || encodeURIComponent(text),
+    },
+  };
+}
+
+function decodeScript(encoded: string): string {
+  try {
+    return decodeURIComponent(encoded);
+  } catch {
+    return encoded;
+  }
+}
+
+/** The element that a format is written as, with the content of an object. */
+export function toElement(format: RichTextFormat): HtmlElement {
+  const type = select(store).getFormatType(format.type);
+  const attributes = new Map<string, string>();
+  const add = (name: string, value: unknown) => {
+    if (value !== undefined && value !== null && isValidAttributeName(name))
+      attributes.set(name, String(value));
+  };
+  for (const [key, value] of Object.entries(format.attributes ?? {}))
+    add(type?.attributes?.[key] ?? key, value);
+  for (const [name, value] of Object.entries(format.unregisteredAttributes ?? {})) add(name, value);
+  if (type?.className) {
+    const others = attributes.get('class');
+    add('class', others ? `${type.className} ${others}` : type.className);
+  }
+
+  const script = attributes.get(scriptText);
+  attributes.delete(scriptText);
+  const element =
+    format.outerHTML === undefined
+      ? new HtmlElement(tagNameOf(format, type?.tagName))
+      : (parseHTML(format.outerHTML).firstChild as HtmlElement);
+  element.attributes = [...attributes].map(([name, value]) => ({ name, value }));
+  if (script) element.append(decodeScript(script));
+  return element;
+}
+
+/** A `span` says nothing by itself, so it becomes the format type's own element. */
+function tagNameOf({ type, tagName }: RichTextFormat, ownTagName: string | undefined): string {
+  if (tagName && (tagName !== 'span' || !ownTagName)) return tagName;
+  // The format type may be gone by now.
+  return ownTagName ?? (type.includes('/') ? 'span' : type);
+}

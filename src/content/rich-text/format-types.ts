@@ -1,0 +1,116 @@
+import { type Action, createReduxStore, dispatch, register, select } from '@/platform';
+
+/** A kind of inline format, such as bold or a link. */
+export interface FormatType {
+  readonly name: string;
+  /** As the interface shows it. */
+  readonly title: string;
+  readonly tagName: string;
+  /** Marks the format on elements of any name; null: every such element without a known class. */
+  readonly className: string | null;
+  readonly keywords?: readonly string[];
+  /** HTML names by the keys that a format keeps the values under. */
+  readonly attributes?: Readonly<Record<string, string>>;
+  /** The view that applies the format. */
+  readonly edit?: any;
+  /** What to keep of an attribute; also called for those that the element lacks. */
+  readonly __unstableFilterAttributeValue?: (key: string, value: string | undefined) => any;
+  readonly __experimentalCreatePrepareEditableTree?: (...args: any[]) => any;
+  readonly __experimentalCreateOnChangeEditableValue?: (...args: any[]) => any;
+  readonly [extra: string]: unknown;
+}
+
+/** In the order of registration. */
+type State = readonly FormatType[];
+
+function reducer(state: State = [], action: Action): State {
+  const others = (name: string) => state.filter((type) => type.name !== name);
+  if (action.type === 'ADD_FORMAT_TYPES')
+    return [...others(action.formatType.name), action.formatType];
+  return action.type === 'REMOVE_FORMAT_TYPES' ? others(action.name) : state;
+}
+
+/** Which inline formats there are. */
+export const store = createReduxStore('core/rich-text', {
+  reducer,
+  actions: {
+    addFormatTypes: (formatType: FormatType) => ({ type: 'ADD_FORMAT_TYPES', formatType }),
+    removeFormatTypes: (name: string) => ({ type: 'REMOVE_FORMAT_TYPES', name }),
+  },
+  selectors: {
+    getFormatTypes: (state: State): readonly FormatType[] => state,
+    getFormatType: (state: State, name: string): FormatType | undefined =>
+      state.find((type) => type.name === name),
+    getFormatTypeForBareElement: (state: State, tagName: string): FormatType | undefined =>
+      state.find((type) => type.className === null && type.tagName === tagName),
+    /** Takes a whole class attribute. */
+    getFormatTypeForClassName(state: State, classes: string): FormatType | undefined {
+      const words = classes.split(/\s+/);
+      return state.find(({ className }) => className !== null && words.includes(className));
+    },
+  },
+});
+register(store);
+
+const isText = (value: unknown) => typeof value === 'string' && value !== '';
+
+/** In this order: what is wrong with a format type, as far as anything is. */
+const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
+  ({ name }) => typeof name !== 'string' && 'Format names must be strings.',
+  ({ name }) =>
+    !/^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/.test(name) &&
+    'Format names must contain a namespace prefix, include only lowercase alphanumeric characters or dashes, and start with a letter. Example: my-plugin/my-custom-format',
+  ({ name }) => select(store).getFormatType(name) && `Format "${name}" is already registered.`,
+  ({ tagName }) => !isText(tagName) && 'Format tag names must be a string.',
+  ({ className }) =>
+    className !== null &&
+    !isText(className) &&
+    'Format class names must be a string, or null to handle bare elements.',
+  ({ className }) =>
+    className !== null &&
+    !/^[_a-zA-Z]+[a-zA-Z0-9-]*$/.test(className) &&
+    'A class name must begin with a letter, followed by any number of hyphens, letters, or numbers.',
+  ({ className, tagName }) => {
+    const other = className === null && select(store).getFormatTypeForBareElement(tagName);
+    return (
+      other &&
+      other.name !== 'core/unknown' &&
+      `Format "${other.name}" is already registered to handle bare tag name "${tagName}".`
+    );
+  },
+  ({ className }) => {
+    const other = className !== null && select(store).getFormatTypeForClassName(className);
+    return (
+      other && `Format "${other.name}" is already registered to handle class name "${className}".`
+    );
+  },
+  (type) =>
+    (!('title' in type) || type.title === '') && `The format "${type.name}" must have a title.`,
+  ({ name, keywords }) =>
+    keywords && keywords.length > 3 && `The format "${name}" can have a maximum of 3 keywords.`,
+  ({ title }) => typeof title !== 'string' && 'Format titles must be strings.',
+];
+
+/** Makes a kind of format known. One that isn't sound is refused with an error in the log. */
+export function registerFormatType(
+  name: string,
+  settings: Omit<FormatType, 'name'> & { readonly name?: string },
+): FormatType | undefined {
+  const type = { name, ...settings } as FormatType;
+  for (const check of checks) {
+    const fault = check(type);
+    if (!fault) continue;
+    console.error(fault);
+    return undefined;
+  }
+  dispatch(store).addFormatTypes(type);
+  return type;
+}
+
+/** Gives the removed type. */
+export function unregisterFormatType(name: string): FormatType | undefined {
+  const type = select(store).getFormatType(name);
+  if (type) dispatch(store).removeFormatTypes(name);
+  else console.error(`Format ${name} is not registered.`);
+  return type;
+}
