@@ -82,7 +82,11 @@ export const deprecated: readonly DeprecatedForm[] = [
     supports: metadata.supports,
     save: saveWithOwnImages,
   }),
-  { attributes: metadata.attributes, save: (props) => saveImageBlocks(props, undefined) },
+  {
+    attributes: metadata.attributes,
+    supports: metadata.supports,
+    save: (props) => saveImageBlocks(props, undefined),
+  },
   ownImagesForm({
     attributes: { images, ids, columns, caption, imageCrop, fixedHeight, linkTo, sizeSlug },
     supports: { anchor: true, align: true },

@@ -3,6 +3,7 @@ import type { CSSProperties } from 'react';
 import { type Attributes, getBlockProps, type Save } from '@/content';
 import { getBorderClassesAndStyles } from '@/packages/block-editor/supports';
 import { Caption, captionClass } from '../caption';
+import { ImageLink } from '../image-link';
 
 interface LinkedImageProps {
   readonly attributes: Attributes;
@@ -12,27 +13,19 @@ interface LinkedImageProps {
 
 export const getIdClass = ({ id }: Attributes): string | false => !!id && `qz-image-${id}`;
 
-/** The picture, in its link when it has one. */
-export const LinkedImage = ({ attributes, className, style }: LinkedImageProps) => {
-  const { url, alt, width, height, title, href, linkClass, linkTarget, rel } = attributes;
-  const image = (
+export const LinkedImage = ({ attributes, className, style }: LinkedImageProps) => (
+  <ImageLink attributes={attributes}>
     <img
-      src={url}
-      alt={alt}
+      src={attributes.url}
+      alt={attributes.alt}
       className={clsx(className, getIdClass(attributes))}
       style={style}
-      width={width}
-      height={height}
-      title={title}
+      width={attributes.width}
+      height={attributes.height}
+      title={attributes.title}
     />
-  );
-  if (!href) return image;
-  return (
-    <a className={linkClass} href={href} target={linkTarget} rel={rel || undefined}>
-      {image}
-    </a>
-  );
-};
+  </ImageLink>
+);
 
 export const getFigureClasses = ({ align, sizeSlug, width, height }: Attributes): string =>
   clsx(align && `align${align}`, sizeSlug && `size-${sizeSlug}`, (width || height) && 'is-resized');

@@ -9,12 +9,12 @@ const dropSwitchedOff = ({ controls, ...others }: Attributes): Attributes => ({
   controls,
 });
 
-export const deprecated: readonly DeprecatedForm[] = [
-  {
+/** The caption had no class at first. */
+export const deprecated: readonly DeprecatedForm[] = [savePlayer, saveWithCaptionClass()].map(
+  (save) => ({
     attributes: playerAttributes,
     supports: metadata.supports,
-    save: savePlayer,
+    save,
     migrate: dropSwitchedOff,
-  },
-  { attributes: playerAttributes, save: saveWithCaptionClass(), migrate: dropSwitchedOff },
-];
+  }),
+);

@@ -1,0 +1,25 @@
+import type { BlockDefinition } from '@/content';
+import { _x } from '@/platform';
+import { deprecated } from './deprecated';
+import { metadata } from './metadata';
+import { save } from './save';
+import { transforms } from './transforms';
+
+export const file: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'file',
+    save,
+    deprecated,
+    transforms,
+    example: {
+      attributes: {
+        href: 'https://corvana.example/examples/harbour.mp3',
+        get fileName() {
+          return _x('Harbour sounds', 'Name of the file');
+        },
+      },
+    },
+  },
+};

@@ -1,0 +1,19 @@
+import type { Attributes } from '@/content';
+import { toCssAddress } from '../css-address';
+import { findSizeURL, type MediaItem } from '../media-record';
+
+/** The attributes that change when an image or video is picked. */
+export function getPickedMediaAttributes(media: MediaItem): Attributes {
+  const { alt, id, media_type: kind, type, sizes, url } = media;
+  const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
+  const large = mediaType === 'image' && sizes && (sizes.large?.url || findSizeURL(media, 'large'));
+  const mediaUrl = large || url;
+  return {
+    mediaAlt: alt,
+    mediaId: id,
+    mediaType,
+    mediaUrl: mediaUrl && toCssAddress(mediaUrl),
+    imageFill: undefined,
+    focalPoint: undefined,
+  };
+}

@@ -1,0 +1,104 @@
+import { type Attributes, type Block, type BlockTransforms, createBlock } from '@/content';
+import { cleanEmptyObject } from '@/packages/block-editor/supports';
+import { toCssAddress } from '../css-address';
+
+type Blocks = readonly Block[];
+
+const name = 'core/media-text';
+
+const getAddress = (url: string | undefined) => url && toCssAddress(url);
+
+const shows =
+  (type: string) =>
+  ({ mediaType, mediaUrl }: Attributes) =>
+    !mediaUrl || mediaType === type;
+
+function fromCover(cover: Attributes, innerBlocks: Blocks): Block {
+  const { customGradient, customOverlayColor, style } = cover;
+  const color = {
+    ...(customGradient ? { gradient: customGradient } : { background: customOverlayColor }),
+    text: style?.color?.text,
+  };
+  return createBlock(
+    name,
+    {
+      align: cover.align,
+      anchor: cover.anchor,
+      backgroundColor: cover.overlayColor,
+      gradient: cover.gradient,
+      mediaAlt: cover.alt,
+      mediaId: cover.id,
+      mediaType: cover.backgroundType,
+      mediaUrl: cover.url,
+      textColor: cover.textColor,
+      style: cleanEmptyObject({ color }),
+    },
+    innerBlocks,
+  );
+}
+
+function toCover(attributes: Attributes, innerBlocks: Blocks): Block {
+  const { align, anchor, focalPoint, gradient, mediaUrl, textColor } = attributes;
+  const color = attributes.style?.color;
+  return createBlock(
+    'core/cover',
+    {
+      align,
+      alt: attributes.mediaAlt,
+      anchor,
+      backgroundType: attributes.mediaType,
+      dimRatio: mediaUrl ? 50 : 100,
+      focalPoint,
+      gradient,
+      id: attributes.mediaId,
+      overlayColor: attributes.backgroundColor,
+      textColor,
+      url: getAddress(mediaUrl),
+      customGradient: color?.gradient,
+      customOverlayColor: color?.gradient ? undefined : color?.background,
+      style: cleanEmptyObject({ color: { text: color?.text } }),
+    },
+    innerBlocks,
+  );
+}
+
+export const transforms: BlockTransforms = {
+  from: [
+    {
+      type: 'block',
+      blocks: ['core/image'],
+      transform: ({ alt, url, id, anchor }: Attributes) =>
+        createBlock(name, {
+          mediaAlt: alt,
+          mediaId: id,
+          mediaUrl: getAddress(url),
+          mediaType: 'image',
+          anchor,
+        }),
+    },
+    {
+      type: 'block',
+      blocks: ['core/video'],
+      transform: ({ src, id, anchor }: Attributes) =>
+        createBlock(name, { mediaId: id, mediaUrl: src, mediaType: 'video', anchor }),
+    },
+    { type: 'block', blocks: ['core/cover'], transform: fromCover },
+  ],
+  to: [
+    {
+      type: 'block',
+      blocks: ['core/image'],
+      isMatch: shows('image'),
+      transform: ({ mediaAlt: alt, mediaId: id, mediaUrl: url, anchor }: Attributes) =>
+        createBlock('core/image', { alt, id, url, anchor }),
+    },
+    {
+      type: 'block',
+      blocks: ['core/video'],
+      isMatch: shows('video'),
+      transform: ({ mediaId: id, mediaUrl: src, anchor }: Attributes) =>
+        createBlock('core/video', { id, src, anchor }),
+    },
+    { type: 'block', blocks: ['core/cover'], transform: toCover },
+  ],
+};
