@@ -41,9 +41,11 @@ it('has a post for each older form: one that opens otherwise without it', () => 
   const unused: string[] = [];
   for (const { name, deprecated = [] } of getBlockTypes()) {
     const forms = deprecated as unknown[];
+    const delimiter = `<!-- qz:${name.replace('core/', '')} `;
+    const ownPosts = posts.filter(({ stored }) => stored.includes(delimiter));
     for (let index = 0; index < forms.length; index++) {
       const removed = forms.splice(index, 1);
-      const isUsed = posts.some(({ stored, expected }) => open(stored) !== expected);
+      const isUsed = ownPosts.some(({ stored, expected }) => open(stored) !== expected);
       forms.splice(index, 0, ...removed);
       if (!isUsed) unused.push(`${name}: older form ${index + 1}`);
     }
