@@ -50,7 +50,8 @@ function getFlexBasis(width: unknown): string | undefined {
   if (typeof width === 'number') return `${width}%`;
   if (typeof width !== 'string' || !/\d/.test(width)) return undefined;
   if (!width.endsWith('%')) return width;
-  return `${Math.round(Number.parseFloat(width) * 1e12) / 1e12}%`;
+  const percent = Math.round(Number.parseFloat(width) * 1e12) / 1e12;
+  return Number.isNaN(percent) ? undefined : `${percent}%`;
 }
 
 const save: Save = ({ attributes: { verticalAlignment, width } }) => {

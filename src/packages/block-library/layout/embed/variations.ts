@@ -58,7 +58,10 @@ function toVariation(provider: Provider): EmbedProviderVariation {
 
 const musicAndAudio = () => [__('music'), __('audio')];
 
-/** The order is that in which an address is held against them. */
+/**
+ * The order is that in which an address is held against them. Hosts that end in "example" stand for
+ * services whose address isn't settled yet.
+ */
 const providers: readonly Provider[] = [
   {
     name: 'twitter',
