@@ -1,6 +1,7 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { root } from './packages.mjs';
 import { run } from './run.mjs';
 
 /** By platform, the name under which a host application's release build looks for its bundle. */
@@ -20,15 +21,27 @@ const compiler = join(
 /** The bundler's greeting. */
 const banner = /^[\s\S]*Welcome to Metro.*\n.*\n/;
 
-/** Bundles the editor for one phone and has the phone's engine compile it to byte code. */
+/** Bundles the editor for one phone, starts it, and has the phone's engine compile it to byte code. */
 export async function buildPhoneBundle(platform) {
-  const folder = `build/${platform}`;
-  const bundle = `${folder}/${bundles[platform]}`;
+  const target = join(root, 'build', platform);
+  mkdirSync(join(root, 'build'), { recursive: true });
+  // A folder of its own until all is well: somebody else may be building, too.
+  const folder = mkdtempSync(`${target}-`);
+  const bundle = join(folder, bundles[platform]);
   const source = `${bundle}.js`;
-  mkdirSync(folder, { recursive: true });
-  const bundling = await run(
-    `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output ${source} --assets-dest ${folder}`,
-  );
-  if (!bundling.isGood) return { ...bundling, output: bundling.output.replace(banner, '') };
-  return run(`"${compiler}" -O -w -emit-binary -out ${bundle} ${source}`);
+  try {
+    for (const command of [
+      `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output "${source}" --assets-dest "${folder}"`,
+      `node scripts/run-phone-bundle.mjs "${source}"`,
+      `"${compiler}" -O -w -emit-binary -out "${bundle}" "${source}"`,
+    ]) {
+      const { isGood, output } = await run(command);
+      if (!isGood) return { isGood, output: output.replace(banner, '') };
+    }
+    rmSync(target, { recursive: true, force: true });
+    renameSync(folder, target);
+    return { isGood: true };
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
 }

@@ -1,0 +1,125 @@
+// What a phone's application puts around the engine before a bundle runs: native modules that note
+// their calls, and views that are records. It stands in the engine's own realm, since the bundle
+// tells plain objects by their prototype.
+/* global globalThis */
+const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };
+
+const constants = {
+  DeviceInfo: {
+    Dimensions: {
+      window: screen,
+      screen,
+      windowPhysicalPixels: screen,
+      screenPhysicalPixels: screen,
+    },
+  },
+  I18nManager: { isRTL: false },
+  PlatformConstants: { reactNativeVersion: {} },
+  StatusBarManager: { HEIGHT: 24 },
+};
+
+/** Taken before the bundle puts its own in their place, which ask these modules. */
+const answers = {
+  Appearance: { getColorScheme: () => 'light' },
+  NativeMicrotasksCxx: { queueMicrotask: globalThis.queueMicrotask },
+  NativePerformanceCxx: { now: Date.now },
+  RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
+};
+
+/** A record that has every function asked of it. */
+const withEvery = (createFunction, members = {}) =>
+  new Proxy(members, {
+    get(_, name) {
+      if (typeof name === 'symbol' || name === 'then') return undefined;
+      members[name] ??= createFunction(name);
+      return members[name];
+    },
+  });
+
+const calls = [];
+const nativeModules = withEvery((module) =>
+  withEvery(
+    (name) =>
+      (...args) => {
+        calls.push({ module, name, args });
+        return answers[module]?.[name]?.(...args);
+      },
+    { getConstants: () => constants[module] ?? {} },
+  ),
+);
+
+let sendViewEvent;
+let shown = [];
+
+const copy = (view, props, children = view.children) => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+});
+
+const views = {
+  createNode(_tag, name, _root, props, handle) {
+    // What stands in it is drawn only once the phone has measured it.
+    if (name === 'RNCSafeAreaProvider')
+      setTimeout(() =>
+        sendViewEvent(handle, 'topInsetsChange', {
+          insets: { top: 0, right: 0, bottom: 34, left: 0 },
+          frame: { x: 0, y: 0, ...screen },
+        }),
+      );
+    return { name, props, children: [] };
+  },
+  cloneNode: (view) => copy(view),
+  cloneNodeWithNewProps: (view, props) => copy(view, props),
+  cloneNodeWithNewChildren: (view) => copy(view, {}, []),
+  cloneNodeWithNewChildrenAndProps: (view, props) => copy(view, props, []),
+  createChildSet: () => [],
+  appendChild: (parent, child) => void parent.children.push(child),
+  appendChildToSet: (set, child) => void set.push(child),
+  completeRoot(_root, children) {
+    shown = children;
+  },
+  registerEventHandler(handler) {
+    sendViewEvent = handler;
+  },
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 268435456,
+  unstable_getCurrentEventPriority: () => 32,
+};
+
+const readText = ({ name, props, children }) =>
+  name === 'RCTRawText' ? props.text : children.map(readText).join('');
+
+const callable = {};
+
+Object.assign(globalThis, {
+  RN$Bridgeless: true,
+  RN$registerCallableModule(name, getModule) {
+    callable[name] = getModule;
+  },
+  __turboModuleProxy: (name) => nativeModules[name],
+  nativeModuleProxy: nativeModules,
+  nativeFabricUIManager: withEvery(() => () => undefined, views),
+  // The animation packages' own thread: it takes everything and answers with an empty list.
+  __workletsModuleProxy: withEvery(() => () => []),
+  __reanimatedModuleProxy: withEvery(() => () => []),
+  requestAnimationFrame: (draw) => setTimeout(() => draw(Date.now()), 16),
+  cancelAnimationFrame: clearTimeout,
+
+  /** For the program outside. */
+  phone: {
+    calls,
+    readText: () => shown.map(readText).join(''),
+    start: (initialProps) =>
+      callable
+        .AppRegistry()
+        .runApplication('folianter', { rootTag: 1, fabric: true, initialProps }),
+    emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
+  },
+});
+
+// The engine has only a part of the language tools.
+for (const name of ['DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'])
+  delete Intl[name];
