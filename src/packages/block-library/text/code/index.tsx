@@ -54,7 +54,6 @@ export const code: BlockDefinition = {
     ),
     transforms: {
       from: [
-        { type: 'enter', regExp: /^```$/, transform: () => createBlock('core/code') },
         {
           type: 'block',
           blocks: ['core/paragraph', 'core/preformatted'],
