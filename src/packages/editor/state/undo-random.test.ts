@@ -8,6 +8,7 @@ import { editorStore, interfaceStore, preferencesStore } from '.';
 registerBlockType('core/note', {
   title: 'Note',
   attributes: { text: { type: 'string', source: 'html', selector: 'p', default: '' } },
+  merge: (first, second) => ({ text: first.text + second.text }),
   save: ({ attributes }) => attributes.text,
 });
 registerBlockType('core/box', { title: 'Box', save: () => null });
@@ -97,6 +98,11 @@ test('whatever was done to the blocks, undo and redo show what the user has seen
         const at = random(text.length);
         const first = { ...block, attributes: { text: text.slice(0, at) } };
         canvas.replaceBlocks(block.clientId, [first, note(text.slice(at))]);
+      },
+      ({ clientId }) => {
+        const previous = shown.getPreviousBlockClientId(clientId);
+        canvas.selectionChange(clientId, 'text', 0, 0);
+        if (previous) canvas.mergeBlocks(previous, clientId);
       },
       () => insert(),
       ({ clientId }) => canvas.removeBlock(clientId, false),
