@@ -19,6 +19,7 @@ export const modules = [
   { path: 'src/controls/drawing' },
   { path: 'src/icons' },
   { path: 'src/controls' },
+  { path: 'src/content/native-text' },
   { path: 'src/content/field' },
   { path: 'src/packages/block-editor' },
   { path: 'src/packages/block-library/views' },
