@@ -1,5 +1,12 @@
 import { afterAll, expect, test } from 'vitest';
-import { type Block, createBlock, registerBlockType, unregisterBlockType } from '@/content';
+import {
+  type Attributes,
+  type Block,
+  createBlock,
+  registerBlockType,
+  setDefaultBlockName,
+  unregisterBlockType,
+} from '@/content';
 import { createRegistry } from '@/platform';
 import { store } from '.';
 
@@ -21,8 +28,12 @@ function random(limit: number): number {
 }
 const pick = <Item>(items: readonly Item[]): Item => items[random(items.length)];
 
-const settings = { attributes: { content: { type: 'string', default: '' } }, save: () => null };
-registerBlockType('test/text', settings as any);
+registerBlockType('test/text', {
+  attributes: { content: { type: 'string', default: '' } },
+  merge: (first: Attributes, second: Attributes) => ({ content: first.content + second.content }),
+  save: () => null,
+} as any);
+setDefaultBlockName('test/text');
 afterAll(() => unregisterBlockType('test/text'));
 
 const toNode = ({ clientId, attributes, innerBlocks }: Block): Node => ({
@@ -66,6 +77,21 @@ function runRound() {
     const start = random(list.length);
     const run = list.slice(start, start + 1 + random(3));
     return { container, list, start, run, ids: run.map(({ id }) => id) };
+  }
+  /** Selects from somewhere in the first of some neighbours to somewhere in the last. */
+  function selectText() {
+    const picked = pickRun();
+    const [first, last] = [picked.run[0], picked.run.at(-1)!];
+    if (first === last) return undefined;
+    const point = ({ id, text }: Node) => ({
+      clientId: id,
+      attributeKey: 'content',
+      offset: random(text.length + 1),
+    });
+    const [start, end] = [point(first), point(last)];
+    dispatch.selectionChange(random(2) ? { start, end } : { start: end, end: start });
+    const [head, tail] = [first.text.slice(0, start.offset), last.text.slice(end.offset)];
+    return { ...picked, first, last, head, tail };
   }
   const blocksOf = (ids: readonly string[]) => select.getBlocksByClientId(ids) as Block[];
 
@@ -124,6 +150,36 @@ function runRound() {
       const blocks = [...kept.reverse(), newBlock(1)];
       innerOf(container).splice(0, Infinity, ...blocks.map(toNode));
       dispatch.replaceInnerBlocks(container, blocks);
+    },
+    merge() {
+      const { list, start } = pickRun();
+      const [first, second] = list.slice(start, start + 2);
+      if (!second) return;
+      dispatch.selectionChange(second.id, 'content', 0, 0);
+      dispatch.mergeBlocks(first.id, second.id);
+      const seam = { clientId: first.id, attributeKey: 'content', offset: first.text.length };
+      expect(select.getSelectionStart()).toEqual(seam);
+      first.text += second.text;
+      first.inner.push(...second.inner);
+      list.splice(start + 1, 1);
+    },
+    deleteText() {
+      const range = selectText();
+      if (!range) return;
+      const { list, start, run, first, last, head, tail } = range;
+      dispatch.__unstableDeleteSelection();
+      first.text = head + tail;
+      first.inner.push(...last.inner);
+      list.splice(start + 1, run.length - 1);
+    },
+    splitText() {
+      const range = selectText();
+      if (!range) return;
+      const { container, list, start, run, first, last, head, tail } = range;
+      dispatch.__unstableSplitSelection();
+      [first.text, last.text] = [head, tail];
+      const id = select.getBlockOrder(container)[start + 1];
+      list.splice(start + 1, run.length - 2, { id, text: '', inner: [] });
     },
     undo() {
       const blocks = pick(former);
