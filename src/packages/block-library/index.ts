@@ -1,4 +1,5 @@
 export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
+export { isGalleryV2Enabled, setGalleryV2Enabled } from './media/gallery/mode';
 export { type BlockViews, initBlock, registerCoreBlocks } from './register-core-blocks';
 export { generateAnchor, setAnchor, updateAnchor } from './text/heading/anchors';
 export { migrateToListV2 } from './text/list/create-list';

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { beforeAll, expect, it } from 'vitest';
 import { type Block, getBlockTypes, parse, serialize } from '@/content';
 import { installBlockSupports } from '@/packages/block-editor/supports';
-import { coreBlocks, initBlock, registerCoreBlocks } from '.';
+import { coreBlocks, initBlock, registerCoreBlocks, setGalleryV2Enabled } from '.';
 
 const folder = join(import.meta.dirname, 'stored-posts');
 
@@ -14,7 +14,12 @@ const posts = readdirSync(folder, { recursive: true, encoding: 'utf8' })
   .map((file) => {
     const text = readFileSync(join(folder, file), 'utf8');
     const [stored, expected = stored] = text.split('\n=== comes back as ===\n');
-    return { file, stored: stored.trim(), expected: expected.trim() };
+    const open = (post: string) => {
+      // Some hosts want galleries without image blocks.
+      setGalleryV2Enabled(!file.startsWith('gallery-with-own-images'));
+      return serialize(parse(post));
+    };
+    return { file, open, stored: stored.trim(), expected: expected.trim() };
   });
 
 beforeAll(() => {
@@ -23,14 +28,12 @@ beforeAll(() => {
   for (const definition of Object.values(coreBlocks)) initBlock(definition);
 });
 
-const open = (post: string) => serialize(parse(post));
-
 const unreadable = (blocks: readonly Block[]): readonly string[] =>
   blocks.flatMap(({ name, isValid, innerBlocks }) =>
     isValid ? unreadable(innerBlocks) : [name, ...unreadable(innerBlocks)],
   );
 
-for (const { file, stored, expected } of posts)
+for (const { file, open, stored, expected } of posts)
   it(`opens ${file}`, () => {
     expect(open(stored)).toBe(expected);
     expect(open(expected), 'the second time').toBe(expected);
@@ -45,7 +48,7 @@ it('has a post for each older form: one that opens otherwise without it', () => 
     const ownPosts = posts.filter(({ stored }) => stored.includes(delimiter));
     for (let index = 0; index < forms.length; index++) {
       const removed = forms.splice(index, 1);
-      const isUsed = ownPosts.some(({ stored, expected }) => open(stored) !== expected);
+      const isUsed = ownPosts.some(({ open, stored, expected }) => open(stored) !== expected);
       forms.splice(index, 0, ...removed);
       if (!isUsed) unused.push(`${name}: older form ${index + 1}`);
     }

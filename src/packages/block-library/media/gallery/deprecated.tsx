@@ -99,15 +99,6 @@ export const deprecated: readonly DeprecatedForm[] = [
     change: (attributes) => ({ ...attributes, linkTo: renameLinks(attributes.linkTo) }),
   }),
   ownImagesForm({
-    attributes: { images, ids, columns, caption, imageCrop, linkTo: noLink },
-    save: saveOwnImages(olderLinkWords),
-    isDue: ({ ids }) => ids?.some((id: unknown) => typeof id === 'string'),
-    change: (attributes) => ({
-      ...attributes,
-      ids: attributes.ids.map((id: string | number) => toInteger(id) ?? null),
-    }),
-  }),
-  ownImagesForm({
     attributes: { images: inList(itemAttributes), ids, columns, imageCrop, linkTo: noLink },
     save: saveAsList,
   }),

@@ -25,14 +25,11 @@ const setWide = (attributes: Attributes): Attributes => ({
 const fillUnrounded = (url: string | undefined, focalPoint?: FocalPoint) =>
   imageFillStyles(url, focalPoint, unroundedPosition);
 
+const supports = { anchor: true, align: ['wide', 'full'], html: false };
+
 const unroundedForm = (followsPosition: boolean): DeprecatedForm => ({
   attributes: { ...others, mediaSizeSlug, align },
-  supports: {
-    anchor: true,
-    align: ['wide', 'full'],
-    html: false,
-    color: { gradients: true, link: true },
-  },
+  supports: { ...supports, color: { gradients: true, link: true } },
   save: saveForm({ getFillStyle: fillUnrounded, followsPosition }),
   migrate: setWide,
 });
@@ -49,6 +46,7 @@ const coloredForm = (
   { hasIdClass, marksBackground }: ColoredLook,
 ): DeprecatedForm => ({
   attributes: { ...attributes, ...ownColors, align },
+  supports,
   save: ({ attributes }) => {
     const { backgroundColor, customBackgroundColor, mediaId, mediaType } = attributes;
     const backgroundClass = getColorClassName('background-color', backgroundColor);
