@@ -33,8 +33,23 @@ registerBlockType('test/text', {
   merge: (first: Attributes, second: Attributes) => ({ content: first.content + second.content }),
   save: () => null,
 } as any);
+registerBlockType('test/box', {
+  transforms: {
+    from: [
+      {
+        type: 'block',
+        blocks: ['test/text'],
+        transform: (attributes: Attributes, inner: readonly Block[]) =>
+          createBlock('test/box', {}, [createBlock('test/text', attributes, inner)]),
+      },
+    ],
+  },
+  save: () => null,
+} as any);
 setDefaultBlockName('test/text');
-afterAll(() => unregisterBlockType('test/text'));
+afterAll(() => {
+  for (const name of ['test/text', 'test/box']) unregisterBlockType(name);
+});
 
 const toNode = ({ clientId, attributes, innerBlocks }: Block): Node => ({
   id: clientId,
@@ -232,3 +247,45 @@ function runRound() {
     if (random(4) === 0) former.push(select.getBlocks());
   }
 }
+
+test(`no merge and no move loses text, whatever a container refuses (SEED=${seed})`, () => {
+  const lettersOf = (blocks: readonly Block[]): string =>
+    blocks
+      .map(({ attributes, innerBlocks }) => (attributes.content ?? '') + lettersOf(innerBlocks))
+      .join('');
+  for (let round = 0; round < 40; round++) {
+    const registry = createRegistry([store]);
+    const select = registry.select(store);
+    const dispatch = registry.dispatch(store);
+    const sorted = () => [...lettersOf(select.getBlocks())].sort().join('');
+    const box = () => createBlock('test/box', {}, [newBlock(), newBlock(1)]);
+    dispatch.resetBlocks([newBlock(), box(), newBlock(), box(), newBlock(3)]);
+    const letters = sorted();
+    for (let step = 0; step < 30; step++) {
+      const ids = select.getClientIdsWithDescendants();
+      const [first, second] = [pick(ids), pick(ids)];
+      const rules = [
+        undefined,
+        {},
+        {},
+        {},
+        { templateLock: 'insert' },
+        { allowedBlocks: ['test/box'] },
+      ] as const;
+      dispatch.updateBlockListSettings(pick(ids), pick(rules));
+      dispatch.updateBlockListSettings(first, {});
+      dispatch.updateBlockAttributes(pick(ids), { lock: { remove: random(5) === 0 } });
+      if (random(2)) {
+        dispatch.selectionChange(second, 'content', 0, 0);
+        dispatch.mergeBlocks(first, second);
+      } else {
+        const from = select.getBlockRootClientId(second);
+        dispatch.moveBlocksToPosition([second], from, first, random(3));
+      }
+      const hint = `SEED=${seed}, round ${round}, step ${step}`;
+      expect(sorted(), hint).toBe(letters);
+      const present = select.getClientIdsWithDescendants();
+      expect(new Set(present).size, hint).toBe(present.length);
+    }
+  }
+});
