@@ -1,6 +1,10 @@
 // What Vite and Vitest share: how an import finds its file, and what the phone packages need to run in a browser.
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
+const { dependencies } = JSON.parse(
+  readFileSync(new URL('../package.json', import.meta.url), 'utf8'),
+);
 const src = fileURLToPath(new URL('../src/', import.meta.url));
 
 export const extensions = [
@@ -30,28 +34,24 @@ export const resolve = {
   ],
 };
 
+/** Those that have no browser form: other files stand in for them there. */
+const phonePackages = new Set([
+  '@react-native-async-storage/async-storage',
+  '@react-native-clipboard/clipboard',
+  'react-native',
+  'react-native-webview',
+]);
+
 /** Bundled before the first page load; found later, they would make the page load twice. */
 export const optimizeDeps = {
   include: [
-    'react',
-    'react/jsx-runtime',
+    ...Object.keys(dependencies).filter((name) => !phonePackages.has(name)),
+    'colord/plugins/a11y',
+    'entities/decode',
+    'entities/escape',
     'react/jsx-dev-runtime',
-    'react-dom',
+    'react/jsx-runtime',
     'react-dom/client',
-    'react-native-web',
-    'react-native-svg',
-    'react-native-gesture-handler',
-    'react-native-reanimated',
-    'react-native-safe-area-context',
-    '@react-navigation/native',
-    '@react-navigation/stack',
-    'parse5',
-    'parse5-htmlparser2-tree-adapter',
-    'css-select',
-    'clsx',
-    'colord',
-    'fast-deep-equal',
-    'make-plural',
   ],
   rolldownOptions: {
     shimMissingExports: true,

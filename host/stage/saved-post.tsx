@@ -22,9 +22,9 @@ export function SavedPost({ content: { html, title, changed, counts }, close }: 
         </button>
       </header>
       <p>
-        {changed ? 'Changed' : 'Not changed'} since it was last saved. {counts.wordCount} words,{' '}
-        {counts.characterCount} characters, {counts.paragraphCount} paragraphs, {counts.blockCount}{' '}
-        blocks.
+        {changed ? 'Changed' : 'Not changed'} since it was last saved · words: {counts.wordCount} ·
+        characters: {counts.characterCount} · paragraphs: {counts.paragraphCount} · blocks:{' '}
+        {counts.blockCount}
       </p>
       <pre>
         {parts.map((part, index) =>

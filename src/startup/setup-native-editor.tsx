@@ -1,9 +1,12 @@
 import type { ReactElement } from 'react';
 import { I18nManager, LogBox } from 'react-native';
-import { addFilter, plugins, use } from '@/platform';
+import { getBlockType, unregisterBlockType } from '@/content';
+import { installBlockSupports } from '@/packages/block-editor/supports';
+import { registerCoreBlocks } from '@/packages/block-library';
+import { addAction, addFilter, plugins, use } from '@/platform';
 import { storage } from '@/platform/device';
 import { FirstScreen } from './first-screen';
-import { type BlockEditorProps, toEditorProps } from './host-props';
+import { type BlockEditorProps, type HostProps, toEditorProps } from './host-props';
 import { setupNativeFetch } from './request-policy';
 
 let editor: ReactElement<Partial<BlockEditorProps>> | undefined;
@@ -15,7 +18,19 @@ export function setupNativeEditor() {
   I18nManager.forceRTL(false);
   use(plugins.persistence, { storageKey: 'QZ_DATA_USER_1', storage });
   setupNativeFetch();
+  // The order in which they are installed is the order of classes in stored posts.
+  installBlockSupports();
+  addAction('native.pre-render', 'core/mobile-editor', registerBlocks);
   addFilter('native.block_editor_props', 'core/mobile-editor', toEditorProps);
   editor = <FirstScreen postType="post" />;
   return editor;
+}
+
+let hasCoreBlocks = false;
+
+function registerBlocks({ capabilities }: HostProps) {
+  if (!hasCoreBlocks) registerCoreBlocks();
+  hasCoreBlocks = true;
+  if (capabilities?.reusableBlock !== true && getBlockType('core/block'))
+    unregisterBlockType('core/block');
 }
