@@ -1,5 +1,5 @@
 import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/startup/bridge';
-import { fileAddress, listSiteFiles, type MediaFile, mediaType, phoneFiles } from '../site/library';
+import { addSiteFile, fileAddress, findFile, type MediaFile, mediaType } from '../site/library';
 import { requestSite } from '../site/rest';
 import { choose, editText, Page, preview, tell } from './dialogs';
 import { pickMedia } from './media-picker';
@@ -66,19 +66,22 @@ export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly htm
     getOtherMediaOptions: (types, callback) =>
       callback(types.includes('image') ? [{ value: 'free-pictures', label: 'Free pictures' }] : []),
     requestMediaImport(url, callback) {
-      const file = listSiteFiles().find(({ file }) => url.endsWith(file));
-      callback(file?.id, file && fileAddress(file));
+      const file = findFile(url);
+      if (!file) return callback();
+      const added = addSiteFile(file);
+      callback(added.id, fileAddress(added));
     },
     async requestMediaEditor(url, callback) {
-      const file = [...listSiteFiles(), ...phoneFiles].find(({ file }) => url.endsWith(file));
+      const file = findFile(url);
       if (!file) return void tell('This picture belongs to another site.');
       const crop = await choose('Crop the picture', {
         left: 'Left',
         middle: 'Middle',
         right: 'Right',
       });
-      if (crop)
-        callback(uploads.start({ ...file, file: `${file.file}#svgView(viewBox(${crops[crop]}))` }));
+      if (!crop) return;
+      const [whole] = file.file.split('#');
+      callback(uploads.start({ ...file, file: `${whole}#svgView(viewBox(${crops[crop]}))` }));
     },
 
     mediaUploadSync: uploads.sync,

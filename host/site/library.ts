@@ -73,3 +73,9 @@ export function mediaType({ mime }: MediaFile) {
 export const siteAddress = new URL('.', document.baseURI).href;
 
 export const fileAddress = ({ file }: MediaFile) => `${siteAddress}media/${file}`;
+
+/** The file at an address that the site or the phone gave, in whatever size. */
+export function findFile(address: string) {
+  const plain = address.replace(/\?size=\w+/, '');
+  return [...siteFiles, ...phoneFiles].find(({ file }) => plain.endsWith(`/${file}`));
+}

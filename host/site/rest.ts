@@ -15,8 +15,13 @@ function mediaRecord(file: MediaFile) {
   const { id, title, alt, mime, width, height } = file;
   const address = fileAddress(file);
   // Drawings have no pixels: every size is the same file, named apart by its query.
+  const sized = (name: string) => {
+    const url = new URL(address);
+    url.search = name === 'full' ? '' : `size=${name}`;
+    return url.href;
+  };
   const size = (name: string, share: number) => ({
-    source_url: name === 'full' ? address : `${address}?size=${name}`,
+    source_url: sized(name),
     width: Math.round(width! * share),
     height: Math.round(height! * share),
     mime_type: mime,
