@@ -94,10 +94,21 @@ function kilobytesHeld(build: () => unknown) {
   return built ? held : 0;
 }
 
-const kilobytes = kilobytesHeld(() => {
+const post = () => {
   const registry = createRegistry([store]);
-  const blocks = Array.from({ length: 50_000 }, () => text('x'));
-  registry.dispatch(store).resetBlocks(blocks);
+  registry.dispatch(store).resetBlocks(Array.from({ length: 50_000 }, () => text('x')));
   return registry;
-});
-report('a paragraph beside its text, KB', kilobytes / 50_000, 1);
+};
+const postSize = kilobytesHeld(post);
+report('a paragraph beside its text, KB', postSize / 50_000, 1);
+
+const registry = post();
+const clientIds = registry.select(store).getBlockOrder();
+const historySize = kilobytesHeld(() =>
+  Array.from({ length: 1000 }, (_, step) => {
+    const clientId = clientIds[(step * 7919) % clientIds.length];
+    registry.dispatch(store).updateBlockAttributes(clientId, { content: `Text ${step}` });
+    return registry.getStore(store)?.state;
+  }),
+);
+report('the states of a thousand letters / one post, memory', historySize / postSize, 0.2);

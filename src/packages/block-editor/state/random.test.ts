@@ -223,6 +223,7 @@ function runRound() {
     const nodes = all();
     const ids = nodes.map(({ id }) => id);
     expect(select.getClientIdsWithDescendants(), hint).toEqual(ids);
+    expect(select.getGlobalBlockCount('test/text'), hint).toBe(ids.length);
     const { byClientId, attributes, parents } = (registry.getStore(store)!.state as any).blocks;
     expect([new Set(ids).size, byClientId.size, attributes.size, parents.size], hint).toEqual(
       Array(4).fill(ids.length),

@@ -60,6 +60,7 @@ test.each([
     { clientIds: ['b'], blocks: [block('b2', [block('deep')]), block('b1')] },
     'a b2(deep) b1 c d',
   ],
+  ['RESET_BLOCKS', { blocks: [block('deep', [block('b', [block('a')])])] }, 'deep(b(a))'],
   ['REMOVE_BLOCKS', { clientIds: ['b2', 'deep', 'gone', 'd'] }, 'a b(b1) c'],
 ])('%s %o', (type, fields, expected) => {
   reduce(type, fields);

@@ -33,6 +33,7 @@ export class DocumentEdit {
   private readonly parents;
   private readonly tree;
   private readonly positions;
+  private counts;
   private controlled;
   /** Taken out of their containers. They are removed at the end, unless they get a new place. */
   private readonly leaving = new Set<string>();
@@ -44,6 +45,7 @@ export class DocumentEdit {
     this.parents = document.parents.edit();
     this.tree = document.tree.edit();
     this.positions = document.positions;
+    this.counts = document.counts;
     this.controlled = document.controlledInnerBlocks;
   }
 
@@ -65,21 +67,20 @@ export class DocumentEdit {
     return this.positions.indexOf(this.orderOf(container), clientId);
   }
 
-  /** Tells whether a value changed. */
-  setAttributes(clientId: string, values: Attributes): boolean {
+  /** Lays values over the block's attributes. */
+  setAttributes(clientId: string, values: Attributes): void {
     const present = this.attributes.get(clientId);
-    if (!present || Object.keys(values).every((key) => present[key] === values[key])) return false;
+    if (!present || Object.keys(values).every((key) => present[key] === values[key])) return;
     const attributes = { ...present, ...values };
     this.attributes.set(clientId, attributes);
     this.show({ ...(this.tree.get(clientId) as Block), attributes });
-    return true;
   }
 
   setRecord(clientId: string, fields: Partial<BlockRecord>): void {
     const present = this.byClientId.get(clientId);
     const record = { ...present!, ...fields, clientId };
     if (!present || isShallowEqualObjects(present, record)) return;
-    this.byClientId.set(clientId, record);
+    this.replaceRecord(record, present);
     this.show({ ...(this.tree.get(clientId) as Block), ...record });
   }
 
@@ -179,6 +180,7 @@ export class DocumentEdit {
       order: this.order.finish(),
       parents: this.parents.finish(),
       tree: this.tree.finish(),
+      counts: this.counts,
       controlledInnerBlocks: this.controlled,
     };
     return { document: isShallowEqualObjects(document, next) ? document : next, gone };
@@ -189,13 +191,25 @@ export class DocumentEdit {
     return this.tree.get(key)?.innerBlocks ?? emptyList;
   }
 
+  private replaceRecord(record: BlockRecord, present?: BlockRecord): void {
+    this.byClientId.set(record.clientId, record);
+    if (record.name === present?.name) return;
+    this.count(record.name, 1);
+    if (present) this.count(present.name, -1);
+  }
+
+  private count(name: string, change: 1 | -1): void {
+    if (this.counts === this.document.counts) this.counts = { ...this.counts };
+    (this.counts as Record<string, number>)[name] = (this.counts[name] ?? 0) + change;
+  }
+
   /** Makes the block's entries what is given, wherever it stands. */
   private write(block: Block): void {
     const { clientId } = block;
     if (this.tree.get(clientId) === block) return;
     const { attributes, innerBlocks, ...record } = block;
     const present = this.byClientId.get(clientId);
-    if (!present || !isShallowEqualObjects(present, record)) this.byClientId.set(clientId, record);
+    if (!present || !isShallowEqualObjects(present, record)) this.replaceRecord(record, present);
     this.attributes.set(clientId, attributes);
     if (!present && innerBlocks.length === 0) {
       this.tree.set(clientId, block);
@@ -282,6 +296,7 @@ export class DocumentEdit {
   private remove(clientId: string, gone: Set<string>): void {
     for (const inner of this.orderOf(clientId)) this.remove(inner, gone);
     gone.add(clientId);
+    this.count(this.byClientId.get(clientId)!.name, -1);
     this.byClientId.delete(clientId);
     this.attributes.delete(clientId);
     this.order.delete(clientId);

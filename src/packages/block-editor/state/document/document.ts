@@ -24,6 +24,8 @@ export interface Document {
    * entry; they and those of the top level are lists of their own (`listKey`).
    */
   readonly tree: PersistentMap<Block | BlockList>;
+  /** How many blocks there are of each type. */
+  readonly counts: Readonly<Record<string, number>>;
   /** Containers whose inner blocks belong to another entity, like those of a reusable block. */
   readonly controlledInnerBlocks: Readonly<Record<string, boolean>>;
   /** Only makes finding an index quick; shared by all versions. */
@@ -36,6 +38,7 @@ export const createDocument = (): Document => ({
   order: PersistentMap.of(),
   parents: PersistentMap.of(),
   tree: PersistentMap.of([['', BlockList.empty]]),
+  counts: {},
   controlledInnerBlocks: {},
   positions: new Positions(),
 });

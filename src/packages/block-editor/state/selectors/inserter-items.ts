@@ -16,7 +16,7 @@ import type { BlockListSettings, InsertUsage, State } from '../state';
 import { canInsertBlockType } from './insertion-rules';
 import { getBlockListSettings } from './interaction';
 import { orderBy } from './order-by';
-import { __experimentalGetGlobalBlocksByName, getBlock } from './tree';
+import { getBlock, getGlobalBlockCount } from './tree';
 
 /** An entry of the transform menu. */
 export interface TransformItem {
@@ -67,8 +67,7 @@ const transformItemOf = (state: State, blockType: BlockType): TransformItem => (
   title: blockType.title,
   icon: blockType.icon,
   isDisabled:
-    !hasBlockSupport(blockType, 'multiple', true) &&
-    __experimentalGetGlobalBlocksByName(state, blockType.name).length > 0,
+    !hasBlockSupport(blockType, 'multiple', true) && getGlobalBlockCount(state, blockType.name) > 0,
   frecency: frecencyOf(state, blockType.name),
 });
 

@@ -42,7 +42,9 @@ test('the tree is read from every side', () => {
     'core/social-link',
     'core/group',
   ]);
-  expect(select().getGlobalBlockCount()).toBe(7);
+  expect([select().getGlobalBlockCount(), select().getGlobalBlockCount('core/group')]).toEqual([
+    7, 5,
+  ]);
   expect(select().__experimentalGetGlobalBlocksByName('core/social-link')).toEqual(['deep', '3']);
   expect(select().getClientIdsOfDescendants(['2'])).toEqual(['2a', 'deep']);
   expect(select().__unstableGetClientIdWithClientIdsTree('2a')).toEqual({

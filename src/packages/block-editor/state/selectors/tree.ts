@@ -150,11 +150,8 @@ export const __experimentalGetGlobalBlocksByName = createSelector(
   ({ blocks }) => [blocks.order, blocks.byClientId],
 );
 
-export const getGlobalBlockCount = (state: State, blockName?: string): number =>
-  (blockName
-    ? __experimentalGetGlobalBlocksByName(state, blockName)
-    : getClientIdsWithDescendants(state)
-  ).length;
+export const getGlobalBlockCount = ({ blocks }: State, blockName?: string): number =>
+  blockName ? (blocks.counts[blockName] ?? 0) : blocks.byClientId.size;
 
 export const __unstableGetClientIdWithClientIdsTree = createSelector(
   (state: State, clientId: string): ClientIdTree => ({
