@@ -3,7 +3,7 @@ import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { readAttributes, readStored } from './attributes';
 import { settle } from './settle';
-import type { Content, StoredBlock } from './stored-block';
+import { type Content, StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
@@ -56,12 +56,12 @@ function migrateByForm(
   type: BlockType,
   stored: StoredBlock,
   form: OlderForm,
-  { attributes: present, innerBlocks }: Content,
+  present: Attributes,
 ): Content | undefined {
-  const { html, raw } = stored;
+  const { html, raw, innerBlocks } = stored;
   const read = readAttributes(form, html, raw.attrs);
-  // Else the comment's own values: the type may have refused them for their older manner.
-  const attributes = stored.isReproducedBy(form, read) ? read : { ...present, ...raw.attrs };
+  const isReproduced = stored.isReproducedBy(form, read);
+  const attributes = isReproduced ? read : readStored(type.attributes, html, raw.attrs);
   const migrated = migrate(form, { attributes, innerBlocks });
   const newer = Object.entries(present).filter(([name]) => !(name in form.attributes));
   const next = { ...Object.fromEntries(newer), ...migrated.attributes };
@@ -72,17 +72,20 @@ function migrateByForm(
  * Brings a block up to date that its type does write as it was read, where an older form says that
  * its attributes still are in the older manner. What that form doesn't know stays as it is.
  */
-export function migrateEligible(type: BlockType, stored: StoredBlock, block: Block): Content {
-  const { html, raw, innerBlocks } = stored;
-  let content: Content = block;
+export function migrateEligible(type: BlockType, stored: StoredBlock, block: Block): Block {
   for (const form of formsOf(type)) {
     const { isEligible } = form;
-    const isDue =
-      isEligible &&
-      attempt(() =>
-        isEligible(readStored(form.attributes, html, raw.attrs), innerBlocks, { block }),
-      );
-    if (isDue) content = attempt(() => migrateByForm(type, stored, form, content)) ?? content;
+    if (!isEligible) continue;
+    const { html, raw, innerBlocks } = stored;
+    const content = attempt(
+      () =>
+        isEligible(readStored(form.attributes, html, raw.attrs), innerBlocks, { block }) &&
+        migrateByForm(type, stored, form, block.attributes),
+    );
+    if (!content) continue;
+    // The next form finds what this one leaves: several may have something to do.
+    block = { ...block, ...content };
+    stored = StoredBlock.asWritten(type, content);
   }
-  return content;
+  return block;
 }

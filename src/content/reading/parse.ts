@@ -62,33 +62,43 @@ function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attribu
   return stored.isReproducedBy(type, repaired) ? repaired : undefined;
 }
 
+/**
+ * The attributes and inner blocks of a stored block, by the first way of reading it that its HTML
+ * bears out, and what that way makes of the block as it stood.
+ */
+function recognise(
+  type: BlockType,
+  stored: StoredBlock,
+  attributes: Attributes,
+): readonly [Content, StoredBlock] | undefined {
+  const { innerBlocks, raw } = stored;
+  if (stored.isReproducedBy(type, attributes)) return [{ attributes, innerBlocks }, stored];
+  const older = readByOlderForm(type, stored, { anyHTML: false });
+  if (older) return [older, StoredBlock.asWritten(type, older)];
+  const repaired = repairClasses(type, stored, attributes);
+  if (repaired) {
+    const attrs = { ...raw.attrs, className: repaired.className };
+    return [{ attributes: repaired, innerBlocks }, new StoredBlock({ ...raw, attrs }, innerBlocks)];
+  }
+  const loose = readByOlderForm(type, stored, { anyHTML: true });
+  return loose && [loose, StoredBlock.asWritten(type, loose)];
+}
+
 function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const stored = new StoredBlock(raw, innerBlocks);
   const attributes = readAttributes(type, stored.html, raw.attrs);
-  const valid = (content: Content): Block => ({
+  const recognised = recognise(type, stored, attributes);
+  if (!recognised) return invalidBlock(raw, type.name, { attributes, innerBlocks });
+  const [content, upToDate] = recognised;
+  const block: Block = {
     clientId: createClientId(),
     name: type.name,
     isValid: true,
     attributes: content.attributes,
     innerBlocks: content.innerBlocks,
     originalContent: raw.innerHTML,
-  });
-  const current = (found: Content, readFrom: StoredBlock) => {
-    const block = valid(found);
-    const content = migrateEligible(type, readFrom, block);
-    return content === block ? block : valid(content);
   };
-  // One older form may leave what another one is still to bring up to date.
-  const older = (found: Content) => current(found, StoredBlock.asWritten(type, found));
-
-  if (stored.isReproducedBy(type, attributes)) return current({ attributes, innerBlocks }, stored);
-  const strict = readByOlderForm(type, stored, { anyHTML: false });
-  if (strict) return older(strict);
-  const repaired = repairClasses(type, stored, attributes);
-  if (repaired) return current({ attributes: repaired, innerBlocks }, stored);
-  const loose = readByOlderForm(type, stored, { anyHTML: true });
-  if (loose) return older(loose);
-  return invalidBlock(raw, type.name, { attributes, innerBlocks });
+  return migrateEligible(type, upToDate, block);
 }
 
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {

@@ -1,7 +1,7 @@
 import { type HtmlNode, parseHTML } from '@/platform';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { registeredType } from '../blocks/create-block';
+import { __experimentalSanitizeBlockAttributes, registeredType } from '../blocks/create-block';
 import { getCommentAttributes } from '../saving/delimiters';
 import { serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes } from './attributes';
@@ -60,8 +60,9 @@ function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Cont
         ? block
         : { ...block, ...readBack(registeredType(block.name), block, stored) },
     );
-  const html = new BlockHtml(ownHtml(type, migrated.attributes, innerBlocks));
-  const comment = getCommentAttributes(type, migrated.attributes);
+  const attributes = __experimentalSanitizeBlockAttributes(type.name, migrated.attributes);
+  const html = new BlockHtml(ownHtml(type, attributes, innerBlocks));
+  const comment = getCommentAttributes(type, attributes);
   return { attributes: readAttributes(type, html, comment), innerBlocks };
 }
 
