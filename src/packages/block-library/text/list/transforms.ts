@@ -7,8 +7,8 @@ import {
   createBlock,
   type ElementSchema,
   type RawSchemaOptions,
+  richText,
 } from '@/content';
-import { splitLines } from '../split-lines';
 import { createListBlockFromDOMElement } from './create-list';
 
 const createList = (texts: readonly string[], attributes?: Attributes) =>
@@ -17,6 +17,9 @@ const createList = (texts: readonly string[], attributes?: Attributes) =>
     attributes,
     texts.map((content) => createBlock('core/list-item', { content })),
   );
+
+const splitLines = (html: string) =>
+  richText.split(richText.create({ html }), '\n').map((value) => richText.toHTMLString({ value }));
 
 /** Lists hold items, which hold text and further lists. */
 function getListSchema({ phrasingContentSchema }: RawSchemaOptions): ContentSchema {
