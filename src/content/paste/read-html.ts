@@ -8,6 +8,7 @@ import { gatherLists } from './list-marks';
 import { readMarkers } from './markers';
 import { readFrames } from './read-frames';
 import { readPictures } from './read-pictures';
+import { readPlayers } from './read-players';
 import { removeHidden, removeUnseen } from './remove-hidden';
 import { removeScripts } from './remove-scripts';
 import { collapseWhiteSpace, takeChildren } from './tree';
@@ -27,6 +28,7 @@ function readForeignTree(html: string): HtmlElement {
   const root = parseHTML(html);
   limitDepth(root);
   removeScripts(root);
+  readPlayers(root);
   removeUnseen(root);
   readFrames(root);
   readPictures(root);
@@ -56,6 +58,7 @@ export function readOwnHtml(html: string): ReadHtml {
   const root = parseHTML(html);
   limitDepth(root);
   removeScripts(root);
+  readPlayers(root);
   removeUnseen(root);
   readFrames(root);
   readMarkers(root);
