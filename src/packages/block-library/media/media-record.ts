@@ -34,4 +34,4 @@ export interface MediaRecord extends MediaFile {
 
 /** The address of a picture in one of the site's sizes. */
 export const findSizeURL = (file: MediaFile | undefined, sizeSlug = ''): string | undefined =>
-  file?.media_details?.sizes?.[sizeSlug]?.source_url || undefined;
+  file?.sizes?.[sizeSlug]?.url || file?.media_details?.sizes?.[sizeSlug]?.source_url || undefined;

@@ -2,7 +2,6 @@ import {
   type Attributes,
   type BlockTransform,
   createBlock,
-  type ElementSchema,
   type RawSchemaOptions,
   type ShortcodeAttributes,
 } from '@/content';
@@ -17,16 +16,8 @@ const fileTypes = {
 
 const switches = ['autoplay', 'loop', 'muted'];
 
-function readPlayer(player: HtmlElement): Attributes {
-  const source = player.querySelector('source');
-  return {
-    src: player.getAttribute('src') || source?.getAttribute('src') || undefined,
-    poster: player.getAttribute('poster') || undefined,
-    ...Object.fromEntries(
-      switches.filter((name) => player.hasAttribute(name)).map((name) => [name, true]),
-    ),
-  };
-}
+const turnOn = (isOn: (name: string) => boolean): Attributes =>
+  Object.fromEntries(switches.filter(isOn).map((name) => [name, true]));
 
 /** How sounds and films become blocks of the type that has the same element for its player. */
 export function playerTransforms(blockName: string, tag: 'audio' | 'video'): BlockTransform[] {
@@ -37,18 +28,18 @@ export function playerTransforms(blockName: string, tag: 'audio' | 'video'): Blo
       type: 'raw',
       schema: ({ isPaste }: RawSchemaOptions) => {
         // Another page's film may start by itself there, not here.
-        const attributes = ['src', 'poster', ...(isPaste ? [] : switches)];
-        const player: ElementSchema = {
-          attributes,
-          children: { source: { attributes: ['src'] } },
-        };
+        const player = { attributes: ['src', 'poster', ...(isPaste ? [] : switches)] };
         return { figure: { require: [tag], children: { [tag]: player, figcaption: {} } } };
       },
-      transform: (figure: HtmlElement) =>
-        createBlock(blockName, {
-          ...readPlayer(figure.querySelector(tag)!),
+      transform: (figure: HtmlElement) => {
+        const player = figure.querySelector(tag)!;
+        return createBlock(blockName, {
+          src: player.getAttribute('src') || undefined,
+          poster: player.getAttribute('poster') || undefined,
+          ...turnOn((name) => player.hasAttribute(name)),
           caption: figure.querySelector('figcaption')?.innerHTML,
-        }),
+        });
+      },
     },
     {
       type: 'files',
@@ -63,12 +54,11 @@ export function playerTransforms(blockName: string, tag: 'audio' | 'video'): Blo
       isMatch: (attributes: ShortcodeAttributes) => Boolean(getAddress(attributes)),
       transform: (attributes: ShortcodeAttributes) => {
         const { named } = attributes;
-        const isOn = (name: string) => /^(?:1|on|true)$/i.test(named[name] ?? '');
         return createBlock(blockName, {
           src: getAddress(attributes),
           poster: named.poster || undefined,
           preload: named.preload || undefined,
-          ...Object.fromEntries(switches.filter(isOn).map((name) => [name, true])),
+          ...turnOn((name) => /^(?:1|on|true)$/i.test(named[name] ?? '')),
         });
       },
     },

@@ -16,8 +16,8 @@ export function getImageSizeAttributes(
   return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
 }
 
-/** The sizes in which a picture is there, as options to choose from. */
-export const getSizeOptions = (image: MediaRecord | undefined, sizes: readonly ImageSize[] = []) =>
+/** The sizes that the site has of any of the pictures, as options to choose from. */
+export const getSizeOptions = (images: readonly MediaRecord[], sizes: readonly ImageSize[] = []) =>
   sizes
-    .filter(({ slug }) => findSizeURL(image, slug))
+    .filter(({ slug }) => images.some((image) => findSizeURL(image, slug)))
     .map(({ slug, name }) => ({ value: slug, label: name }));

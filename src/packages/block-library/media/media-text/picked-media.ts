@@ -4,10 +4,9 @@ import { findSizeURL, type MediaItem } from '../media-record';
 
 /** The attributes that change when an image or video is picked. */
 export function getPickedMediaAttributes(media: MediaItem): Attributes {
-  const { alt, id, media_type: kind, type, sizes, url } = media;
+  const { alt, id, media_type: kind, type, url } = media;
   const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
-  const large = mediaType === 'image' && sizes && (sizes.large?.url || findSizeURL(media, 'large'));
-  const mediaUrl = large || url;
+  const mediaUrl = (mediaType === 'image' && findSizeURL(media, 'large')) || url;
   return {
     mediaAlt: alt,
     mediaId: id,

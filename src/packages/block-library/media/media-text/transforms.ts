@@ -43,7 +43,8 @@ function toCover(attributes: Attributes, innerBlocks: Blocks): Block {
   return createBlock(
     'core/cover',
     {
-      align,
+      // Its word for no alignment is none that other types know.
+      align: align === 'none' ? undefined : align,
       alt: attributes.mediaAlt,
       anchor,
       backgroundType: attributes.mediaType,
