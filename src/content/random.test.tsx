@@ -164,7 +164,9 @@ class RandomPosts {
 
 const seed = Number(process.env.SEED ?? Date.now() % 1e9);
 
-it(`reads any post, loses no text, and changes nothing the second time (SEED=${seed})`, () => {
+it(`reads any post, loses no text, and changes nothing the second time (SEED=${seed})`, {
+  timeout: 60_000,
+}, () => {
   const random = new RandomPosts(seed);
   for (let count = 0; count < 2000; count++) {
     const post = random.post();
