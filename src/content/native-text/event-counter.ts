@@ -1,0 +1,29 @@
+import { isIOS } from '@/platform/device';
+
+/**
+ * Keeps the editor and the text view in step, which change the same text at the same time. The view
+ * counts its events, and the editor sends back the last counter that it has taken in.
+ */
+export class EventCounter {
+  /** Nothing until the first event: the text view takes whatever it gets then. */
+  last: number | undefined;
+
+  /**
+   * Whether an event comes from before a change of the editor's own, which has replaced its text.
+   * iOS sends no such events.
+   */
+  isStale(eventCount: number, kind: string): boolean {
+    if (isIOS() || this.last === undefined || eventCount > this.last) return false;
+    console.info(
+      `Dropping ${kind} from Orbik as its event counter is older than latest sent to the native side. Got ${eventCount}, but lastEventCount is ${this.last}.`,
+    );
+    return true;
+  }
+
+  /** Makes the text view take the next text, though it didn't come from there. */
+  forceRefresh(): void {
+    if (isIOS()) this.last = undefined;
+    // Far enough ahead of all events that are still on their way.
+    else if (this.last !== undefined) this.last += 100;
+  }
+}

@@ -1,0 +1,217 @@
+import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
+import { isAndroid } from '@/platform/device';
+import { tell } from './bridge';
+import { BACKSPACE, DELETE } from './key-codes';
+import type { OrbikTextProp, OrbikViewProps } from './properties';
+import { rebase } from './rebase';
+import { findEdit } from './text-edit';
+
+const { create, getActiveFormats, insert, isFormatEqual, toHTMLString } = richText;
+
+/** Characters that stand for something else in a value; nobody types them. */
+const reserved = /[\uFEFF\uFFFC\u2028]/g;
+
+/** The text in its root element, and how its lines are marked. */
+interface Frame {
+  readonly open: string;
+  readonly close: string;
+  readonly multilineTag?: string;
+}
+
+function takeApart({ text, tag }: OrbikTextProp, isMultiline = false): [string, Frame] {
+  const [open, close] = tag ? [`<${tag}>`, `</${tag}>`] : ['', ''];
+  const opened = tag && /^[\s>]/.test(text.slice(open.length - 1)) ? text.indexOf('>') + 1 : 0;
+  const hasRoot = opened > 0 && text.startsWith(open.slice(0, -1)) && text.endsWith(close);
+  const html = hasRoot ? text.slice(opened, -close.length) : text;
+  const multilineTag = isMultiline ? (/^<li[\s>]/.test(html) ? 'li' : 'p') : undefined;
+  return [html, { open: hasRoot ? text.slice(0, opened) : open, close, multilineTag }];
+}
+
+const read = (html: string, { multilineTag }: Frame): RichTextValue =>
+  create({
+    html,
+    multilineTag,
+    multilineWrapperTags: ['ul', 'ol'],
+    // Blanks that weren't meant have been left out by the editor.
+    preserveWhiteSpace: true,
+  });
+
+export const readText = (text: OrbikTextProp, isMultiline?: boolean): RichTextValue =>
+  read(...takeApart(text, isMultiline));
+
+/**
+ * The text of a view that a person edits, kept in step with the editor's. Both change it at any
+ * time. What the editor hasn't heard of yet is done again upon the text that it sends.
+ */
+export class EditedText {
+  value: RichTextValue;
+  private frame: Frame;
+  /** As the editor knows it. */
+  private known: RichTextValue;
+  /** What the editor is yet to hear, in this order. */
+  private readonly unheard: { value: RichTextValue }[] = [];
+  /** A text of the editor that has to wait until the composition ends. */
+  private waiting: RichTextValue | undefined;
+  private isComposing = false;
+  private eventCount = 0;
+  private written: { readonly value: RichTextValue; readonly html: string };
+
+  constructor(private readonly getProps: () => OrbikViewProps) {
+    const { text, isMultiline } = getProps();
+    const [html, frame] = takeApart(text, isMultiline);
+    this.frame = frame;
+    this.value = { ...read(html, frame), ...text.selection };
+    this.known = this.value;
+    this.written = { value: this.value, html: text.text };
+  }
+
+  /** Takes over what the editor sends, unless it is behind. */
+  receive(text: OrbikTextProp): void {
+    const { eventCount, selection } = text;
+    if (eventCount !== undefined && !(isAndroid() && eventCount > this.eventCount)) return;
+    this.eventCount = eventCount ?? this.eventCount;
+    if (!selection && !this.waiting && text.text === this.write(this.known)) return;
+    const [html, frame] = takeApart(text, this.getProps().isMultiline);
+    this.frame = frame;
+    const theirs = { ...read(html, frame), ...selection };
+    this.written = { value: theirs, html: text.text };
+    if (this.isComposing) this.waiting = theirs;
+    else this.adopt(theirs);
+  }
+
+  private adopt(theirs: RichTextValue): void {
+    const isUpToDate = this.unheard.length === 0 && this.value.text === this.known.text;
+    let before = this.known;
+    this.known = theirs;
+    const latest = { value: this.value };
+    for (const state of isUpToDate && theirs.start !== undefined ? [] : [...this.unheard, latest]) {
+      const { value } = state;
+      theirs = rebase(before, value, theirs);
+      state.value = theirs;
+      before = value;
+    }
+    this.value = theirs;
+  }
+
+  startComposing(): void {
+    this.isComposing = true;
+  }
+
+  stopComposing(): void {
+    this.isComposing = false;
+    const { waiting } = this;
+    if (!waiting) return;
+    this.waiting = undefined;
+    this.adopt(waiting);
+    this.tellState(true);
+  }
+
+  /** What the person has made of the text, as it stands on the screen. */
+  change(text: string, start: number, end: number): void {
+    const { value } = this;
+    const edit = findEdit(this.text, text, end);
+    if (!edit) {
+      this.select(start, end);
+      return;
+    }
+    const activeFormats = this.activeFormatsAt(edit.start);
+    const formats = edit.start < edit.end ? value.formats[edit.start] : activeFormats;
+    const typed = create({ text: edit.text.replace(reserved, '') });
+    const changed = insert(
+      value,
+      formats ? richText.changeFormats(typed, 0, typed.text.length, () => formats) : typed,
+      edit.start,
+      edit.end,
+    );
+    const { length } = changed.text;
+    const selection = { start: Math.min(start, length), end: Math.min(end, length) };
+    this.value = { ...changed, ...selection, activeFormats };
+    this.tellState(true);
+  }
+
+  select(start: number, end: number): void {
+    const { activeFormats, ...value } = this.value;
+    if (value.start === start && value.end === end) return;
+    this.value = { ...value, start, end };
+    this.tellState(false);
+  }
+
+  /** The formats that are switched on at the caret, as far as the editor knows where that is. */
+  setTypingFormats(formats: FormatList): void {
+    const { start, end } = this.value;
+    if (start !== end || this.unheard.length > 0 || this.waiting) return;
+    const active = getActiveFormats(this.value);
+    const isActive = (format: RichTextFormat, index: number) =>
+      active[index] !== undefined && isFormatEqual(format, active[index]);
+    if (formats.length !== active.length || !formats.every(isActive))
+      this.value = { ...this.value, activeFormats: formats };
+  }
+
+  /** As it stands on the screen, where all lines end alike. */
+  get text(): string {
+    return this.value.text.replaceAll(richText.LINE_SEPARATOR, '\n');
+  }
+
+  private activeFormatsAt(offset: number): FormatList {
+    const { value } = this;
+    return getActiveFormats(
+      value.start === undefined || offset === value.start || value.start !== value.end
+        ? value
+        : { ...value, start: offset, end: offset, activeFormats: undefined },
+    );
+  }
+
+  /** Reports a key; gives whether the editor has dealt with it, as far as that is known by now. */
+  press(keyCode: number, shiftKey: boolean, isQuestion: boolean): boolean {
+    let isHandled = false;
+    tell(() => {
+      // The editor takes note of the counters of these two alone.
+      if (keyCode === BACKSPACE || keyCode === DELETE) this.eventCount++;
+      this.getProps().onKeyDown?.({
+        keyCode,
+        shiftKey,
+        nativeEvent: { eventCount: this.eventCount, firedAfterTextChanged: false },
+        get defaultPrevented() {
+          return isHandled;
+        },
+        preventDefault() {
+          isHandled = true;
+        },
+      });
+    }, isQuestion);
+    return isHandled;
+  }
+
+  tellBlur(): void {
+    tell(() => this.getProps().onBlur?.(this.toEvent(this.value)));
+  }
+
+  private tellState(hasChanged: boolean): void {
+    const state = { value: this.value };
+    this.unheard.push(state);
+    tell(() => {
+      this.unheard.shift();
+      // The editor's text comes first, then all of this together.
+      if (this.waiting) return;
+      const { value } = state;
+      const { onChange, onSelectionChange } = this.getProps();
+      this.known = value;
+      if (hasChanged) onChange?.(this.toEvent(value, ++this.eventCount));
+      const event = this.toEvent(value, ++this.eventCount);
+      onSelectionChange?.(value.start!, value.end!, event.nativeEvent.text, event);
+    });
+  }
+
+  private toEvent(value: RichTextValue, eventCount = this.eventCount) {
+    return { nativeEvent: { text: this.write(value), eventCount } };
+  }
+
+  private write(value: RichTextValue): string {
+    const { value: last } = this.written;
+    if (value.text !== last.text || value.formats !== last.formats) {
+      const { open, close, multilineTag } = this.frame;
+      this.written = { value, html: open + toHTMLString({ value, multilineTag }) + close };
+    }
+    return this.written.html;
+  }
+}

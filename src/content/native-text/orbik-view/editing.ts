@@ -1,0 +1,173 @@
+import { richText } from '@/content';
+import { tell } from './bridge';
+import { draw, readDrawn, toOffset, toPlace } from './drawing';
+import { EditedText } from './edited-text';
+import { listenToInput } from './input';
+import type { OrbikViewProps } from './properties';
+
+/** Formats that a browser can be told to type in: its command, and the style of a text without. */
+const typingCommands = [
+  ['core/bold', 'bold', 'fontWeight', '400'],
+  ['core/italic', 'italic', 'fontStyle', 'normal'],
+  ['core/strikethrough', 'strikeThrough', 'textDecorationLine', 'none'],
+] as const;
+
+/**
+ * Lets a person edit the text of an element. The browser changes the element as it likes; only the
+ * characters and the selection are read from it, and it is drawn anew when it looks otherwise than
+ * the text does.
+ */
+export class Editing {
+  private readonly text: EditedText;
+  private listening: AbortController | undefined;
+  private hasFocus = false;
+  private isComposing = false;
+
+  constructor(
+    private readonly element: HTMLElement,
+    private readonly getProps: () => OrbikViewProps,
+  ) {
+    this.text = new EditedText(getProps);
+  }
+
+  start(): void {
+    if (this.listening) return;
+    this.listening = new AbortController();
+    const { element, text, getProps, syncSelection } = this;
+    const { signal } = this.listening;
+    element.contentEditable = 'true';
+    listenToInput({ element, text, getProps, syncSelection }, signal);
+    element.addEventListener('blur', this.onBlur, { signal });
+    element.addEventListener('input', this.onInput, { signal });
+    element.addEventListener('compositionstart', this.onComposition, { signal });
+    element.addEventListener('compositionend', this.onComposition, { signal });
+    document.addEventListener('selectionchange', syncSelection, { signal });
+    const sizeObserver = new ResizeObserver(() => {
+      const { offsetWidth: width, offsetHeight: height } = element;
+      tell(() => getProps().onContentSizeChange?.({ width, height }));
+    });
+    sizeObserver.observe(element);
+    signal.addEventListener('abort', () => sizeObserver.disconnect());
+  }
+
+  stop(): void {
+    this.listening?.abort();
+    this.listening = undefined;
+    this.element.removeAttribute('contenteditable');
+    if (!this.hasFocus) return;
+    this.hasFocus = false;
+    const selection = getSelection()!;
+    if (this.element.contains(selection.anchorNode)) selection.removeAllRanges();
+    this.text.tellBlur();
+  }
+
+  /** The element has the focus now. A finger that gave it will have put the caret elsewhere. */
+  focused(): void {
+    if (this.hasFocus) return;
+    this.hasFocus = true;
+    tell(() => this.getProps().onFocus?.());
+    this.showSelection();
+  }
+
+  private readonly onBlur = (): void => {
+    // The window has lost the focus, not the text.
+    if (document.activeElement !== this.element) this.stop();
+  };
+
+  /** The editor may have changed the text, or switched a format on or off at the caret. */
+  update(): void {
+    const { text, typingFormats } = this.getProps();
+    const { value } = this.text;
+    this.text.receive(text);
+    const hasChanged = this.text.value !== value;
+    if (typingFormats) this.text.setTypingFormats(typingFormats);
+    if (this.text.value === value || this.isComposing) return;
+    if (hasChanged) this.tidy();
+    this.showSelection();
+  }
+
+  /** Puts the caret where the text has it, or behind a text that has none. */
+  showSelection(): void {
+    if (!this.hasFocus) return;
+    const { start, end } = this.selection;
+    const anchor = toPlace(this.element, start);
+    const focus = start === end ? anchor : toPlace(this.element, end);
+    const shown = getSelection()!;
+    if (
+      shown.anchorNode !== anchor[0] ||
+      shown.anchorOffset !== anchor[1] ||
+      shown.focusNode !== focus[0] ||
+      shown.focusOffset !== focus[1]
+    )
+      shown.setBaseAndExtent(...anchor, ...focus);
+    this.prepareTyping();
+  }
+
+  private get selection() {
+    const { text, start = text.length, end = start } = this.text.value;
+    return { start, end };
+  }
+
+  private readonly syncSelection = (): void => {
+    if (this.isComposing || document.activeElement !== this.element) return;
+    const { start, end } = this.readSelection();
+    const { value } = this.text;
+    if (start === value.start && end === value.end) return;
+    this.text.select(start, end);
+    this.prepareTyping();
+  };
+
+  private readonly onInput = (): void => {
+    const { start, end } = this.readSelection();
+    this.text.change(readDrawn(this.element), start, end);
+    if (this.isComposing) this.markEmptiness();
+    else this.tidy();
+  };
+
+  private readonly onComposition = ({ type }: Event): void => {
+    this.isComposing = type === 'compositionstart';
+    if (this.isComposing) this.text.startComposing();
+    else {
+      this.text.stopComposing();
+      this.tidy();
+    }
+  };
+
+  private readSelection() {
+    const { anchorNode, anchorOffset, focusNode, focusOffset, isCollapsed } = getSelection()!;
+    const { element } = this;
+    if (!element.contains(anchorNode) || !element.contains(focusNode)) return this.selection;
+    const anchor = toOffset(element, anchorNode!, anchorOffset);
+    const focus = isCollapsed ? anchor : toOffset(element, focusNode!, focusOffset);
+    return { start: Math.min(anchor, focus), end: Math.max(anchor, focus) };
+  }
+
+  /** Draws the text anew unless the browser has done so by itself. */
+  private tidy(): void {
+    const { element } = this;
+    const drawn = draw(this.text.value);
+    const { innerHTML } = element;
+    this.markEmptiness();
+    // The browser may leave a place for the caret behind the last character.
+    if (innerHTML === drawn || innerHTML === `${drawn}<br>`) return;
+    element.innerHTML = drawn;
+    this.showSelection();
+  }
+
+  private markEmptiness(): void {
+    this.element.toggleAttribute('data-empty', this.text.value.text === '');
+  }
+
+  /** What is typed next, or composed, looks right from its first stroke on. */
+  private prepareTyping(): void {
+    const { start, end } = this.selection;
+    if (start !== end || document.activeElement !== this.element) return;
+    const formats = richText.getActiveFormats({ ...this.text.value, start, end });
+    for (const [type, command, property, plain] of typingCommands) {
+      const isWanted = formats.some((format) => format.type === type);
+      if (document.queryCommandState(command) === isWanted) continue;
+      // In a heading all is bold, whatever its formats.
+      if (getComputedStyle(this.element)[property] === plain) document.execCommand(command);
+    }
+  }
+}

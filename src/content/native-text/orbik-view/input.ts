@@ -1,0 +1,150 @@
+import { richText } from '@/content';
+import { hold, tell } from './bridge';
+import type { EditedText } from './edited-text';
+import { BACKSPACE, DELETE, ENTER, KeyCodes } from './key-codes';
+import type { OrbikViewProps, PasteEvent } from './properties';
+
+/** What a person does with a keyboard or the clipboard. */
+type Input =
+  | { readonly text: string }
+  | { readonly keyCode: number; readonly shiftKey: boolean }
+  | { readonly step: 'undo' | 'redo' }
+  | { readonly paste: PasteEvent['nativeEvent'] };
+
+export interface InputTarget {
+  readonly element: HTMLElement;
+  readonly text: EditedText;
+  readonly getProps: () => OrbikViewProps;
+  /** Takes note of a caret that has moved since the browser last said so. */
+  readonly syncSelection: () => void;
+}
+
+const keyCodes = new Map(Object.entries(KeyCodes).map(([code, name]) => [name, Number(code)]));
+
+/** Where the focus is now. Input that was held back goes there, wherever it was when it came. */
+let target: InputTarget | undefined;
+
+/** Gives whether the browser has to keep out of it, since the editor acts. */
+function handOver(input: Input, { text, getProps }: InputTarget): boolean {
+  if ('step' in input) {
+    tell(() => getProps().onHistoryKey?.(input.step), true);
+    return true;
+  }
+  if ('paste' in input) {
+    const event = { nativeEvent: input.paste, preventDefault() {} };
+    tell(() => getProps().onPaste?.(event), true);
+    return true;
+  }
+  if ('text' in input) {
+    if (!getProps().triggerKeyCodes?.includes(input.text)) return false;
+    text.press(input.text.charCodeAt(0), false, true);
+    return true;
+  }
+  const { keyCode, shiftKey } = input;
+  const isEditors = keyCode === ENTER || isAtEdge(keyCode, text);
+  return text.press(keyCode, shiftKey, isEditors) || isEditors;
+}
+
+/** Whether there is nothing to delete in this line. */
+function isAtEdge(keyCode: number, { value }: EditedText): boolean {
+  const { text, start = 0, end = start } = value;
+  if (start !== end) return false;
+  const isEnd = (character: string | undefined) =>
+    character === undefined || character === richText.LINE_SEPARATOR;
+  return (
+    (keyCode === BACKSPACE && isEnd(text[start - 1])) || (keyCode === DELETE && isEnd(text[end]))
+  );
+}
+
+/** Does what the browser would have done, had the input not been held back. */
+function perform(input: Input): void {
+  if (!target || handOver(input, target)) return;
+  if ('text' in input) document.execCommand('insertText', false, input.text);
+  else if ('keyCode' in input && input.keyCode === BACKSPACE) document.execCommand('delete');
+  else if ('keyCode' in input && input.keyCode === DELETE) document.execCommand('forwardDelete');
+}
+
+/** Listens until the signal comes. */
+export function listenToInput(listening: InputTarget, signal: AbortSignal): void {
+  const { element, text, syncSelection } = listening;
+  target = listening;
+  signal.addEventListener('abort', () => {
+    if (target === listening) target = undefined;
+  });
+
+  const offer = (input: Input, event: Event) => {
+    syncSelection();
+    if (hold(() => perform(input)) || handOver(input, listening)) event.preventDefault();
+  };
+
+  /** A key goes to the editor once, though the browser tells of it again before it acts. */
+  let isKeyKnown = false;
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    isKeyKnown = false;
+    // Such keys belong to the input method.
+    if (event.isComposing || event.keyCode === 229) return;
+    const { key, shiftKey } = event;
+    const keyCode = keyCodes.get(key);
+    if (keyCode !== undefined) {
+      isKeyKnown = true;
+      offer({ keyCode, shiftKey }, event);
+    } else if ((event.ctrlKey || event.metaKey) && /^[zy]$/i.test(key)) {
+      offer({ step: shiftKey || /y/i.test(key) ? 'redo' : 'undo' }, event);
+    } else if (!event.ctrlKey && !event.metaKey && key.length === 1) {
+      offer({ text: key }, event);
+    }
+  };
+
+  // Keyboards of phones name no keys: they are understood by what they are about to do.
+  const onBeforeInput = (event: InputEvent) => {
+    const { inputType, data } = event;
+    if (!event.cancelable || (isKeyKnown && inputType.startsWith('delete'))) return;
+    if (inputType === 'insertParagraph' || inputType === 'insertLineBreak')
+      offer({ keyCode: ENTER, shiftKey: inputType === 'insertLineBreak' }, event);
+    else if (/^delete.*Backward$/.test(inputType))
+      offer({ keyCode: BACKSPACE, shiftKey: false }, event);
+    else if (/^delete.*Forward$/.test(inputType))
+      offer({ keyCode: DELETE, shiftKey: false }, event);
+    else if (inputType === 'insertText' && data) offer({ text: data }, event);
+    else if (inputType.startsWith('history'))
+      offer({ step: inputType === 'historyRedo' ? 'redo' : 'undo' }, event);
+    // What is left changes the text as such, or how it looks, which is the editor's business.
+    else if (!/^(?:insert(?:ReplacementText|Transpose|FromYank)|delete)/.test(inputType))
+      event.preventDefault();
+  };
+
+  const onPaste = (event: ClipboardEvent) => {
+    event.preventDefault();
+    const { files, ...data } = readClipboard(event.clipboardData!);
+    offer({ paste: { ...data, files } }, event);
+  };
+
+  const onCopy = (event: ClipboardEvent) => {
+    event.preventDefault();
+    syncSelection();
+    const { start, end } = text.value;
+    if (start === end) return;
+    const selected = richText.slice(text.value);
+    event.clipboardData!.setData('text/plain', richText.getTextContent(selected));
+    event.clipboardData!.setData('text/html', richText.toHTMLString({ value: selected }));
+    if (event.type === 'cut') document.execCommand('delete');
+  };
+
+  element.addEventListener('keydown', onKeyDown, { signal });
+  element.addEventListener('beforeinput', onBeforeInput, { signal });
+  element.addEventListener('paste', onPaste, { signal });
+  element.addEventListener('copy', onCopy, { signal });
+  element.addEventListener('cut', onCopy, { signal });
+  // Text is moved by cutting and pasting; a dropped file would replace the page.
+  for (const name of ['dragstart', 'drop'])
+    element.addEventListener(name, (event) => event.preventDefault(), { signal });
+}
+
+function readClipboard(data: DataTransfer): PasteEvent['nativeEvent'] {
+  const pastedText = data.getData('text/plain');
+  const pastedHtml = data.getData('text/html');
+  // A copied picture comes as its own markup, too, which says more.
+  const files = pastedHtml ? [] : Array.from(data.files, (file) => URL.createObjectURL(file));
+  return { pastedText, pastedHtml, files };
+}

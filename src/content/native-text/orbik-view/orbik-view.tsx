@@ -1,0 +1,74 @@
+import { Component, type ComponentRef, createRef } from 'react';
+import { KeyCodes } from './key-codes';
+import NativeOrbikView, { Commands } from './OrbikViewNativeComponent';
+import type {
+  CaretPlace,
+  KeyEvent,
+  OrbikViewInstance,
+  OrbikViewProps,
+  TextEvent,
+} from './properties';
+
+/** The host application's text view, in the form in which the editor uses it. */
+export class OrbikView extends Component<OrbikViewProps> implements OrbikViewInstance {
+  static readonly KeyCodes = KeyCodes;
+
+  private readonly view = createRef<ComponentRef<typeof NativeOrbikView>>();
+  private hasFocus = false;
+
+  focus(): void {
+    if (this.view.current) Commands.focus(this.view.current);
+  }
+
+  blur(): void {
+    if (this.view.current) Commands.blur(this.view.current);
+  }
+
+  isFocused(): boolean {
+    return this.hasFocus;
+  }
+
+  measureCaret(report: (place: CaretPlace) => void): void {
+    this.view.current?.measureInWindow((x, y, width, height) => report({ x, y, width, height }));
+  }
+
+  override render() {
+    const { typingFormats, onHistoryKey, ...props } = this.props;
+    return (
+      <NativeOrbikView
+        {...props}
+        ref={this.view}
+        onFocus={() => {
+          this.hasFocus = true;
+          props.onFocus?.();
+        }}
+        onBlur={(event) => {
+          this.hasFocus = false;
+          props.onBlur?.(event as unknown as TextEvent);
+        }}
+        onKeyDown={(event) => props.onKeyDown?.(toKeyEvent(event))}
+        onSelectionChange={(event) => {
+          const { selection, text } = event.nativeEvent;
+          props.onSelectionChange?.(selection.start, selection.end, text, event);
+        }}
+        onContentSizeChange={({ nativeEvent }) =>
+          props.onContentSizeChange?.(nativeEvent.contentSize)
+        }
+      />
+    );
+  }
+}
+
+type NativeKeyEvent = Parameters<
+  NonNullable<React.ComponentProps<typeof NativeOrbikView>['onKeyDown']>
+>[0];
+
+const toKeyEvent = (event: NativeKeyEvent): KeyEvent => ({
+  keyCode: event.nativeEvent.keyCode,
+  shiftKey: event.nativeEvent.shiftKey,
+  nativeEvent: event.nativeEvent,
+  get defaultPrevented() {
+    return event.isDefaultPrevented();
+  },
+  preventDefault: () => event.preventDefault(),
+});

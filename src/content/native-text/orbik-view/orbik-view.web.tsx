@@ -1,0 +1,92 @@
+import { Component, createRef } from 'react';
+import { draw } from './drawing';
+import { readText } from './edited-text';
+import { Editing } from './editing';
+import { KeyCodes } from './key-codes';
+import './orbik-view.css';
+import type { CaretPlace, OrbikViewInstance, OrbikViewProps } from './properties';
+import { toCSS } from './text-look';
+
+/**
+ * Plays the host application's text view in a browser. Until somebody wants to edit the text it is
+ * drawn, and costs no more than that.
+ */
+export class OrbikView extends Component<OrbikViewProps> implements OrbikViewInstance {
+  static readonly KeyCodes = KeyCodes;
+
+  private readonly element = createRef<HTMLDivElement>();
+  private editing: Editing | undefined;
+
+  override componentDidMount() {
+    this.draw();
+  }
+
+  override componentDidUpdate({ text }: OrbikViewProps) {
+    if (this.editing) this.editing.update();
+    else if (text.text !== this.props.text.text) this.draw();
+  }
+
+  override componentWillUnmount() {
+    this.editing?.stop();
+  }
+
+  focus(): void {
+    this.startEditing();
+    this.element.current?.focus();
+  }
+
+  blur(): void {
+    this.element.current?.blur();
+  }
+
+  isFocused(): boolean {
+    return document.activeElement === this.element.current;
+  }
+
+  measureCaret(report: (place: CaretPlace) => void): void {
+    const { focusNode, focusOffset } = getSelection()!;
+    if (!focusNode || !this.isFocused()) return;
+    const caret = document.createRange();
+    caret.setStart(focusNode, focusOffset);
+    // An empty text has no characters to measure, but one line.
+    report([...caret.getClientRects()].at(-1) ?? this.element.current!.getBoundingClientRect());
+  }
+
+  private draw() {
+    const value = readText(this.props.text, this.props.isMultiline);
+    this.element.current!.innerHTML = draw(value);
+    this.element.current!.toggleAttribute('data-empty', value.text === '');
+  }
+
+  private readonly startEditing = () => {
+    this.editing ??= new Editing(this.element.current!, () => this.props);
+    this.editing.start();
+  };
+
+  override render() {
+    const { props } = this;
+    const autoCapitalize = props.disableAutocorrection ? 'off' : 'sentences';
+    return (
+      // biome-ignore lint/a11y/useSemanticElements: a text area knows no formats
+      <div
+        ref={this.element}
+        id={props.id}
+        className="orbik-view"
+        style={toCSS(props)}
+        role="textbox"
+        tabIndex={0}
+        aria-multiline
+        aria-label={props.accessibilityLabel}
+        aria-placeholder={props.placeholder}
+        spellCheck={!props.disableAutocorrection}
+        autoCapitalize={autoCapitalize}
+        // Before the browser looks for the place of the caret.
+        onMouseDown={this.startEditing}
+        onFocus={() => {
+          this.startEditing();
+          this.editing?.focused();
+        }}
+      />
+    );
+  }
+}

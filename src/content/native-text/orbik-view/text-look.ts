@@ -1,0 +1,52 @@
+import type { CSSProperties } from 'react';
+import { StyleSheet } from 'react-native';
+import type { OrbikViewProps } from './properties';
+
+/** Names that the phone kit has for two sides at once. */
+const sides: Readonly<Record<string, string>> = {
+  marginHorizontal: 'marginInline',
+  marginVertical: 'marginBlock',
+  paddingHorizontal: 'paddingInline',
+  paddingVertical: 'paddingBlock',
+};
+
+const boxProperty =
+  /^(?:align|background|border|flex|margin|maxWidth|minWidth|opacity|padding|width)/;
+
+/** What concerns the box. Colours and fonts come as properties, the height comes from the text. */
+function toBox(style: OrbikViewProps['style']): CSSProperties {
+  const given = Object.entries(StyleSheet.flatten(style) ?? {});
+  const box: Record<string, any> = {};
+  for (const [name, value] of given)
+    if (boxProperty.test(name) && typeof value !== 'object') box[sides[name] ?? name] = value;
+  const { padding, backgroundColor, ...rest } = box;
+  // The view around this one draws these two when both are there.
+  return padding && backgroundColor !== 'transparent' ? rest : box;
+}
+
+/** The size that the editor asks for where neither the theme nor the block has one. */
+const defaultSize = 16;
+
+/** Those that a phone has for headings. */
+const headingSizes: Readonly<Record<string, number>> = { h1: 32, h2: 24, h3: 20, h4: 18 };
+
+/** How a browser draws the text that a phone's text view is asked for. */
+export function toCSS(props: OrbikViewProps): CSSProperties {
+  const { fontSize = defaultSize, minWidth, maxWidth } = props;
+  const { tag = '', linkTextColor } = props.text;
+  const isHeading = /^h[1-6]$/.test(tag);
+  return {
+    ...toBox(props.style),
+    // With both limits the field is as wide as its text.
+    ...(minWidth && maxWidth && { width: 'fit-content', minWidth, maxWidth }),
+    color: props.color,
+    caretColor: props.selectionColor,
+    fontFamily: tag === 'pre' ? 'monospace' : props.fontFamily,
+    fontSize: (fontSize === defaultSize && headingSizes[tag]) || fontSize,
+    fontStyle: props.fontStyle,
+    fontWeight: props.fontWeight ?? (isHeading ? 'bold' : 'normal'),
+    lineHeight: props.lineHeight ?? 'normal',
+    textAlign: props.textAlign as CSSProperties['textAlign'],
+    ...{ '--link': linkTextColor, '--placeholder': props.placeholderTextColor },
+  };
+}
