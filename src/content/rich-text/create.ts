@@ -1,6 +1,6 @@
 import { HtmlElement, type HtmlNode, parseHTML } from '@/platform';
 import { scriptToFormat, toFormat } from './format-element';
-import { addRun, type Run, toPositions } from './runs';
+import { addRun, createPositions, type Run, toPositions } from './runs';
 import {
   type FormatList,
   LINE_SEPARATOR,
@@ -57,7 +57,7 @@ export function create(options: CreateOptions = {}): RichTextValue {
     return {
       text,
       formats: toPositions([{ end: text.length, formats: undefined }]),
-      replacements: new Array(text.length),
+      replacements: createPositions(text.length),
     };
   return new Reader(options).read(html && typeof html === 'string' ? parseHTML(html) : element);
 }
@@ -78,7 +78,7 @@ class Reader {
         else this.readContent(source, undefined, []);
       });
     const { text, start, end } = this;
-    const replacements = new Array(text.length);
+    const replacements = createPositions<RichTextFormat | FormatList>(text.length);
     for (const [index, replacement] of this.replacements) replacements[index] = replacement;
     return {
       text,

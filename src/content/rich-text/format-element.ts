@@ -1,5 +1,5 @@
 import { HtmlElement, isValidAttributeName, parseHTML, select } from '@/platform';
-import { store } from './format-types';
+import { type FormatType, store } from './format-types';
 import type { RichTextFormat } from './value';
 
 type Attributes = Readonly<Record<string, string>>;
@@ -21,13 +21,15 @@ function readAttributes(element: HtmlElement): Attributes | undefined {
   );
 }
 
-const omit = (attributes: Attributes, name: string): Attributes =>
-  Object.fromEntries(Object.entries(attributes).filter(([other]) => other !== name));
+const omit = (attributes: Attributes, names: readonly string[]): Attributes =>
+  Object.fromEntries(Object.entries(attributes).filter(([name]) => !names.includes(name)));
 
 function withoutClass(attributes: Attributes, className: string): Attributes {
   const words = attributes.class.split(/\s+/).filter(Boolean);
   words.splice(words.indexOf(className), 1);
-  return words.length === 0 ? omit(attributes, 'class') : { ...attributes, class: words.join(' ') };
+  return words.length === 0
+    ? omit(attributes, ['class'])
+    : { ...attributes, class: words.join(' ') };
 }
 
 /** What the element means as a format; nothing where its content stays without one. */
@@ -47,14 +49,15 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
     return undefined;
   if (!rest) return { type: type.name, tagName };
 
+  const names = type.attributes ?? {};
   const filter = type.__unstableFilterAttributeValue ?? ((_key, value) => value);
   const attributes: Record<string, unknown> = {};
-  for (const [key, name] of Object.entries(type.attributes ?? {})) {
-    const value = filter(key, rest[name]);
+  for (const key of Object.keys(names)) {
+    const value = filter(key, rest[names[key]]);
     if (value !== undefined && value !== null) attributes[key] = value;
-    rest = omit(rest, name);
   }
-  return { type: type.name, tagName, attributes, unregisteredAttributes: rest };
+  const unregisteredAttributes = omit(rest, Object.values(names));
+  return { type: type.name, tagName, attributes, unregisteredAttributes };
 }
 
 /** A script can't be typed into: it is an object. */
@@ -78,9 +81,15 @@ function decodeScript(encoded: string): string {
   }
 }
 
-/** The element that a format is written as, with the content of an object. */
-export function toElement(format: RichTextFormat): HtmlElement {
-  const type = select(store).getFormatType(format.type);
+/** A `span` says nothing by itself, so it becomes the format type's own element. */
+function tagNameOf({ type, tagName }: RichTextFormat, ownTagName: string | undefined): string {
+  if (tagName && (tagName !== 'span' || !ownTagName)) return tagName;
+  // The format type may be gone by now.
+  return ownTagName ?? (type.includes('/') ? 'span' : type);
+}
+
+/** By their HTML names. */
+function attributesOf(format: RichTextFormat, type: FormatType | undefined): Map<string, string> {
   const attributes = new Map<string, string>();
   const add = (name: string, value: unknown) => {
     if (value !== undefined && value !== null && isValidAttributeName(name))
@@ -93,21 +102,22 @@ export function toElement(format: RichTextFormat): HtmlElement {
     const others = attributes.get('class');
     add('class', others ? `${type.className} ${others}` : type.className);
   }
+  return attributes;
+}
 
-  const script = attributes.get(scriptText);
-  attributes.delete(scriptText);
+/** The element that a format is written as, with the content of an object. */
+export function toElement(format: RichTextFormat): HtmlElement {
+  const type = select(store).getFormatType(format.type);
   const element =
     format.outerHTML === undefined
       ? new HtmlElement(tagNameOf(format, type?.tagName))
       : (parseHTML(format.outerHTML).firstChild as HtmlElement);
-  element.attributes = [...attributes].map(([name, value]) => ({ name, value }));
+  if (!format.attributes && !format.unregisteredAttributes && !type?.className) return element;
+
+  const attributes = attributesOf(format, type);
+  const script = attributes.get(scriptText);
+  attributes.delete(scriptText);
+  element.attributes = Array.from(attributes, ([name, value]) => ({ name, value }));
   if (script) element.append(decodeScript(script));
   return element;
-}
-
-/** A `span` says nothing by itself, so it becomes the format type's own element. */
-function tagNameOf({ type, tagName }: RichTextFormat, ownTagName: string | undefined): string {
-  if (tagName && (tagName !== 'span' || !ownTagName)) return tagName;
-  // The format type may be gone by now.
-  return ownTagName ?? (type.includes('/') ? 'span' : type);
 }

@@ -1,8 +1,6 @@
 import { type Action, createReduxStore, dispatch, register, select } from '@/platform';
 
-/** A kind of inline format, such as bold or a link. */
-export interface FormatType {
-  readonly name: string;
+export interface FormatSettings {
   /** As the interface shows it. */
   readonly title: string;
   readonly tagName: string;
@@ -18,6 +16,11 @@ export interface FormatType {
   readonly __experimentalCreatePrepareEditableTree?: (...args: any[]) => any;
   readonly __experimentalCreateOnChangeEditableValue?: (...args: any[]) => any;
   readonly [extra: string]: unknown;
+}
+
+/** A kind of inline format, such as bold or a link. */
+export interface FormatType extends FormatSettings {
+  readonly name: string;
 }
 
 /** In the order of registration. */
@@ -92,11 +95,8 @@ const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
 ];
 
 /** Makes a kind of format known. One that isn't sound is refused with an error in the log. */
-export function registerFormatType(
-  name: string,
-  settings: Omit<FormatType, 'name'> & { readonly name?: string },
-): FormatType | undefined {
-  const type = { name, ...settings } as FormatType;
+export function registerFormatType(name: string, settings: FormatSettings): FormatType | undefined {
+  const type: FormatType = { name, ...settings };
   for (const check of checks) {
     const fault = check(type);
     if (!fault) continue;

@@ -23,6 +23,7 @@ export { getTextContent, isEmpty } from './text-content';
 export { toHTMLString } from './to-html-string';
 export {
   type FormatList,
+  LINE_SEPARATOR,
   LINE_SEPARATOR as __UNSTABLE_LINE_SEPARATOR,
   type RichTextFormat,
   type RichTextValue,

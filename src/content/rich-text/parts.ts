@@ -1,5 +1,11 @@
-import { addRuns, type Run, toPositions, toRuns } from './runs';
-import { LINE_SEPARATOR, OBJECT_REPLACEMENT_CHARACTER, type RichTextValue } from './value';
+import { addRuns, createPositions, type Run, toPositions, toRuns } from './runs';
+import {
+  type FormatList,
+  LINE_SEPARATOR,
+  OBJECT_REPLACEMENT_CHARACTER,
+  type RichTextFormat,
+  type RichTextValue,
+} from './value';
 
 /** What stands between two offsets of a value; all of it when they are absent. */
 export interface Part {
@@ -22,7 +28,7 @@ export function assemble(parts: readonly Part[]): RichTextValue {
     texts.push(text);
     length += text.length;
   }
-  const replacements = new Array(length);
+  const replacements = createPositions<RichTextFormat | FormatList>(length);
   for (const [index, replacement] of replaced) replacements[index] = replacement;
   return { text: texts.join(''), formats: toPositions(runs), replacements };
 }

@@ -34,8 +34,25 @@ function findRuns(positions: Positions): Run[] {
 
 export const lengthOf = (runs: readonly Run[]): number => runs[runs.length - 1]?.end ?? 0;
 
+/**
+ * A list of empty positions. Setting and deleting the last one leaves an engine nothing to make
+ * room for; room for a long text costs more than all else that a keystroke does to it.
+ */
+export function createPositions<Item>(length: number): (Item | undefined)[] {
+  const positions: (Item | undefined)[] = [];
+  if (length > 0) {
+    positions[length - 1] = undefined;
+    delete positions[length - 1];
+  }
+  return positions;
+}
+
 export function toPositions(runs: readonly Run[]): Positions {
-  const positions = new Array<FormatList | undefined>(lengthOf(runs));
+  const length = lengthOf(runs);
+  const isPlain = runs.length <= 1 && !runs[0]?.formats;
+  const positions = isPlain
+    ? createPositions<FormatList>(length)
+    : new Array<FormatList | undefined>(length);
   let start = 0;
   for (const { end, formats } of runs) {
     if (formats) positions.fill(formats, start, end);
