@@ -60,6 +60,12 @@ const mapFields = (edits: Edits, map: (value: unknown, field: string) => unknown
 export const shareLists = (edits: Edits, others: Edits = {}): Edits =>
   mapFields(edits, (value, field) => share(value, others[field]));
 
-/** The values as they were given. */
+/**
+ * The values as they were given, every list as a new one: a block editor knows by that a list that
+ * comes back from the history from one that it gave itself a moment ago.
+ */
 export const readLists = (edits: Edits): Edits =>
-  mapFields(edits, (value) => (value instanceof SharedList ? value.toList() : value));
+  mapFields(edits, (value) => {
+    if (value instanceof SharedList) return value.toList();
+    return Array.isArray(value) ? [...value] : value;
+  });

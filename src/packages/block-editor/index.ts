@@ -27,3 +27,11 @@ export {
   getSpacingPresetCssVar,
   isValueSpacingPreset,
 } from '@/packages/block-editor/supports';
+export {
+  BlockEditorProvider,
+  type BlockEditorProviderProps,
+} from './provider/block-editor-provider';
+export { BlockRefs, BlockRefsProvider } from './provider/block-refs';
+export type { BlocksOwner } from './provider/block-value-sync';
+export { withOwnStores } from './provider/registry-provider';
+export { useBlockValueSync } from './provider/use-block-value-sync';

@@ -56,6 +56,11 @@ export interface InsertUsage {
 export interface BlocksState extends Document {
   /** The last change is an undo step of its own. */
   readonly isPersistentChange: boolean;
+  /**
+   * How many changes were such steps so far. Listeners hear of a batch once, when the last change
+   * may be none.
+   */
+  readonly persistentChanges: number;
   /** The last change doesn't belong to the post's content. */
   readonly isIgnoredChange: boolean;
   /**
@@ -126,7 +131,12 @@ export const initialSession = {
 
 export const createInitialState = (): State => ({
   ...initialSession,
-  blocks: { ...createDocument(), isPersistentChange: true, isIgnoredChange: false },
+  blocks: {
+    ...createDocument(),
+    isPersistentChange: true,
+    persistentChanges: 0,
+    isIgnoredChange: false,
+  },
   template: { isValid: true },
   settings: SETTINGS_DEFAULTS,
   preferences: PREFERENCES_DEFAULTS,

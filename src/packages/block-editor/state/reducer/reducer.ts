@@ -22,18 +22,25 @@ const updateKey = (action: Action) =>
 function withUndoFlags(changed: BlocksState, action: Action, state: State): BlocksState {
   const lastUpdate = action.type === 'UPDATE_BLOCK_ATTRIBUTES' ? updateKey(action) : undefined;
   const continuesStep = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
+  const isPersistentChange = !state.isNextChangeNotPersistent && !continuesStep;
+  const isIgnoredChange = action.type === 'RECEIVE_BLOCKS';
   return {
     ...changed,
-    isPersistentChange: !state.isNextChangeNotPersistent && !continuesStep,
-    isIgnoredChange: action.type === 'RECEIVE_BLOCKS',
+    isPersistentChange,
+    persistentChanges:
+      state.blocks.persistentChanges + Number(isPersistentChange && !isIgnoredChange),
+    isIgnoredChange,
     lastUpdate,
   };
 }
 
 function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone: Ids] {
   const { blocks } = state;
-  if (action.type === 'MARK_LAST_CHANGE_AS_PERSISTENT')
-    return [{ ...blocks, isPersistentChange: true, lastUpdate: undefined }, none];
+  if (action.type === 'MARK_LAST_CHANGE_AS_PERSISTENT') {
+    const persistentChanges = blocks.persistentChanges + Number(!blocks.isPersistentChange);
+    const marked = { isPersistentChange: true, persistentChanges, lastUpdate: undefined };
+    return [{ ...blocks, ...marked }, none];
+  }
   const change = documentChanges[action.type];
   if (!change) return [blocks, none];
   const edit = new DocumentEdit(blocks);

@@ -80,6 +80,8 @@ export const __experimentalGetBlockListSettingsForBlocks = createNamesSelector(
 
 export const isLastBlockChangePersistent = ({ blocks }: State): boolean =>
   blocks.isPersistentChange;
+export const __unstableGetPersistentChangeCount = ({ blocks }: State): number =>
+  blocks.persistentChanges;
 export const __unstableIsLastBlockChangeIgnored = ({ blocks }: State): boolean =>
   blocks.isIgnoredChange;
 export const __experimentalGetLastBlockAttributeChanges = (
