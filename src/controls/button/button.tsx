@@ -1,0 +1,144 @@
+import {
+  Children,
+  cloneElement,
+  Fragment,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  type ColorValue,
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isAndroid, usePreferredColorScheme } from '@/platform/device';
+import { Icon, type IconSource } from './icon';
+import { keepFocus } from './keep-focus';
+import { useLongPress } from './use-long-press';
+
+export interface ButtonProps {
+  readonly ref?: Ref<View>;
+  /** Stands after the icon. */
+  readonly children?: ReactNode;
+  readonly icon?: IconSource;
+  readonly iconSize?: number;
+  /** Spoken, and the tooltip's text. */
+  readonly label?: string;
+  /** Spoken after the label: what a press does. */
+  readonly hint?: string;
+  readonly onClick?: (event: GestureResponderEvent) => void;
+  readonly onLongPress?: () => void;
+  readonly disabled?: boolean;
+  readonly 'aria-disabled'?: boolean;
+  readonly 'aria-expanded'?: boolean;
+  readonly isPressed?: boolean;
+  /** Keeps the content square. */
+  readonly fixedRatio?: boolean;
+  /** A short text at the icon's foot, such as the level of a heading. */
+  readonly 'data-subscript'?: string | number;
+  /** The look of the content; the radius counts while pressed. */
+  readonly isActiveStyle?: {
+    readonly borderRadius?: number;
+    readonly backgroundColor?: ColorValue;
+  };
+  readonly customContainerStyles?: StyleProp<ViewStyle>;
+  readonly testID?: string;
+}
+
+/** An icon, a text or both, to press. It takes nothing from the text being edited. */
+export function Button({
+  ref,
+  children,
+  icon,
+  iconSize,
+  label,
+  hint,
+  onClick,
+  onLongPress,
+  disabled,
+  'aria-disabled': ariaDisabled,
+  'aria-expanded': expanded,
+  isPressed,
+  fixedRatio = true,
+  'data-subscript': subscript,
+  isActiveStyle = {},
+  customContainerStyles,
+  testID,
+}: ButtonProps) {
+  const colorScheme = usePreferredColorScheme();
+  const isDisabled = Boolean(ariaDisabled || disabled);
+  const look = { colorScheme, isPressed };
+  const { borderRadius, backgroundColor } = isActiveStyle;
+  return (
+    <Pressable
+      ref={ref}
+      {...useLongPress(onClick, onLongPress)}
+      {...keepFocus}
+      {...{ 'aria-pressed': isPressed }}
+      accessibilityHint={hint}
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessibilityState={{ selected: isPressed, disabled: isDisabled, expanded }}
+      disabled={isDisabled}
+      style={({ pressed }) => [
+        styles.container,
+        fixedRatio && styles.wideEnough,
+        pressed && styles.touched,
+        customContainerStyles,
+      ]}
+      testID={testID}
+    >
+      <View
+        style={[
+          styles.content,
+          isDisabled && styles.disabled,
+          fixedRatio && styles.square,
+          isPressed && styles.pressed,
+          isPressed && borderRadius !== undefined && { borderRadius },
+          backgroundColor !== undefined && { backgroundColor },
+        ]}
+      >
+        {icon && <Icon icon={icon} size={iconSize} {...look} />}
+        {Children.map(children, (child) => {
+          if (typeof child === 'string' || typeof child === 'number')
+            return <Text style={{ color: textColors[colorScheme] }}>{child}</Text>;
+          return isValidElement(child) && child.type !== Fragment
+            ? cloneElement(child as ReactElement<typeof look>, look)
+            : child;
+        })}
+        {subscript !== undefined && (
+          <Text
+            style={[
+              styles.subscript,
+              isAndroid() && styles.subscriptOnAndroid,
+              { color: isPressed ? 'white' : subscriptColors[colorScheme] },
+            ]}
+          >
+            {subscript}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const textColors = { light: '#2e4453', dark: '#fff' };
+const subscriptColors = { light: '#7b9ab1', dark: '#a7aaad' };
+
+const styles = StyleSheet.create({
+  container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
+  wideEnough: { minWidth: 44 },
+  touched: { opacity: 0.7 },
+  content: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  square: { aspectRatio: 1 },
+  disabled: { opacity: 0.3 },
+  pressed: { borderRadius: 6, borderColor: '#2e4453', backgroundColor: '#2e4453' },
+  subscript: { fontWeight: 'bold', fontSize: 13, alignSelf: 'flex-end', marginLeft: -3 },
+  subscriptOnAndroid: { marginBottom: -0.5 },
+});

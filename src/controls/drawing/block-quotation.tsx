@@ -1,0 +1,62 @@
+import {
+  Children,
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { usePreferredColorSchemeStyle } from '@/platform/device';
+
+export interface BlockQuotationProps extends Omit<ViewProps, 'style'> {
+  readonly ref?: Ref<View>;
+  /** Its `color` is also that of the bar and the texts. */
+  readonly style?: TextStyle;
+  readonly children?: ReactNode;
+}
+
+/**
+ * Draws the bar of a quotation. Of its children, the rich-text fields with the identifiers "value"
+ * and "citation" get the quotation's text styles.
+ */
+export function BlockQuotation({ style, children, ...view }: BlockQuotationProps) {
+  const container = usePreferredColorSchemeStyle(styles.container, styles.containerDark);
+  const { color, backgroundColor } = style ?? {};
+  const text = color ? { color } : {};
+  return (
+    <View
+      {...view}
+      style={[
+        container,
+        color && { borderLeftColor: color },
+        style,
+        backgroundColor && styles.onBackground,
+      ]}
+    >
+      {Children.map(children, (child) => {
+        if (!isValidElement(child)) return child;
+        const field = child as ReactElement<Record<string, unknown>>;
+        if (field.props.identifier === 'citation')
+          return cloneElement(field, { style: { ...styles.citation, ...text } });
+        if (field.props.identifier === 'value')
+          return cloneElement(field, { tagsToEliminate: ['div'], style: text });
+        return child;
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    borderLeftWidth: 4,
+    borderStyle: 'solid',
+    borderLeftColor: '#000',
+    paddingLeft: 16,
+    paddingTop: 6,
+    marginLeft: 0,
+  },
+  containerDark: { borderLeftColor: '#fff' },
+  onBackground: { paddingTop: 13 },
+  citation: { marginTop: 16, fontSize: 14 },
+});
