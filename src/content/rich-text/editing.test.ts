@@ -1,13 +1,13 @@
 import { expect, it, test } from 'vitest';
 import {
-  __unstableInsertLineSeparator,
-  __unstableIsEmptyLine,
   concat,
   create,
   getTextContent,
   insert,
+  insertLineSeparator,
   insertObject,
   isCollapsed,
+  isEmptyLine,
   join,
   LINE_SEPARATOR,
   type RichTextValue,
@@ -123,17 +123,13 @@ test('lines', () => {
   const options = { multilineTag: 'li', multilineWrapperTags: ['ul'] };
   const list = create({ html: '<li>a<ul><li>bc</li></ul></li>', ...options });
   const write = (value: RichTextValue) => toHTMLString({ value, ...options });
-  expect(write(__unstableInsertLineSeparator(list, 3, 3))).toBe(
-    '<li>a<ul><li>b</li><li>c</li></ul></li>',
-  );
-  expect(write(__unstableInsertLineSeparator(list, 0, 0))).toBe(
-    '<li></li><li>a<ul><li>bc</li></ul></li>',
-  );
+  expect(write(insertLineSeparator(list, 3, 3))).toBe('<li>a<ul><li>b</li><li>c</li></ul></li>');
+  expect(write(insertLineSeparator(list, 0, 0))).toBe('<li></li><li>a<ul><li>bc</li></ul></li>');
   expect(getTextContent(create({ html: '<li>a<img src="b"></li><li>c</li>', ...options }))).toBe(
     'a\nc',
   );
   const isEmptyAt = (text: string, start?: number) =>
-    __unstableIsEmptyLine({
+    isEmptyLine({
       ...create({ text: text.replaceAll('/', LINE_SEPARATOR) }),
       start,
       end: start,
