@@ -11,4 +11,38 @@ export {
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
 export { keepFocus } from './button/keep-focus';
+export { Tooltip, type TooltipProps } from './button/tooltip';
 export { Trelmark } from './button/trelmark';
+export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';
+export * from './keyboard-shortcuts/key-codes';
+export {
+  ALT,
+  COMMAND,
+  CTRL,
+  displayShortcut,
+  displayShortcutList,
+  isAppleOS,
+  isKeyboardEvent,
+  modifiers,
+  rawShortcut,
+  SHIFT,
+  type ShortcutEvent,
+  shortcutAriaLabel,
+} from './keyboard-shortcuts/shortcuts';
+export {
+  createSlotFill,
+  Fill,
+  type FillProps,
+  Slot,
+  SlotFillProvider,
+  type SlotProps,
+} from './slot-fill/slot-fill';
+export { Spinner, type SpinnerProps } from './toolbar/spinner';
+export { Toolbar, ToolbarContext as __experimentalToolbarContext } from './toolbar/toolbar';
+export {
+  ToolbarButton,
+  type ToolbarButtonProps,
+  type ToolbarControl,
+} from './toolbar/toolbar-button';
+export { ToolbarGroup, type ToolbarGroupProps } from './toolbar/toolbar-group';
+export { ToolbarItem } from './toolbar/toolbar-item';

@@ -20,6 +20,7 @@ import {
 import { isAndroid, usePreferredColorScheme } from '@/platform/device';
 import { Icon, type IconSource } from './icon';
 import { keepFocus } from './keep-focus';
+import { Tooltip } from './tooltip';
 import { useLongPress } from './use-long-press';
 
 export interface ButtonProps {
@@ -49,6 +50,16 @@ export interface ButtonProps {
   };
   readonly customContainerStyles?: StyleProp<ViewStyle>;
   readonly testID?: string;
+  /** Shows the label above the button, until the next touch. */
+  readonly showTooltip?: boolean;
+  /** "top", or "top right". */
+  readonly tooltipPosition?: string;
+  readonly shortcut?: string;
+  /** Taken for the sake of callers that also draw pages; a phone's button looks and acts the same. */
+  readonly className?: string;
+  readonly role?: string;
+  readonly name?: string;
+  readonly variant?: string;
 }
 
 /** An icon, a text or both, to press. It takes nothing from the text being edited. */
@@ -70,61 +81,69 @@ export function Button({
   isActiveStyle = {},
   customContainerStyles,
   testID,
+  showTooltip,
+  tooltipPosition,
 }: ButtonProps) {
   const colorScheme = usePreferredColorScheme();
   const isDisabled = Boolean(ariaDisabled || disabled);
   const look = { colorScheme, isPressed };
   const { borderRadius, backgroundColor } = isActiveStyle;
   return (
-    <Pressable
-      ref={ref}
-      {...useLongPress(onClick, onLongPress)}
-      {...keepFocus}
-      {...{ 'aria-pressed': isPressed }}
-      accessibilityHint={hint}
-      accessibilityLabel={label}
-      accessibilityRole="button"
-      accessibilityState={{ selected: isPressed, disabled: isDisabled, expanded }}
-      disabled={isDisabled}
-      style={({ pressed }) => [
-        styles.container,
-        fixedRatio && styles.wideEnough,
-        pressed && styles.touched,
-        customContainerStyles,
-      ]}
-      testID={testID}
+    <Tooltip
+      position={tooltipPosition}
+      text={label}
+      visible={Boolean(showTooltip && label) && !isDisabled}
     >
-      <View
-        style={[
-          styles.content,
-          isDisabled && styles.disabled,
-          fixedRatio && styles.square,
-          isPressed && styles.pressed,
-          isPressed && borderRadius !== undefined && { borderRadius },
-          backgroundColor !== undefined && { backgroundColor },
+      <Pressable
+        ref={ref}
+        {...useLongPress(onClick, onLongPress)}
+        {...keepFocus}
+        {...{ 'aria-pressed': isPressed }}
+        accessibilityHint={hint}
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        accessibilityState={{ selected: isPressed, disabled: isDisabled, expanded }}
+        disabled={isDisabled}
+        style={({ pressed }) => [
+          styles.container,
+          fixedRatio && styles.wideEnough,
+          pressed && styles.touched,
+          customContainerStyles,
         ]}
+        testID={testID}
       >
-        {icon && <Icon icon={icon} size={iconSize} {...look} />}
-        {Children.map(children, (child) => {
-          if (typeof child === 'string' || typeof child === 'number')
-            return <Text style={{ color: textColors[colorScheme] }}>{child}</Text>;
-          return isValidElement(child) && child.type !== Fragment
-            ? cloneElement(child as ReactElement<typeof look>, look)
-            : child;
-        })}
-        {subscript !== undefined && (
-          <Text
-            style={[
-              styles.subscript,
-              isAndroid() && styles.subscriptOnAndroid,
-              { color: isPressed ? 'white' : subscriptColors[colorScheme] },
-            ]}
-          >
-            {subscript}
-          </Text>
-        )}
-      </View>
-    </Pressable>
+        <View
+          style={[
+            styles.content,
+            isDisabled && styles.disabled,
+            fixedRatio && styles.square,
+            isPressed && styles.pressed,
+            isPressed && borderRadius !== undefined && { borderRadius },
+            backgroundColor !== undefined && { backgroundColor },
+          ]}
+        >
+          {icon && <Icon icon={icon} size={iconSize} {...look} />}
+          {Children.map(children, (child) => {
+            if (typeof child === 'string' || typeof child === 'number')
+              return <Text style={{ color: textColors[colorScheme] }}>{child}</Text>;
+            return isValidElement(child) && child.type !== Fragment
+              ? cloneElement(child as ReactElement<typeof look>, look)
+              : child;
+          })}
+          {subscript !== undefined && (
+            <Text
+              style={[
+                styles.subscript,
+                isAndroid() && styles.subscriptOnAndroid,
+                { color: isPressed ? 'white' : subscriptColors[colorScheme] },
+              ]}
+            >
+              {subscript}
+            </Text>
+          )}
+        </View>
+      </Pressable>
+    </Tooltip>
   );
 }
 

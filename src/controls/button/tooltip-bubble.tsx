@@ -1,0 +1,107 @@
+import { type RefObject, useCallback, useEffect, useState } from 'react';
+import { Animated, type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
+import { isIOS, onKeyboard, usePreferredColorScheme } from '@/platform/device';
+import { easeOut } from '../motion/ease-out';
+
+interface TooltipBubbleProps {
+  readonly text?: string;
+  readonly isRightAligned: boolean;
+  readonly anchor: View | null;
+  /** Changes whenever the anchor has been laid out anew. */
+  readonly layouts: number;
+  readonly layer: {
+    readonly view: RefObject<View | null>;
+    readonly onTouch: RefObject<(() => void) | undefined>;
+  };
+  readonly onHidden: () => void;
+}
+
+/** From the middle of a right-aligned bubble's arrow to its edge. */
+const arrowInset = 16;
+
+export function TooltipBubble({
+  text,
+  isRightAligned,
+  anchor,
+  layouts,
+  layer,
+  onHidden,
+}: TooltipBubbleProps) {
+  const isDark = usePreferredColorScheme() === 'dark';
+  const [isLeaving, setLeaving] = useState(false);
+  const [progress] = useState(() => new Animated.Value(0));
+  const [place, setPlace] = useState<Partial<LayoutRectangle>>({});
+  const [size, setSize] = useState({ width: 0, height: 0 });
+
+  const measure = useCallback(() => {
+    const layerView = layer.view.current;
+    if (!anchor || !layerView) return;
+    anchor.measureLayout(layerView, (x, y, width) => setPlace({ x, y, width }));
+  }, [anchor, layer]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each layout moves the anchor.
+  useEffect(measure, [measure, layouts]);
+
+  useEffect(() => {
+    if (isLeaving) easeOut(progress, 0, { duration: 150 }, onHidden);
+    else easeOut(progress, 1, { duration: 300, delay: 500 });
+  }, [isLeaving, progress, onHidden]);
+
+  useEffect(() => {
+    const leave = () => setLeaving(true);
+    layer.onTouch.current = leave;
+    const subscriptions = [
+      onKeyboard('keyboardDidShow', measure),
+      onKeyboard('keyboardWillChangeFrame', measure),
+      onKeyboard(isIOS() ? 'keyboardWillHide' : 'keyboardDidHide', leave),
+    ];
+    return () => {
+      if (layer.onTouch.current === leave) layer.onTouch.current = undefined;
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [layer, measure]);
+
+  const { x = 0, y = 0, width = 0 } = place;
+  const inset = isRightAligned ? arrowInset : Math.floor(size.width / 2);
+  const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [isLeaving ? -8 : 4, -8] });
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent: { layout } }) => setSize(layout)}
+      pointerEvents="none"
+      style={[
+        styles.bubble,
+        { left: x + Math.floor(width / 2) - inset, top: y - size.height - 2 },
+        { opacity: progress, transform: [{ translateY: rise }] },
+      ]}
+    >
+      <View style={[styles.box, isDark && styles.boxDark]}>
+        <Text style={[styles.text, isDark && styles.textDark]}>{text}</Text>
+      </View>
+      <View
+        style={[styles.arrow, isRightAligned && styles.arrowAtStart, isDark && styles.boxDark]}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute', alignItems: 'center' },
+  box: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 4,
+    backgroundColor: '#1d2327',
+    elevation: 2,
+    boxShadow: '0 2px 2px rgba(0, 0, 0, 0.25)',
+  },
+  boxDark: { backgroundColor: '#f0f0f1' },
+  text: { fontSize: 14, color: '#fff' },
+  textDark: { color: '#1d2327' },
+  arrow: {
+    width: 10,
+    height: 10,
+    marginTop: -6,
+    backgroundColor: '#1d2327',
+    transform: [{ rotate: '45deg' }],
+  },
+  arrowAtStart: { alignSelf: 'flex-start', marginLeft: arrowInset - 5 },
+});

@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { createSlotFill, Fill, Slot, SlotFillProvider } from '..';
+
+const Toolbar = createSlotFill('Toolbar');
+
+test('draws what fills a place, where the slots of its name stand', async () => {
+  const view = (bold: string | undefined) => (
+    <SlotFillProvider>
+      <Toolbar.Slot fillProps={{ state: 'on' }} />
+      <Slot name="Toolbar">{(fills) => <Text>{`${fills.length} fills`}</Text>}</Slot>
+      <Text>|</Text>
+      <Toolbar.Fill>{bold && <Text>{bold}</Text>}</Toolbar.Fill>
+      <Toolbar.Fill>{({ state = 'off' }) => <Text>{`Italic ${state}`}</Text>}</Toolbar.Fill>
+      <Toolbar.Fill>{false}</Toolbar.Fill>
+      <Fill name="Elsewhere">
+        <Text>Hidden</Text>
+      </Fill>
+    </SlotFillProvider>
+  );
+  const { container, rerender } = await render(view('Bold'));
+  expect(container.textContent).toBe('BoldItalic on2 fills|');
+  await rerender(view('Bolder'));
+  expect(container.textContent).toBe('BolderItalic on2 fills|');
+  await rerender(view(undefined));
+  expect(container.textContent).toBe('Italic on1 fills|');
+});

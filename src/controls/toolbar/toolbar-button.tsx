@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { Button, type ButtonProps } from '../button/button';
+
+/** Describes a button of a toolbar; further properties are those of `Button`. */
+export interface ToolbarControl extends ButtonProps {
+  readonly title?: string;
+  readonly isActive?: boolean;
+  readonly isDisabled?: boolean;
+  readonly subscript?: string | number;
+  readonly extraProps?: Partial<ButtonProps>;
+}
+
+export interface ToolbarButtonProps extends ToolbarControl {
+  /** "has-left-divider" draws a line before the button. */
+  readonly containerClassName?: string;
+}
+
+export function ToolbarButton({
+  title,
+  isActive,
+  isDisabled,
+  subscript,
+  extraProps,
+  containerClassName,
+  ...others
+}: ToolbarButtonProps) {
+  const divider = usePreferredColorSchemeStyle(styles.divider, styles.dividerDark);
+  const button = (
+    <Button
+      data-subscript={subscript}
+      disabled={isDisabled}
+      isPressed={isActive}
+      label={title}
+      {...extraProps}
+      {...others}
+    />
+  );
+  return containerClassName === 'has-left-divider' ? <View style={divider}>{button}</View> : button;
+}
+
+const styles = StyleSheet.create({
+  divider: { borderLeftWidth: 1, borderColor: '#e9eff3' },
+  dividerDark: { borderColor: '#525354' },
+});
