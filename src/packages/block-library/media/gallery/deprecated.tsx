@@ -110,6 +110,7 @@ export const deprecated: readonly DeprecatedForm[] = [
       linkTo: noLink,
     },
     save: saveAsList,
+    // Some posts have no ids, others have them as texts.
     isDue: ({ images, ids }) => {
       const present = getIds(images);
       return ids?.length !== present.length || present.some((id, index) => id !== ids[index]);
