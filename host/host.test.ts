@@ -16,7 +16,8 @@ test.for(phones)('opens a post on %s, and another one in its place', async (phon
 
   await page.evaluate(() => host.start({ initialTitle: 'Second' }));
   expect(await page.getByText('First').count()).toBe(0);
-  expect(await page.evaluate(() => host.calls.map(({ name }) => name))).toEqual([
+  const calls = await page.evaluate(() => host.calls.map(({ name }) => name));
+  expect(calls.filter((name) => name !== 'requestBlockTypeImpressions')).toEqual([
     'editorDidMount',
     'provideToNative_Html',
     'editorDidMount',

@@ -1,6 +1,7 @@
 import { pluginTranslations } from '@/languages';
+import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
 
 export type { BlockEditorProps, Capabilities, HostProps } from './host-props';
 
-registerFolianter({ pluginTranslations });
+registerFolianter({ pluginTranslations, beforeInitCallback: () => setupPhoneApp() });

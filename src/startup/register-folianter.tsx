@@ -12,14 +12,21 @@ interface Options {
   readonly pluginTranslations?: readonly PluginTranslation[];
 }
 
+interface RootProps extends HostProps {
+  readonly rootTag?: number;
+}
+
 /** Registers the component that the host application creates for each post that it opens. */
 export function registerFolianter({ beforeInitCallback, pluginTranslations = [] }: Options = {}) {
+  let open: EditorRoot | undefined;
+
   /** Its construction is the start; later changes of the host's properties are ignored. */
-  class EditorRoot extends Component<HostProps & { readonly rootTag?: number }> {
+  class EditorRoot extends Component<RootProps, { readonly isShown: boolean }> {
     readonly editor;
     readonly editorProps: BlockEditorProps;
+    override state = { isShown: false };
 
-    constructor(props: HostProps & { readonly rootTag?: number }) {
+    constructor(props: RootProps) {
       super(props);
       const { rootTag, ...startProps } = props;
       setupLocale(startProps.locale, startProps.translations, getTranslation, pluginTranslations);
@@ -30,11 +37,21 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
     }
 
     override componentDidMount() {
-      doAction('native.render', this.editorProps);
+      const show = () =>
+        this.setState({ isShown: true }, () => doAction('native.render', this.editorProps));
+      // The stores hold one post: an editor that the host hasn't taken down yet makes room first.
+      if (open) open.setState({ isShown: false }, show);
+      else show();
+      open = this;
+    }
+
+    override componentWillUnmount() {
+      if (open === this) open = undefined;
     }
 
     override render() {
-      return <DeviceRoot>{cloneElement(this.editor, this.editorProps)}</DeviceRoot>;
+      const { editor, editorProps, state } = this;
+      return <DeviceRoot>{state.isShown && cloneElement(editor, editorProps)}</DeviceRoot>;
     }
   }
   AppRegistry.registerComponent('folianter', () => EditorRoot);

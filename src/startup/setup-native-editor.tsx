@@ -1,28 +1,31 @@
-import type { ReactElement } from 'react';
 import { I18nManager, LogBox } from 'react-native';
 import { getBlockType, unregisterBlockType } from '@/content';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { registerCoreBlocks } from '@/packages/block-library';
+import { initializeEditor } from '@/packages/editor';
 import { addAction, addFilter, plugins, use } from '@/platform';
 import { storage } from '@/platform/device';
-import { FirstScreen } from './first-screen';
-import { type BlockEditorProps, type HostProps, toEditorProps } from './host-props';
+import { connectDevice } from './connect-device';
+import { type HostProps, toEditorProps } from './host-props';
+import { registerStores } from './register-stores';
 import { setupNativeFetch } from './request-policy';
 
-let editor: ReactElement<Partial<BlockEditorProps>> | undefined;
+let editor: ReturnType<typeof initializeEditor> | undefined;
 
 /** Sets the editor up once per process; a later post gets the same element. */
 export function setupNativeEditor() {
   if (editor) return editor;
   LogBox.ignoreLogs(['Require cycle:', 'lineHeight', 'Overriding previous layout animation']);
   I18nManager.forceRTL(false);
+  registerStores();
   use(plugins.persistence, { storageKey: 'QZ_DATA_USER_1', storage });
   setupNativeFetch();
+  connectDevice();
   // The order in which they are installed is the order of classes in stored posts.
   installBlockSupports();
   addAction('native.pre-render', 'core/mobile-editor', registerBlocks);
   addFilter('native.block_editor_props', 'core/mobile-editor', toEditorProps);
-  editor = <FirstScreen postType="post" />;
+  editor = initializeEditor('folianter', 'post', 1);
   return editor;
 }
 

@@ -1,10 +1,12 @@
 import type { Block } from '@/content';
 import { type BlockSelection, store } from '@/packages/block-editor/state';
-import type { Registry } from '@/platform';
+import { isShallowEqual, type Registry } from '@/platform';
 import { BlockCopies } from './block-copies';
 
 type Blocks = readonly Block[];
 type Report = (blocks: Blocks, options: { readonly selection: BlockSelection }) => void;
+
+const nothingSelected: BlockSelection = { selectionStart: {}, selectionEnd: {} };
 
 /** Who holds the blocks that an editor edits: the post, or a record that a block shows. */
 export interface BlocksOwner {
@@ -38,6 +40,9 @@ export class BlockValueSync {
   private steps = 0;
   /** Something was reported that may belong to a run of typing. */
   private isRunOpen = false;
+  /** When the store was last looked at, and the one that the owner has. */
+  private selection = nothingSelected;
+  private heldSelection = nothingSelected;
   private leave: (() => void) | undefined;
   private readonly copies: BlockCopies | undefined;
 
@@ -89,7 +94,16 @@ export class BlockValueSync {
       this.shown = this.select.getBlocks(this.container);
       this.steps = this.select.__unstableGetPersistentChangeCount();
       this.isRunOpen = false;
+      this.selection = this.heldSelection = this.readSelection();
     });
+  }
+
+  private readSelection(): BlockSelection {
+    return {
+      selectionStart: this.select.getSelectionStart(),
+      selectionEnd: this.select.getSelectionEnd(),
+      initialPosition: this.select.getSelectedBlocksInitialCaretPosition(),
+    };
   }
 
   /** What another record holds is no change of the post. */
@@ -120,30 +134,35 @@ export class BlockValueSync {
     const blocks = select.getBlocks(container);
     const steps = select.__unstableGetPersistentChangeCount();
     const isStep = steps !== this.steps;
+    const formerSelection = this.selection;
+    this.selection = this.readSelection();
     if (blocks === this.shown) {
       this.steps = steps;
       if (isStep && this.isRunOpen) this.report(true);
       return;
     }
     if (select.__unstableIsLastBlockChangeIgnored()) return;
+    if (isStep) this.reportSelection(formerSelection);
+    this.heldSelection = this.selection;
     this.steps = steps;
     this.shown = blocks;
     this.held = this.copies ? this.copies.originalOfAll(blocks) : blocks;
     this.report(isStep);
   };
 
+  /** An undo takes the person back to where they were before the step, not after the last one. */
+  private reportSelection(selection: BlockSelection): void {
+    if (!this.copies && !isShallowEqual(selection, this.heldSelection))
+      this.owner.onInput?.(this.held, { selection });
+  }
+
   private report(isStep: boolean): void {
-    const { select, owner, held } = this;
+    const { owner, held, selection } = this;
     this.isRunOpen = !isStep;
     const send = isStep ? owner.onChange : owner.onInput;
     if (!send) return;
     if (held !== this.received && !this.reported.includes(held))
       this.reported = [...this.reported, held];
-    const selection = {
-      selectionStart: select.getSelectionStart(),
-      selectionEnd: select.getSelectionEnd(),
-      initialPosition: select.getSelectedBlocksInitialCaretPosition(),
-    };
     send(held, { selection });
   }
 }

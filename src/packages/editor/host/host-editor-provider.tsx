@@ -1,0 +1,70 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { type Block, getUnregisteredTypeHandlerName } from '@/content';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { NEW_BLOCK_TYPES } from '@/packages/block-library';
+import { editorStore } from '@/packages/editor/state';
+import { type Registry, useRegistry, useSelect } from '@/platform';
+import { HostBridge, requestBlockTypeImpressions, setBlockTypeImpressions } from '@/startup/bridge';
+import { EditorProvider, type EditorProviderProps } from '../provider/editor-provider';
+import { answerHost } from './answer-host';
+import { HostedPost } from './hosted-post';
+import { getThemeSettings } from './theme-settings';
+
+export interface HostEditorProviderProps extends EditorProviderProps {
+  /** What the host can do; a switch that is missing is off. */
+  readonly capabilities: Readonly<Record<string, boolean>>;
+  readonly locale?: string;
+  readonly hostAppNamespace?: string;
+  /** The theme's styles and features, each as JSON text. */
+  readonly rawStyles?: string;
+  readonly rawFeatures?: string;
+}
+
+/** The host knows how often the inserter has shown a block as new, but not which are. */
+function followImpressions({ dispatch }: Registry): void {
+  requestBlockTypeImpressions((known) => {
+    const impressions = { ...NEW_BLOCK_TYPES, ...known };
+    dispatch(blockEditorStore).updateSettings({ impressions });
+    if (Object.keys(NEW_BLOCK_TYPES).some((name) => !(name in known)))
+      setBlockTypeImpressions(impressions);
+  });
+}
+
+/** Opens the post, and is the way between it and the host for as long as it is open. */
+export function HostEditorProvider({
+  capabilities,
+  locale,
+  hostAppNamespace,
+  rawStyles,
+  rawFeatures,
+  ...editor
+}: HostEditorProviderProps) {
+  const registry = useRegistry();
+  const [post] = useState(() => new HostedPost(registry, editor.post));
+  const isReady = useSelect((select) => select(editorStore).__unstableIsEditorReady(), []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later the host tells by events
+  useLayoutEffect(() => {
+    registry.dispatch(editorStore).updateEditorSettings({
+      capabilities,
+      ...getThemeSettings(registry, { rawStyles, rawFeatures }),
+      locale,
+      hostAppNamespace,
+    });
+    followImpressions(registry);
+    return answerHost(registry, post);
+  }, []);
+
+  // The provider below has opened the post just now, and nothing has been drawn since.
+  useEffect(() => post.opened(), [post]);
+
+  useEffect(() => {
+    if (!isReady) return;
+    const isUnsupported = ({ name }: Block) => name === getUnregisteredTypeHandlerName();
+    const unsupported = registry.select(editorStore).getEditorBlocks().filter(isUnsupported);
+    HostBridge.editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
+    post.shown();
+  }, [registry, post, isReady]);
+
+  return <EditorProvider {...editor} />;
+}

@@ -1,0 +1,10 @@
+import { HostEditorProvider } from './host/host-editor-provider';
+import { lock } from './lock';
+
+export { editorStore as store, storeConfig } from '@/packages/editor/state';
+export { Editor, type EditorProps, initializeEditor } from './editor';
+export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
+export { mediaUpload } from './media/media-upload';
+
+export const privateApis = {};
+lock(privateApis, { ExperimentalEditorProvider: HostEditorProvider });

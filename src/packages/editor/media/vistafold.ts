@@ -1,0 +1,99 @@
+import {
+  _x,
+  addQueryArgs,
+  decodeEntities,
+  escapeAttribute,
+  escapeHTML,
+  getProtocol,
+  sprintf,
+} from '@/platform';
+
+/** Where the open media catalogue answers, and where its pages are. */
+const serviceAddress = 'https://api.vistafold.example';
+const pagesAddress = 'https://corvana.example/vistafold/image/';
+
+/** Whatever is searched for is free to use and fit for everybody. */
+const fixedParameters = {
+  mature: false,
+  excluded_source: 'flickr,inaturalist,wikimedia',
+  license: 'pdm,cc0',
+};
+
+const parameterNames: Readonly<Record<string, string>> = { per_page: 'page_size', search: 'q' };
+
+/** A picture as the catalogue describes it. All texts are the contributors'. */
+interface Work {
+  readonly id: string;
+  readonly title?: string;
+  readonly foreign_landing_url?: string;
+  readonly creator?: string;
+  readonly creator_url?: string;
+  readonly license: string;
+  readonly license_version?: string;
+  readonly license_url?: string;
+  readonly thumbnail?: string;
+  readonly [extra: string]: unknown;
+}
+
+const isWebAddress = (address = ''): boolean => /^https?:$/i.test(getProtocol(address) ?? '');
+
+/** Nothing for an address that is no web page. */
+const linkAttributes = (address: string | undefined): string =>
+  isWebAddress(address)
+    ? `href="${escapeAttribute(address!)}" target="_blank" rel="noreferrer noopener"`
+    : '';
+
+/** The text alone without an address that can be opened. */
+function link(address: string | undefined, text: string): string {
+  const attributes = linkAttributes(address);
+  return attributes ? `<a ${attributes}>${escapeHTML(text)}</a>` : escapeHTML(text);
+}
+
+function getLicenceLabel({ license, license_version: version }: Work): string {
+  const name = license === 'pdm' ? license : license.toUpperCase().replace('SAMPLING', 'Sampling');
+  const label = version ? `${name} ${version}` : name;
+  return license === 'pdm' || license === 'cc0' ? label : `CC ${label}`;
+}
+
+function getCaption(work: Work): string {
+  const { title, foreign_landing_url: address, creator, creator_url, license_url } = work;
+  const titleLink = link(address, decodeEntities(title ?? ''));
+  const creatorLink = link(creator_url, decodeEntities(creator ?? ''));
+  const licence = link(license_url && `${license_url}?ref=vistafold`, getLicenceLabel(work));
+  if (creator && title)
+    return sprintf(_x('"%1$s" by %2$s/ %3$s', 'caption'), titleLink, creatorLink, licence);
+  if (creator)
+    return sprintf(
+      _x('<a %1$s>Work</a> by %2$s/ %3$s', 'caption'),
+      linkAttributes(address),
+      creatorLink,
+      licence,
+    );
+  return title
+    ? sprintf(_x('"%1$s"/ %2$s', 'caption'), titleLink, licence)
+    : sprintf(_x('<a %1$s>Work</a>/ %2$s', 'caption'), linkAttributes(address), licence);
+}
+
+const toMediaItem = (work: Work) => ({
+  ...work,
+  title: work.title?.replace(/^file:/i, ''),
+  id: undefined,
+  sourceId: work.id,
+  caption: getCaption(work).replace(/\s{2}/g, ' '),
+  previewUrl: work.thumbnail,
+});
+
+/** Asks the catalogue itself: the host knows nothing of it. */
+export async function searchVistafold(query: Readonly<Record<string, unknown>> = {}) {
+  const parameters: Record<string, string> = {};
+  for (const [name, value] of Object.entries({ ...query, ...fixedParameters }))
+    parameters[parameterNames[name] ?? name] = String(value);
+  const response = await fetch(addQueryArgs(`${serviceAddress}/v1/images/`, parameters), {
+    headers: { 'User-Agent': 'Corvana/inserter-media-fetch' },
+  });
+  const { results } = (await response.json()) as { readonly results: readonly Work[] };
+  return results.map(toMediaItem);
+}
+
+export const getVistafoldReportUrl = ({ sourceId }: { readonly sourceId: string }): string =>
+  `${pagesAddress}${sourceId}/report/`;
