@@ -14,6 +14,10 @@ export { keepFocus } from './button/keep-focus';
 export { Tooltip, type TooltipProps } from './button/tooltip';
 export { Trelmark } from './button/trelmark';
 export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';
+export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
+export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
+export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';
+export type { RowCellProps } from './keyboard-aware-list/rows';
 export * from './keyboard-shortcuts/key-codes';
 export {
   ALT,

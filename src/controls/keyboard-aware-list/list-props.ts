@@ -1,0 +1,54 @@
+import {
+  type ComponentType,
+  createElement,
+  isValidElement,
+  type ReactElement,
+  type Ref,
+  useMemo,
+} from 'react';
+import type {
+  NativeScrollEvent,
+  ScrollView,
+  ScrollViewProps,
+  StyleProp,
+  ViewStyle,
+} from 'react-native';
+import type { RowsProps } from './rows';
+
+/** An element, or a component that is drawn without properties. */
+export type ListPart = ReactElement | ComponentType<any> | null;
+
+export interface KeyboardAwareFlatListProps<Item>
+  extends RowsProps<Item>,
+    Omit<ScrollViewProps, 'onScroll' | 'children' | 'style' | 'contentContainerStyle'> {
+  /** Not needed for a list of texts. */
+  readonly keyExtractor?: (item: Item, index: number) => string;
+  readonly ListHeaderComponent?: ListPart;
+  readonly ListFooterComponent?: ListPart;
+  /** Stands where rows would. */
+  readonly ListEmptyComponent?: ListPart;
+  /** Gets the scroll view. */
+  readonly innerRef?: Ref<ScrollView>;
+  /** A worklet: runs on the interface thread. */
+  readonly onScroll?: (event: NativeScrollEvent) => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly contentContainerStyle?: StyleProp<ViewStyle>;
+  /**
+   * The key of the row that is being edited. It stays drawn wherever the list is scrolled, so that
+   * its text keeps the focus; when another row becomes the current one out of sight, the list
+   * scrolls to it.
+   */
+  readonly currentKey?: string | null;
+  /** How much of the list's lower end is covered by bars; the keyboard doesn't count. */
+  readonly bottomInset?: number;
+}
+
+export function useKeys<Item>({ data, keyExtractor }: KeyboardAwareFlatListProps<Item>) {
+  return useMemo(
+    () => (keyExtractor ? data.map(keyExtractor) : (data as readonly string[])),
+    [data, keyExtractor],
+  );
+}
+
+export const drawPart = (part: ListPart | undefined) =>
+  part && !isValidElement(part) ? createElement(part as ComponentType) : part;

@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
+import { useRowWindow } from './row-window';
+import { drawRows } from './rows';
+import type { ScrollArea } from './scroll-area';
+
+/** Up to here, drawing all rows is cheaper than following what is visible. */
+const fewRows = 30;
+
+interface NestedListProps<Item> extends KeyboardAwareFlatListProps<Item> {
+  readonly area: ScrollArea;
+}
+
+/** Rows that scroll with the list around them. Those beside one another are all drawn. */
+export function NestedList<Item>({ area, ...props }: NestedListProps<Item>) {
+  const { data, renderItem, CellRendererComponent, extraData, currentKey } = props;
+  const { style, contentContainerStyle, accessibilityLabel, testID } = props;
+  const keys = useKeys(props);
+  const { positions, rowWindow, drawn } = useRowWindow(keys);
+  const frame = useRef<View>(null);
+  const looks = StyleSheet.flatten([style, contentContainerStyle]);
+  const isLong = data.length > fewRows && !looks.flexDirection?.startsWith('row');
+
+  useEffect(() => {
+    if (!isLong) return;
+    function follow() {
+      const start = area.start.current;
+      if (!start) return;
+      frame.current?.measureLayout(start, (_x, y) => {
+        const { top, height } = area.getVisiblePart();
+        rowWindow.setVisiblePart({ top: top - y, height });
+      });
+    }
+    follow();
+    return area.subscribe(follow);
+  }, [isLong, area, rowWindow]);
+
+  return (
+    <View ref={frame} accessibilityLabel={accessibilityLabel} style={looks} testID={testID}>
+      {drawPart(props.ListHeaderComponent)}
+      {data.length
+        ? drawRows({
+            data,
+            renderItem,
+            CellRendererComponent,
+            extraData,
+            keys,
+            positions,
+            range: isLong ? drawn : { first: 0, end: data.length },
+            current: currentKey ? keys.indexOf(currentKey) : -1,
+            measure: rowWindow.measure,
+          })
+        : drawPart(props.ListEmptyComponent)}
+      {drawPart(props.ListFooterComponent)}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+/** Of the rows that have been on the screen. */
+export interface RowHeights {
+  readonly byKey: Map<string, number>;
+  total: number;
+  /** What every other row counts. */
+  estimate: number;
+}
+
+/** A paragraph of two lines. */
+const firstEstimate = 64;
+
+export const createRowHeights = (): RowHeights => ({
+  byKey: new Map(),
+  total: 0,
+  estimate: firstEstimate,
+});
+
+export interface RowPositions {
+  readonly count: number;
+  /** Where a row begins, from the top of the first; the count itself gives the end of the last. */
+  topOf(index: number): number;
+  /** The row at a distance from the top of the first. */
+  indexAt(offset: number): number;
+  /** Keeps the height of a row; answers whether it is a new one. */
+  measure(key: string, height: number): boolean;
+  /** From now on, rows that nobody has seen count as much as the others on average. */
+  estimate(): void;
+}
+
+/** Knows where each row of a list stands. */
+export function createRowPositions(keys: readonly string[], heights: RowHeights): RowPositions {
+  const count = keys.length;
+  const tops = new Float64Array(count + 1);
+  let isCurrent = false;
+
+  function getTops() {
+    if (isCurrent) return tops;
+    for (let index = 0; index < count; index++)
+      tops[index + 1] = tops[index] + (heights.byKey.get(keys[index]) ?? heights.estimate);
+    isCurrent = true;
+    return tops;
+  }
+
+  return {
+    count,
+    topOf: (index) => getTops()[index],
+    indexAt(offset) {
+      const all = getTops();
+      let low = 0;
+      let high = count - 1;
+      while (low < high) {
+        const middle = (low + high + 1) >> 1;
+        if (all[middle] <= offset) low = middle;
+        else high = middle - 1;
+      }
+      return low;
+    },
+    measure(key, height) {
+      const known = heights.byKey.get(key);
+      if (known === height) return false;
+      heights.byKey.set(key, height);
+      heights.total += height - (known ?? 0);
+      isCurrent = false;
+      return true;
+    },
+    estimate() {
+      // Rows without a height would all have to be drawn.
+      heights.estimate = Math.max(1, Math.round(heights.total / heights.byKey.size));
+      isCurrent = false;
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import { createRowHeights, createRowPositions, type RowPositions } from './row-positions';
+import { getNextRange, type RowRange, type Span } from './row-range';
+
+/** Follows which rows of a list have to be drawn. */
+function createRowWindow(firstPositions: RowPositions) {
+  let positions = firstPositions;
+  let visiblePart: Span = { top: 0, height: Dimensions.get('window').height };
+  let drawn = getNextRange({ first: 0, end: 0 }, positions, visiblePart);
+  let frame: number | undefined;
+  const listeners = new Set<() => void>();
+
+  function update() {
+    const next = getNextRange(drawn, positions, visiblePart);
+    if (next === drawn) return;
+    drawn = next;
+    for (const listener of listeners) listener();
+    frame ??= requestAnimationFrame(() => {
+      frame = undefined;
+      update();
+    });
+  }
+
+  return {
+    getDrawn: (): RowRange => drawn,
+    getVisiblePart: (): Span => visiblePart,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    setPositions(newPositions: RowPositions) {
+      positions = newPositions;
+      update();
+    },
+    /** To be called whenever the list is scrolled, or its screen gets another height. */
+    setVisiblePart(part: Span) {
+      visiblePart = part;
+      update();
+    },
+    measure(key: string, height: number) {
+      if (!positions.measure(key, height)) return;
+      // Later on, this would move what is on the screen.
+      if (visiblePart.top <= 0) positions.estimate();
+      update();
+    },
+    stop() {
+      if (frame !== undefined) cancelAnimationFrame(frame);
+      frame = undefined;
+    },
+  };
+}
+
+export type RowWindow = ReturnType<typeof createRowWindow>;
+
+/** Which rows of a list are drawn, and where all of them stand. */
+export function useRowWindow(keys: readonly string[]) {
+  const [heights] = useState(createRowHeights);
+  const positions = useMemo(() => createRowPositions(keys, heights), [keys, heights]);
+  const [rowWindow] = useState(() => createRowWindow(positions));
+  // Read from outside React, so that rows come in the very frame in which they are scrolled to.
+  const drawn = useSyncExternalStore(rowWindow.subscribe, rowWindow.getDrawn);
+  useLayoutEffect(() => rowWindow.setPositions(positions), [rowWindow, positions]);
+  useEffect(() => rowWindow.stop, [rowWindow]);
+  return { positions, rowWindow, drawn };
+}
