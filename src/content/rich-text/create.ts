@@ -47,6 +47,9 @@ const sealedElements = new Set(
   xmp`.split(/\s+/),
 );
 
+/** Nobody nests formats so deep. What is further in stays as it is, in one object. */
+const deepestNesting = 100;
+
 /** Such an element means something without content and attributes, like a possible line break. */
 const isVoid = ({ localName }: HtmlElement) => !new HtmlElement(localName).outerHTML.includes('/');
 
@@ -107,39 +110,37 @@ class Reader {
   }
 
   private readElement(element: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
-    const isBreak = element.localName === 'br';
-    if (isBreak || this.isPlaceholder(element)) {
-      this.place(element, () => {});
-      if (isBreak && !this.isPadding(element)) this.append('\n', formats);
+    if (element.localName !== 'br' && !this.isForEditing(element)) {
+      this.place(element, () => this.readFormat(element, formats, wrappers));
       return;
     }
-    this.place(element, () => {
-      if (element.localName === 'script')
-        return this.appendObject(scriptToFormat(element), formats);
-      const format = toFormat(element);
-      const { multilineTag, multilineWrapperTags } = this.options;
-      if (multilineTag && multilineWrapperTags?.includes(element.localName))
-        return this.readLines(element, formats, format ? [...wrappers, format] : wrappers);
-      if (!format) return this.readContent(element, formats, wrappers);
-      if (sealedElements.has(element.localName) && element.firstChild)
-        return this.appendObject({ ...format, outerHTML: element.outerHTML }, formats);
-      const { length } = this.text;
-      this.readContent(element, formats ? [...formats, format] : [format], wrappers);
-      if (this.text.length === length && (format.attributes || isVoid(element)))
-        this.appendObject(format, formats);
-    });
+    this.place(element, () => {});
+    if (!this.isForEditing(element)) this.append('\n', formats);
   }
 
-  private isPlaceholder(element: HtmlElement): boolean {
-    return Boolean(
-      this.options.__unstableIsEditableTree && element.getAttribute('data-rich-text-placeholder'),
-    );
+  /** Placeholders and the line break that gives an empty line its height aren't text. */
+  private isForEditing(element: HtmlElement): boolean {
+    if (!this.options.__unstableIsEditableTree) return false;
+    if (element.getAttribute('data-rich-text-placeholder')) return true;
+    return element.localName === 'br' && !element.getAttribute('data-rich-text-line-break');
   }
 
-  private isPadding(element: HtmlElement): boolean {
-    return Boolean(
-      this.options.__unstableIsEditableTree && !element.getAttribute('data-rich-text-line-break'),
-    );
+  private readFormat(element: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
+    const { localName } = element;
+    if (localName === 'script') return this.appendObject(scriptToFormat(element), formats);
+    const format = toFormat(element);
+    const depth = (formats?.length ?? 0) + wrappers.length;
+    if (format && element.firstChild && (sealedElements.has(localName) || depth > deepestNesting))
+      return this.appendObject({ ...format, outerHTML: element.outerHTML }, formats);
+    const { multilineTag, multilineWrapperTags } = this.options;
+    if (multilineTag && multilineWrapperTags?.includes(localName))
+      return this.readLines(element, formats, format ? [...wrappers, format] : wrappers);
+    if (!format) return this.readContent(element, formats, wrappers);
+
+    const { length } = this.text;
+    this.readContent(element, formats ? [...formats, format] : [format], wrappers);
+    const isEmpty = this.text.length === length;
+    if (isEmpty && (format.attributes || isVoid(element))) this.appendObject(format, formats);
   }
 
   private clean({ nodeValue }: { readonly nodeValue: string }): string {

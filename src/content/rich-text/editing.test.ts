@@ -41,6 +41,12 @@ it.each([
   ['where there is no selection', insert(at('a'), 'b'), 'ab', 2],
   ['nothing', remove({ ...at('abcde', 1, 3), activeFormats: [] }), 'ade', 1],
   [
+    'before an object and separate elements',
+    insert(at('a<img src="b"><li>c</li><li>d</li>', 1), 'x'),
+    'ax<img src="b"><li>c</li><li>d</li>',
+    2,
+  ],
+  [
     'an object',
     insertObject(at('ab', 1), { type: 'img', attributes: { src: 'c' } }),
     'a<img src="c">b',

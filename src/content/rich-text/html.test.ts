@@ -74,6 +74,11 @@ test('a line that lost the one around it keeps its place and its text', () => {
   expect(toHTMLString({ value, ...lines })).toBe('<li>a<ol><li>c</li><li>d</li></ol></li>');
 });
 
+test('what nests too deep for formats stays in one object', () => {
+  const html = `${'<b>a'.repeat(5000)}${'</b>'.repeat(5000)}`;
+  expect(write(html)).toBe(html);
+});
+
 test('plain text stays as it is', () => {
   expect(create({ text: 'a\t\uFFFC', html: 'b' }).text).toBe('a\t\uFFFC');
   expect(toHTMLString({ value: create({ text: '<b> & "c"\n' }) })).toBe('&lt;b&gt; &amp; "c"<br>');

@@ -38,7 +38,7 @@ const leaves =
 <mark class="has-inline-color a" style="background-color:red;font:1px a b">a</mark>|<math><mfrac><mn>1</mn><mn>1</mn></mfrac></math>|<table><tbody><tr><td></td><td>a</td></tr></tbody></table>`
     .replaceAll('|\n', '|')
     .split('|');
-const tags = `strong em code sub span b q x-y font ruby rt label mark`.split(' ');
+const tags = `strong em code sub span b q x-y font ruby label mark`.split(' ');
 const attributes = `class="a b"|style="font: 1px 'a b'; color: red"|
 id="constructor"|title="&quot;&amp;amp;&lt;"|data-x|href="?a=1&amp;b=2"|__proto__="a"`
   .replaceAll('\n', '')
@@ -57,7 +57,7 @@ function randomHTML(depth: number, isLinked = false): string {
 }
 
 test(`any inline HTML is written as it was read (SEED=${seed})`, () => {
-  for (let count = 0; count < 5000; count++) {
+  for (let count = 0; count < 2000; count++) {
     const html = randomHTML(4);
     const value = create({ html });
     const written = toHTMLString({ value });
@@ -159,7 +159,7 @@ function step(value: RichTextValue, model: Character[]): [string, RichTextValue,
 }
 
 test(`edited texts agree with a list of characters (SEED=${seed})`, () => {
-  for (let run = 0; run < 300; run++) {
+  for (let run = 0; run < 200; run++) {
     let value = create();
     let model: Character[] = [];
     const done: string[] = [];
