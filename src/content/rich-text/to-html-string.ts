@@ -90,7 +90,7 @@ class Lines {
     const { open } = this;
     let depth = 0;
     while (depth < open.length && open[depth].format === formats[depth]) depth++;
-    open.length = depth;
+    while (open.length > depth) open.pop();
     let parent = open[depth - 1]?.element ?? this.levels[this.levels.length - 1].line;
     for (const format of formats.slice(depth)) {
       const element = toElement(format);
