@@ -3,5 +3,6 @@ import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
 
 export type { BlockEditorProps, Capabilities, HostProps } from './host-props';
+export { default as initialHtmlFolianter } from './sample-post/sample-post';
 
 registerFolianter({ pluginTranslations, beforeInitCallback: () => setupPhoneApp() });

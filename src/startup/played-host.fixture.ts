@@ -21,7 +21,7 @@ export async function start(initialProps: HostProps = {}): Promise<() => void> {
   const rootTag = document.body.appendChild(document.createElement('div'));
   bridge.editorDidMount.mockClear();
   const editor = AppRegistry.runApplication('folianter', { rootTag, initialProps });
-  await vi.waitFor(() => expect(bridge.editorDidMount).toHaveBeenCalled());
+  await vi.waitFor(() => expect(bridge.editorDidMount).toHaveBeenCalled(), { interval: 2 });
   return () => {
     AppRegistry.unmountApplicationComponentAtRootTag(editor as any);
     rootTag.remove();

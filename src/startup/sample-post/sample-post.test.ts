@@ -1,0 +1,22 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Block, parse, serialize } from '@/content';
+import { installBlockSupports } from '@/packages/block-editor/supports';
+import { registerCoreBlocks } from '@/packages/block-library';
+import samplePost, { mediaBlocks, otherBlocks, textBlocks } from './sample-post';
+
+beforeAll(() => {
+  installBlockSupports();
+  registerCoreBlocks();
+});
+
+const withInner = (blocks: readonly Block[]): readonly Block[] =>
+  blocks.flatMap((block) => [block, ...withInner(block.innerBlocks)]);
+
+test('every block of the sample post is read, and written as it stands there', () => {
+  const pieces = [textBlocks, mediaBlocks, otherBlocks];
+  expect(pieces.map((html) => withInner(parse(html)).length)).toEqual([14, 28, 22]);
+  const blocks = parse(samplePost);
+  expect(blocks).toHaveLength(29);
+  expect(withInner(blocks).filter(({ isValid }) => !isValid)).toEqual([]);
+  expect(serialize(blocks)).toBe(pieces.map((html) => html.trim()).join('\n\n'));
+});
