@@ -3,6 +3,9 @@ import { defineConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
 import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 
+/** Ample: all checks run side by side, and a slow machine is no fault. */
+const testTimeout = 30_000;
+
 export default defineConfig({
   test: {
     projects: [
@@ -12,6 +15,7 @@ export default defineConfig({
           name: 'headless',
           include: ['{src,scripts}/**/*.test.{ts,tsx}'],
           exclude: ['**/*.browser.test.tsx'],
+          testTimeout,
         },
       },
       {
@@ -21,7 +25,7 @@ export default defineConfig({
           name: 'host',
           include: ['host/**/*.test.ts'],
           globalSetup: 'scripts/phone-pages.mjs',
-          testTimeout: 20_000,
+          testTimeout,
         },
       },
       {
@@ -31,6 +35,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{src,host}/**/*.browser.test.tsx'],
+          testTimeout,
           browser: {
             enabled: true,
             headless: true,

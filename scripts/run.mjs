@@ -8,16 +8,39 @@ const env = {
   [process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR']: '1',
 };
 
+/** Nothing takes this long; what does has got stuck. */
+const longestMinutes = 8;
+
+/** A command has a process group of its own, so that it can be ended with all that it started. */
+const hasGroups = process.platform !== 'win32';
+const running = new Set();
+const end = ({ pid }) => process.kill(hasGroups ? -pid : pid);
+
+for (const signal of ['SIGINT', 'SIGTERM'])
+  process.once(signal, () => {
+    running.forEach(end);
+    process.exit(1);
+  });
+
 /** Runs a command in the project's folder; settles with whether it succeeded and what it printed. */
 export function run(command) {
   return new Promise((settle) => {
     let output = '';
-    const child = spawn(command, { cwd: root, env, shell: true });
+    const child = spawn(command, { cwd: root, env, shell: true, detached: hasGroups });
+    running.add(child);
+    const limit = setTimeout(() => {
+      output += `\nEnded after ${longestMinutes} minutes.`;
+      end(child);
+    }, longestMinutes * 60_000);
     for (const stream of [child.stdout, child.stderr])
       stream.setEncoding('utf8').on('data', (text) => {
         output += text;
       });
-    child.on('close', (status) => settle({ isGood: status === 0, output: output.trim() }));
+    child.on('close', (status) => {
+      clearTimeout(limit);
+      running.delete(child);
+      settle({ isGood: status === 0, output: output.trim() });
+    });
   });
 }
 

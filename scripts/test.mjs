@@ -7,7 +7,7 @@ const checks = {
   form: 'biome check --error-on-warnings .',
   types: 'tsc --noEmit',
   imports: 'node scripts/check-imports.mjs',
-  tests: 'vitest run --reporter=dot',
+  tests: 'vitest run --reporter=dot --silent=passed-only',
   bundles: 'node scripts/build.mjs ios android',
 };
 
