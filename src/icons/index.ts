@@ -1,1 +1,2 @@
+export { type GlyphName, glyphs } from './glyphs';
 export { type Glyph, Icon, type IconProps } from './icon';
