@@ -180,6 +180,18 @@ test('the latest capabilities count, whatever else changes', async () => {
   await expect.poll(() => settings().allowedBlockTypes).toBe(true);
 });
 
+test('the canvas knows what the host can do, and where a new block goes', async () => {
+  const records = [{ id: 31, title: { raw: 'Sign-off' } }];
+  bridge.fetchRequest.mockResolvedValue(records as never);
+  await open({ capabilities: { reusableBlock: true }, hostAppNamespace: 'app', locale: 'de' });
+  const settings = () => shown.getSettings();
+  expect(settings()).toMatchObject({ locale: 'de', __experimentalShouldInsertAtTheTop: false });
+  expect(settings().hostAppNamespace).toBeUndefined();
+  await expect.poll(() => settings().__experimentalReusableBlocks).toMatchObject(records);
+  editor.togglePostTitleSelection();
+  await expect.poll(() => settings().__experimentalShouldInsertAtTheTop).toBe(true);
+});
+
 test('a second post starts clean, even while the first is still there', async () => {
   await open({
     initialData: posts('First', 'x'),

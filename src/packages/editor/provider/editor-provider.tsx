@@ -54,6 +54,7 @@ export function EditorProvider({ post, settings, initialEdits, children }: Edito
 function PostBlocks({ post, children }: Pick<EditorProviderProps, 'post' | 'children'>) {
   const editorSettings = useSelect((select) => select(editorStore).getEditorSettings(), []);
   const selection = useSelect((select) => select(editorStore).getEditorSelection(), []);
+  const settings = usePhoneBlockEditorSettings(editorSettings, false);
   const [blocks, onInput, onChange] = useEntityBlockEditor('postType', post.type, { id: post.id });
   return (
     <BlockEditorProvider
@@ -61,7 +62,7 @@ function PostBlocks({ post, children }: Pick<EditorProviderProps, 'post' | 'chil
       selection={selection}
       onInput={onInput}
       onChange={onChange}
-      settings={usePhoneBlockEditorSettings(editorSettings, false)}
+      settings={settings}
       useSubRegistry={false}
     >
       {children}
