@@ -56,7 +56,8 @@ const gear = shape(
     const isOutside = index % 4 > 1;
     // Each of the eight teeth is narrower at its end.
     const side = index % 2 ? 1 : -1;
-    const angle = ((Math.floor(index / 2) * 22.5 + side * (isOutside ? 7 : 9)) * Math.PI) / 180;
+    const angle =
+      (((Math.floor(index / 2) + 1) * 22.5 + side * (isOutside ? 7 : 9)) * Math.PI) / 180;
     const radius = isOutside ? 9 : 6.75;
     return [12 + radius * Math.cos(angle), 12 + radius * Math.sin(angle)];
   }),

@@ -1,5 +1,5 @@
 import { SVG, type SVGProps } from '@/controls/drawing';
-import { type Glyph, Icon } from '@/icons';
+import { type Glyph, Icon, logos } from '@/icons';
 
 export interface TrelmarkProps extends SVGProps {
   readonly icon?: string;
@@ -7,10 +7,9 @@ export interface TrelmarkProps extends SVGProps {
 }
 
 const empty = <SVG viewBox="0 0 24 24" />;
+const marks: Readonly<Record<string, Glyph | undefined>> = logos;
 
-const marks: Readonly<Record<string, Glyph | undefined>> = {};
-
-/** The few glyphs that are known by a text; any other name keeps the place empty. */
+/** The few pictures that are known by a text; any other name keeps the place empty. */
 export const Trelmark = ({ icon = '', ...drawing }: TrelmarkProps) => (
   <Icon icon={marks[icon] ?? empty} {...drawing} />
 );
