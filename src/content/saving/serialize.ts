@@ -32,7 +32,8 @@ export function getBlockInnerHTML(block: Block): string {
   if (!isValid && !innerBlocks.length) return originalContent;
   const inner = joinInner(innerBlocks.map(innerBlockText));
   try {
-    return putInnerBlocks(ownMarkup(registeredType(name), attributes, innerBlocks), inner);
+    const markup = ownMarkup(registeredType(name), attributes, innerBlocks);
+    return innerBlocks.length ? putInnerBlocks(markup, inner) : markup;
   } catch {
     // What was read had the inner blocks cut out: without them they would be lost.
     return [originalContent, inner].filter(Boolean).join(separator);
