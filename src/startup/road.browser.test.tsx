@@ -3,6 +3,7 @@ import { createBlock, parse, registerBlockType, serialize } from '@/content';
 import { store as canvasStore } from '@/packages/block-editor/state';
 import { editorStore, editPostStore } from '@/packages/editor/state';
 import { addAction, addFilter, dispatch, removeAction, removeFilter, select } from '@/platform';
+import { getPreferredColorScheme } from '@/platform/device';
 import { bridge, content, emit, start } from './played-host.fixture';
 import '.';
 
@@ -123,6 +124,17 @@ test('a run of typing is one undo step, a pause ends it, and the caret goes back
   expect(content().html).toBe(posts('abcde', 'Two'));
 });
 
+test('a letter that is taken back before anything was drawn is gone from the canvas, too', async () => {
+  await open({ initialData: P('') });
+  type('a');
+  canvas.__unstableMarkLastChangeAsPersistent();
+  await expect.poll(() => post.hasEditorUndo()).toBe(true);
+  type('ab');
+  editor.undo();
+  await expect.poll(() => shown.getBlocks()[0].attributes.content).toBe('a');
+  expect(content().html).toBe(P('a'));
+});
+
 test('the post is handed over before it is shown as text, and before it is shown as blocks', async () => {
   await open({ initialData: P('One'), initialTitle: 'T' });
   emit('toggleHTMLMode');
@@ -190,6 +202,14 @@ test('the canvas knows what the host can do, and where a new block goes', async 
   await expect.poll(() => settings().__experimentalReusableBlocks).toMatchObject(records);
   editor.togglePostTitleSelection();
   await expect.poll(() => settings().__experimentalShouldInsertAtTheTop).toBe(true);
+});
+
+test('the host chooses the colours', async () => {
+  await open();
+  emit('preferredColorScheme', 'dark');
+  expect(getPreferredColorScheme()).toBe('dark');
+  emit('preferredColorScheme');
+  expect(getPreferredColorScheme()).toBe('light');
 });
 
 test('a second post starts clean, even while the first is still there', async () => {

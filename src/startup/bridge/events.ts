@@ -45,6 +45,7 @@ export interface HostEvents {
   readonly showNotice: { readonly message: string };
   readonly showEditorHelp: undefined;
   readonly postHasBeenJustSaved: undefined;
+  /** "light" or "dark"; anything else leaves the choice to the phone. */
   readonly preferredColorScheme: unknown;
   readonly notifyModalClosed: undefined;
 }
