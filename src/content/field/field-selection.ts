@@ -1,0 +1,43 @@
+import { richText } from '@/content';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { useSelect } from '@/platform';
+import type { Field } from './field';
+
+/** As much of the selection as lies in a field that has the caret. */
+export interface FieldSelection {
+  readonly start?: number;
+  readonly end?: number;
+}
+
+interface FieldSelectionOptions
+  extends Pick<Field, 'clientId' | 'identifier' | 'multilineTag' | 'preserveWhiteSpace'> {
+  readonly html: string;
+  /** Given by callers that keep track of the focus themselves. */
+  readonly isSelected?: boolean;
+  /** Takes the caret when the block is selected as a whole. */
+  readonly isMainText: boolean;
+}
+
+/** Nothing while the caret is elsewhere. */
+export function useFieldSelection(field: FieldSelectionOptions): FieldSelection | undefined {
+  const { clientId, identifier, isSelected, isMainText } = field;
+  const found = useSelect(
+    (select) => {
+      const store = select(blockEditorStore);
+      const start = store.getSelectionStart();
+      // With every change of the post, all fields but one get no further.
+      if (start.clientId !== clientId || !clientId || isSelected === false) return undefined;
+      const end = store.getSelectionEnd();
+      if (isSelected || start.attributeKey === identifier)
+        return { start: start.offset, end: end.offset };
+      const isWhole = start.attributeKey === undefined && end.clientId === clientId;
+      return isWhole && isMainText
+        ? { isCaretAtEnd: store.getSelectedBlocksInitialCaretPosition() === -1 }
+        : undefined;
+    },
+    [clientId, identifier, isSelected, isMainText],
+  );
+  if (!found || 'start' in found) return found;
+  const offset = found.isCaretAtEnd ? richText.create(field).text.length : 0;
+  return { start: offset, end: offset };
+}

@@ -1,0 +1,4 @@
+export { registerCoreFormats } from './formats/core-formats';
+export { PlainText, type PlainTextInstance, type PlainTextProps } from './plain-text';
+export { RichText, type RichTextProps } from './rich-text';
+export { RichTextToolbarButton, type RichTextToolbarButtonProps } from './toolbar/format-toolbar';
