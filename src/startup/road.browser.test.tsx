@@ -204,6 +204,27 @@ test('the canvas knows what the host can do, and where a new block goes', async 
   await expect.poll(() => settings().__experimentalShouldInsertAtTheTop).toBe(true);
 });
 
+test('the theme is known before the post is read, and the host may change it', async () => {
+  const theme = (color: string) => ({
+    rawStyles: '{}',
+    rawFeatures: JSON.stringify({ color: { palette: { theme: [{ slug: 'sea', color }] } } }),
+  });
+  const palette = () => shown.getSettings().__experimentalFeatures?.color.palette;
+  const save = vi.fn(() => palette().theme[0].color);
+  addAction('native.render', 'test', () =>
+    registerBlockType('test/themed', { title: 'Themed', save } as any),
+  );
+  await open({
+    initialData: '<!-- qz:test/themed -->#00f<!-- /qz:test/themed -->',
+    ...theme('#00f'),
+  });
+  expect(shown.isBlockValid(idAt(0))).toBe(true);
+  emit('updateEditorSettings', theme('#08f'));
+  await expect.poll(() => palette().theme[0].color).toBe('#08f');
+  emit('updateEditorSettings', { rawStyles: '{', rawFeatures: '{' });
+  await expect.poll(() => palette().default[0].slug).toBe('black');
+});
+
 test('the host chooses the colours', async () => {
   await open();
   emit('preferredColorScheme', 'dark');

@@ -10,11 +10,11 @@ const textsOf = (blocks: readonly Block[]): readonly string[] =>
     ...textsOf(innerBlocks),
   ]);
 
-/** Shows the title and the texts of the post; nothing can be edited. */
+/** Shows the title and the first texts of the post; nothing can be edited. */
 export function FirstScreen() {
   const { title, blocks } = useSelect((select) => {
     const { getEditedPostAttribute, getEditorBlocks } = select(editorStore);
-    return { title: getEditedPostAttribute('title'), blocks: getEditorBlocks() };
+    return { title: getEditedPostAttribute('title'), blocks: getEditorBlocks().slice(0, 40) };
   }, []);
   const color = usePreferredColorScheme() === 'dark' ? '#eee' : '#222';
   return (

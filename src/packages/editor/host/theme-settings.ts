@@ -1,22 +1,21 @@
-import * as controls from '@/controls';
+import { isJSON } from 'es-toolkit';
+import { getColorsAndGradients, getGlobalStyles } from '@/controls';
 import { type EditorSettings, editorStore } from '@/packages/editor/state';
 import type { Registry } from '@/platform';
 
-const getGlobalStyles = (controls as any).getGlobalStyles ?? (() => ({}));
-const getColorsAndGradients = (controls as any).getColorsAndGradients ?? (() => ({}));
-
+/** The theme as the host tells of it: its styles and its features, each as JSON text. */
 interface ThemeTexts {
-  /** The theme's styles and features, each as JSON text. */
   readonly rawStyles?: string;
   readonly rawFeatures?: string;
 }
 
-/** The theme's colours, sizes and styles; the editor's own colours when the host lacks a text. */
+/** The editor's own colours where the host has no theme, or one that can't be read. */
 export function getThemeSettings(
   registry: Registry,
   { rawStyles, rawFeatures }: ThemeTexts,
 ): Partial<EditorSettings> {
-  if (rawStyles && rawFeatures) return getGlobalStyles(rawStyles, rawFeatures);
+  if (rawStyles && isJSON(rawStyles) && rawFeatures && isJSON(rawFeatures))
+    return getGlobalStyles(rawStyles, rawFeatures);
   const { colors, gradients } = registry.select(editorStore).getEditorSettings();
   return getColorsAndGradients(colors, gradients, rawFeatures);
 }
