@@ -8,6 +8,20 @@ export {
   Rect,
   SVG,
 } from '@/controls/drawing';
+export {
+  ALIGNMENT_BREAKPOINTS,
+  alignmentHelpers,
+  WIDE_ALIGNMENTS,
+} from './alignment/alignment';
+export {
+  ReadableContentView,
+  type ReadableContentViewProps,
+} from './alignment/readable-content-view';
+export {
+  convertUnitToMobile,
+  getValueAndUnit,
+  useConvertUnitToMobile,
+} from './alignment/unit-conversion';
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
 export { keepFocus } from './button/keep-focus';
@@ -34,6 +48,25 @@ export {
   shortcutAriaLabel,
 } from './keyboard-shortcuts/shortcuts';
 export {
+  BLOCK_STYLE_ATTRIBUTES,
+  getMergedGlobalStyles,
+  type MergedGlobalStyles,
+} from './mobile-global-styles/block-styles';
+export {
+  GlobalStylesContext,
+  useGlobalStyles,
+  withGlobalStyles,
+} from './mobile-global-styles/context';
+export { useMobileGlobalStylesColors } from './mobile-global-styles/palette';
+export {
+  getColorsAndGradients,
+  getGlobalStyles,
+  type ThemeSettings,
+} from './mobile-global-styles/theme-settings';
+export { Notice, type NoticeProps } from './notice-banners/notice';
+export { NoticeList } from './notice-banners/notice-list';
+export { withNotices } from './notice-banners/with-notices';
+export {
   createSlotFill,
   Fill,
   type FillProps,
@@ -50,3 +83,6 @@ export {
 } from './toolbar/toolbar-button';
 export { ToolbarGroup, type ToolbarGroupProps } from './toolbar/toolbar-group';
 export { ToolbarItem } from './toolbar/toolbar-item';
+export { speak, withSpokenMessages } from './wrappers/spoken-messages';
+export { withFilters } from './wrappers/with-filters';
+export { withFocusOutside } from './wrappers/with-focus-outside';
