@@ -1,0 +1,60 @@
+import { memo, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { BlockBody } from '../block/block-body';
+import type { Surroundings } from '../block/surroundings';
+import { useShownBlock } from '../block/use-shown-block';
+import { getWrapperStyles } from '../wrapper-styles';
+import { InsertionPointMarker } from './insertion-point-marker';
+
+interface BlockListRowProps {
+  readonly clientId: string;
+  /** Where the next block goes, when that is beside this one. */
+  readonly marker?: 'before' | 'after';
+  /** Counts from 1. */
+  readonly position: number;
+  readonly surroundings: Surroundings;
+}
+
+/** One block of a list, as wide as its alignment and its container let it be. */
+export const BlockListRow = memo(function BlockListRow({
+  clientId,
+  marker,
+  position,
+  surroundings,
+}: BlockListRowProps) {
+  const block = useShownBlock(clientId);
+  const name = block?.name;
+  const align: string | undefined = block?.attributes.align;
+  const { styles, marginHorizontal, inset } = useMemo(() => {
+    const [styles, marginHorizontal = 0] = getWrapperStyles(
+      { ...surroundings, align, blockName: name, hasParents: Boolean(surroundings.rootClientId) },
+      surroundings.window,
+    );
+    const padding = Number(styles[1].paddingHorizontal ?? 0);
+    return { styles, marginHorizontal, inset: 2 * (marginHorizontal + padding) };
+  }, [surroundings, align, name]);
+  const [rowWidth, setRowWidth] = useState(surroundings.blockWidth);
+  if (!block) return null;
+
+  const place = marker && (
+    <InsertionPointMarker testID={`block-insertion-point-${marker}-row-${position}`} />
+  );
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        const width = Math.floor(nativeEvent.layout.width);
+        if (width) setRowWidth(width);
+      }}
+      style={styles}
+    >
+      {marker === 'before' && place}
+      <BlockBody
+        block={block}
+        contentWidth={rowWidth && rowWidth - inset}
+        marginHorizontal={marginHorizontal}
+        surroundings={surroundings}
+      />
+      {marker === 'after' && place}
+    </View>
+  );
+});

@@ -1,0 +1,65 @@
+import { type StyleProp, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
+import { getDefaultBlockName } from '@/content';
+import { RichText } from '@/content/field';
+import { store, useBlockEditContext } from '@/packages/block-editor/state';
+import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
+import { InsertionPointMarker } from './insertion-point-marker';
+
+interface DefaultBlockAppenderProps {
+  /** Absent for the top level. */
+  readonly rootClientId?: string;
+  /** "Start writing…" when absent. */
+  readonly placeholder?: string;
+  /** The marker of the place where a block goes stands in for the text. */
+  readonly showSeparator?: boolean;
+  /** Counts for the marker. */
+  readonly containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The line at the end of a container where writing goes on, unless a text stands there already. */
+export function DefaultBlockAppender({
+  rootClientId,
+  placeholder,
+  showSeparator,
+  containerStyle,
+}: DefaultBlockAppenderProps) {
+  const isShown = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockName, isBlockValid, getTemplateLock } = select(store);
+      const last = getBlockOrder(rootClientId).at(-1);
+      const isText = last && getBlockName(last) === getDefaultBlockName() && isBlockValid(last);
+      return !isText && !getTemplateLock(rootClientId);
+    },
+    [rootClientId],
+  );
+  const { insertDefaultBlock, startTyping } = useDispatch(store);
+  if (!isShown) return null;
+
+  function append() {
+    insertDefaultBlock(undefined, rootClientId);
+    startTyping();
+  }
+  return (
+    <TouchableWithoutFeedback onPress={append}>
+      <View
+        pointerEvents="box-only"
+        style={[{ paddingHorizontal: 16 }, showSeparator && containerStyle]}
+      >
+        {showSeparator ? (
+          <InsertionPointMarker />
+        ) : (
+          <RichText
+            placeholder={
+              placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder)
+            }
+          />
+        )}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+/** The same for the container whose view it stands in. */
+export const ContainerAppender = () => (
+  <DefaultBlockAppender rootClientId={useBlockEditContext().clientId} />
+);

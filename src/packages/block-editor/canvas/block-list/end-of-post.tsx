@@ -1,0 +1,24 @@
+import { TouchableWithoutFeedback, View } from 'react-native';
+import { createBlock } from '@/content';
+import { store } from '@/packages/block-editor/state';
+import { __, useRegistry } from '@/platform';
+
+/** The room below the post: a tap there goes on with a new paragraph. */
+export function EndOfPost() {
+  const registry = useRegistry();
+  function addParagraph() {
+    const end = registry.select(store).getBlockCount();
+    registry.dispatch(store).insertBlock(createBlock('core/paragraph'), end);
+  }
+  const label = __('Add paragraph block');
+  return (
+    <TouchableWithoutFeedback
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onPress={addParagraph}
+      testID={label}
+    >
+      <View style={{ height: 80 }} />
+    </TouchableWithoutFeedback>
+  );
+}

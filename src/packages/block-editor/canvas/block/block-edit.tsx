@@ -1,0 +1,58 @@
+import { createElement, useContext, useMemo } from 'react';
+import { type Attributes, getBlockType, hasBlockSupport } from '@/content';
+import { withFilters } from '@/controls';
+import {
+  BlockContext,
+  type BlockContextValue,
+  BlockEditContextProvider,
+} from '@/packages/block-editor/state';
+
+const noContext: BlockContextValue = {};
+
+interface EditProps {
+  readonly name: string;
+  readonly [extra: string]: unknown;
+}
+
+/** The view of the block's type, with what it wants to know of the blocks around. */
+function Edit(props: EditProps) {
+  const type = getBlockType(props.name);
+  const around = useContext(BlockContext);
+  const context = useMemo(
+    () =>
+      type?.usesContext.length
+        ? Object.fromEntries(
+            type.usesContext.filter((key) => key in around).map((key) => [key, around[key]]),
+          )
+        : noContext,
+    [type, around],
+  );
+  return type?.edit ? createElement(type.edit, { ...props, context }) : null;
+}
+
+/** The block supports and plug-ins wrap every block's view. */
+const FilteredEdit = withFilters('editor.BlockEdit')(Edit);
+
+export interface BlockEditProps extends EditProps {
+  readonly clientId: string;
+  readonly isSelected: boolean;
+  readonly attributes: Attributes;
+  readonly __unstableLayoutClassNames?: string;
+}
+
+/** Draws a block, and tells everything inside which block it belongs to. */
+export function BlockEdit(props: BlockEditProps) {
+  const { name, clientId, isSelected, attributes, __unstableLayoutClassNames } = props;
+  const layout = hasBlockSupport(name, '__experimentalLayout')
+    ? (attributes?.layout ?? null)
+    : null;
+  const context = useMemo(
+    () => ({ name, isSelected, clientId, layout, __unstableLayoutClassNames }),
+    [name, isSelected, clientId, layout, __unstableLayoutClassNames],
+  );
+  return (
+    <BlockEditContextProvider value={context}>
+      <FilteredEdit {...props} />
+    </BlockEditContextProvider>
+  );
+}

@@ -1,0 +1,124 @@
+import { type Block, getDefaultBlockName, isUnmodifiedBlock, switchToBlockType } from '@/content';
+import { store } from '@/packages/block-editor/state';
+import type { Registry } from '@/platform';
+
+/** The stores at the time of the call, and what a merge asks of them. */
+function open(registry: Registry) {
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+
+  const canTake = (clientIds: readonly string[], from: string, to: string) =>
+    select.canMoveBlocks(clientIds, from) &&
+    select.canRemoveBlocks(clientIds, from) &&
+    select.canInsertBlocks(clientIds, to);
+
+  const canRemove = (clientId: string) =>
+    select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
+
+  /** Whether the second container could stand for the first: same type, same attributes. */
+  function isAlike(first: string, second: string) {
+    const others = select.getBlockAttributes(second)!;
+    return (
+      select.getBlockName(first) === select.getBlockName(second) &&
+      Object.entries(select.getBlockAttributes(first)!).every(
+        ([name, value]) => others[name] === value,
+      )
+    );
+  }
+
+  /** Moves everything that a container holds to the end of another, which then replaces it. */
+  function pour(from: string, into: string) {
+    const clientIds = select.getBlockOrder(from);
+    if (!canTake(clientIds, from, into) || !canRemove(from)) return;
+    registry.batch(() => {
+      dispatch.moveBlocksToPosition(clientIds, from, into);
+      dispatch.removeBlock(from, false);
+    });
+  }
+
+  return { select, dispatch, canTake, canRemove, isAlike, pour };
+}
+
+/** Blocks to move, and the container that they are in. */
+type Load = readonly [clientIds: readonly string[], from: string];
+
+/**
+ * What a block holds stays in the container that the block leaves: the items nested in an item of a
+ * list become items of that list.
+ */
+const getStaying = ({ clientId, innerBlocks }: Block, containerName: string): readonly Load[] =>
+  innerBlocks.map((inner) =>
+    inner.name === containerName
+      ? [inner.innerBlocks.map((item) => item.clientId), inner.clientId]
+      : [[inner.clientId], clientId],
+  );
+
+/** Takes the first block out of a container, to just before it. */
+function liftFirstInnerBlock(registry: Registry, container: string, updateSelection: boolean) {
+  const { select, dispatch, canTake, canRemove } = open(registry);
+  const target = select.getBlockRootClientId(container) ?? '';
+  const index = select.getBlockIndex(container);
+  const [clientId] = select.getBlockOrder(container);
+  const first = select.getBlock(clientId)!;
+  if (select.getBlockCount(container) === 1 && isUnmodifiedBlock(first)) {
+    dispatch.removeBlock(container);
+    return;
+  }
+
+  let lift: () => void;
+  if (select.canInsertBlockType(first.name, target)) {
+    if (!canTake([clientId], container, target)) return;
+    lift = () => dispatch.moveBlocksToPosition([clientId], container, target, index);
+  } else {
+    const staying = getStaying(first, select.getBlockName(container)!);
+    const converted = switchToBlockType({ ...first, innerBlocks: [] }, getDefaultBlockName()!);
+    const isPossible =
+      converted?.length &&
+      converted.every(({ name }) => select.canInsertBlockType(name, target)) &&
+      canRemove(clientId) &&
+      staying.every(([clientIds, from]) => canTake(clientIds, from, container));
+    if (!isPossible) return;
+    lift = () => {
+      for (const [clientIds, from] of staying.toReversed())
+        dispatch.moveBlocksToPosition(clientIds, from, container, 1);
+      dispatch.insertBlocks(converted, index, target, updateSelection);
+      dispatch.removeBlock(clientId, false);
+    };
+  }
+  registry.batch(() => {
+    lift();
+    if (isUnmodifiedBlock(select.getBlock(container)!)) dispatch.removeBlock(container, false);
+  });
+}
+
+/** Joins the block with what follows it, after a Delete at its end. */
+export function mergeForward(registry: Registry, clientId: string): void {
+  const { select, dispatch, isAlike, pour } = open(registry);
+  const next = select.getNextBlockClientId(clientId);
+  if (next) {
+    if (select.getBlockCount(next)) liftFirstInnerBlock(registry, next, false);
+    else dispatch.mergeBlocks(clientId, next);
+    return;
+  }
+  const container = select.getBlockRootClientId(clientId);
+  const afterContainer = container && select.getNextBlockClientId(container);
+  if (!afterContainer) return;
+  if (select.getBlockName(container) !== select.getBlockName(afterContainer))
+    dispatch.mergeBlocks(container, afterContainer);
+  else if (isAlike(container, afterContainer)) pour(afterContainer, container);
+}
+
+/** Joins the block with what precedes it, after a Backspace at its start. */
+export function mergeBackward(registry: Registry, clientId: string): void {
+  const { select, dispatch, isAlike, pour } = open(registry);
+  const previous = select.getPreviousBlockClientId(clientId);
+  const container = select.getBlockRootClientId(clientId);
+  if (previous) {
+    dispatch.mergeBlocks(previous, clientId);
+    return;
+  }
+  if (!container) return;
+  const beforeContainer = select.getPreviousBlockClientId(container);
+  if (beforeContainer && isAlike(container, beforeContainer)) pour(container, beforeContainer);
+  else liftFirstInnerBlock(registry, container, true);
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { normalizeIconObject } from '@/content';
+import { Icon } from '@/controls';
+import { usePreferredColorSchemeStyle } from '@/platform/device';
+
+interface WarningProps extends ViewProps {
+  readonly title?: string;
+  readonly message?: string;
+  readonly icon?: unknown;
+}
+
+/** Stands where a block can't be shown. */
+export function Warning({ title, message, icon, style, ...view }: WarningProps) {
+  const box = usePreferredColorSchemeStyle(styles.box, styles.boxDark);
+  const text = usePreferredColorSchemeStyle(styles.text, styles.textDark);
+  return (
+    <View {...view} style={[box, style]}>
+      {Boolean(icon) && (
+        <View style={styles.icon}>
+          <Icon fill={text.color} icon={normalizeIconObject(icon).src} size={24} />
+        </View>
+      )}
+      {title && <Text style={[text, styles.title]}>{title}</Text>}
+      {message && <Text style={[text, styles.message]}>{message}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    borderRadius: 4,
+    paddingVertical: 24,
+    paddingHorizontal: 8,
+    backgroundColor: '#f0f0f0',
+  },
+  boxDark: { backgroundColor: '#2a2e32' },
+  icon: { width: 24, height: 24, marginBottom: 4 },
+  text: { textAlign: 'center', color: '#2e4453' },
+  textDark: { color: '#d5d8da' },
+  title: { fontSize: 14, marginBottom: 6 },
+  message: { fontSize: 12 },
+});

@@ -1,0 +1,39 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BlockMover } from './block-mover';
+
+interface BlockToolbarStripProps {
+  readonly clientId: string;
+  readonly isStackedHorizontally: boolean;
+  readonly blockWidth?: number;
+  /** The block reaches the edges of the screen. */
+  readonly isFullWidth: boolean;
+}
+
+/** A block no wider than this has no room for the mover. */
+const moverWidth = 150;
+const margin = 3;
+
+/** The controls under the selected block. */
+export const BlockToolbarStrip = memo(function BlockToolbarStrip({
+  clientId,
+  isStackedHorizontally,
+  blockWidth = 0,
+  isFullWidth,
+}: BlockToolbarStripProps) {
+  const [width, setWidth] = useState(0);
+  const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
+      style={[styles.strip, isFullWidth && styles.fullWidth]}
+    >
+      {hasRoom && <BlockMover clientIds={clientId} isStackedHorizontally={isStackedHorizontally} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
+  fullWidth: { paddingHorizontal: 12 },
+});
