@@ -222,6 +222,8 @@ it('fills a block from its comment, its HTML and its type', () => {
     innerBlocks: [],
     originalContent: '<p class="qz-block-paragraph is-left">a &amp; <b>b</b></p>',
   });
+  const [damaged] = parse(hi.replace('paragraph ', 'paragraph {"a":} '));
+  expect(damaged).toMatchObject({ isValid: false, attributes: { content: 'Hi' } });
   const [unknown] = parse('<!-- qz:x -->\n<b>x</b>\n<!-- /qz:x -->');
   expect(unknown!.attributes).toMatchObject({
     originalName: 'core/x',

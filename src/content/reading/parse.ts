@@ -87,7 +87,8 @@ function recognise(
 function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const stored = new StoredBlock(raw, innerBlocks);
   const attributes = readAttributes(type, stored.html, raw.attrs);
-  const recognised = recognise(type, stored, attributes);
+  // Without its comment's attributes, what the HTML tells is still there for a recovery.
+  const recognised = raw.isUnreadable ? undefined : recognise(type, stored, attributes);
   if (!recognised) return invalidBlock(raw, type.name, { attributes, innerBlocks });
   const [content, upToDate] = recognised;
   const block: Block = {
@@ -106,7 +107,7 @@ function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const type = getBlockType(name);
   if (!type && raw.blockName) return unregisteredBlock(raw, innerBlocks);
   try {
-    if (type && !raw.isUnreadable) return readKnownBlock(type, raw, innerBlocks);
+    if (type) return readKnownBlock(type, raw, innerBlocks);
   } catch {
     // A type's own code may stumble over what it finds in a post; the post must open all the same.
   }
