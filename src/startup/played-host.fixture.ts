@@ -1,7 +1,11 @@
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
-import { expect, vi } from 'vitest';
+import { afterEach, beforeEach, expect, vi } from 'vitest';
+import { store as canvasStore } from '@/packages/block-editor/state';
+import { editorStore } from '@/packages/editor/state';
+import { dispatch, removeAction, removeFilter, select } from '@/platform';
 import { HostBridge, type HostEvents } from '@/startup/bridge';
 import type { HostProps } from '.';
+import '.';
 
 /** The calls that an opened post makes by itself. */
 export const bridge = {
@@ -16,17 +20,29 @@ Object.assign(HostBridge, bridge);
 export const emit = <Name extends keyof HostEvents>(event: Name, payload?: HostEvents[Name]) =>
   DeviceEventEmitter.emit(event, payload);
 
-/** Creates an editor; gives the way to end it. Settles once it is ready. */
-export async function start(initialProps: HostProps = {}): Promise<() => void> {
+let closeEditors: (() => void)[] = [];
+
+/** Creates an editor, which the test's end takes down; settles once it is ready. */
+export async function open(initialProps: HostProps = {}): Promise<() => void> {
   const rootTag = document.body.appendChild(document.createElement('div'));
   bridge.editorDidMount.mockClear();
   const editor = AppRegistry.runApplication('folianter', { rootTag, initialProps });
-  await vi.waitFor(() => expect(bridge.editorDidMount).toHaveBeenCalled(), { interval: 2 });
-  return () => {
+  const close = () => {
     AppRegistry.unmountApplicationComponentAtRootTag(editor as any);
     rootTag.remove();
   };
+  closeEditors.push(close);
+  await vi.waitFor(() => expect(bridge.editorDidMount).toHaveBeenCalled(), { interval: 2 });
+  return close;
 }
+
+beforeEach(() => bridge.provideToNative_Html.mockClear());
+afterEach(() => {
+  for (const close of closeEditors) close();
+  closeEditors = [];
+  removeAction('native.render', 'test');
+  removeFilter('native.persist-html', 'test');
+});
 
 /** What the host gets when it asks for the post. */
 export function content() {
@@ -34,3 +50,18 @@ export function content() {
   const [html, title, changed, counts] = bridge.provideToNative_Html.mock.lastCall!;
   return { html, title, changed, counts };
 }
+
+/** A post of paragraphs. */
+export const paragraphs = (...texts: readonly string[]) =>
+  texts.map((text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`).join('\n\n');
+
+export const canvas = dispatch(canvasStore);
+export const shown = select(canvasStore);
+export const editor = dispatch(editorStore);
+export const post = select(editorStore);
+
+export const idAt = (index: number) => shown.getBlockOrder()[index];
+
+/** As the text field of the block reports it. */
+export const type = (text: string, index = 0) =>
+  canvas.updateBlockAttributes(idAt(index), { content: text });

@@ -1,0 +1,132 @@
+import { expect, test, vi } from 'vitest';
+import { parse, registerBlockType } from '@/content';
+import { editPostStore } from '@/packages/editor/state';
+import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
+import { getPreferredColorScheme } from '@/platform/device';
+import {
+  bridge,
+  canvas,
+  content,
+  editor,
+  emit,
+  idAt,
+  open,
+  paragraphs,
+  shown,
+} from './played-host.fixture';
+
+test('the post is handed over before it is shown as text, and before it is shown as blocks', async () => {
+  await open({ initialData: paragraphs('One'), initialTitle: 'T' });
+  emit('toggleHTMLMode');
+  expect(bridge.provideToNative_Html.mock.lastCall!.slice(0, 3)).toEqual([
+    paragraphs('One'),
+    'T',
+    false,
+  ]);
+  expect(select(editPostStore).getEditorMode()).toBe('text');
+  // Nobody answers for the text between two screens.
+  expect(content()).toMatchObject({ html: paragraphs('One'), changed: false });
+
+  addFilter('native.persist-html', 'test', () => '<p>loose</p>');
+  expect(content()).toMatchObject({ html: '<p>loose</p>', changed: true });
+  emit('toggleHTMLMode');
+  removeFilter('native.persist-html', 'test');
+  editor.resetEditorBlocks(parse('<p>loose</p>'));
+  expect(bridge.provideToNative_Html.mock.lastCall![2]).toBe(false);
+  await expect.poll(() => shown.getBlocks()[0]?.name).toBe('core/freeform');
+  expect(content()).toMatchObject({ html: '<p>loose</p>', changed: false });
+});
+
+test('a post that starts as text says so, and so does the way back', async () => {
+  const said = () => document.querySelector('[aria-live]')?.textContent;
+  await open({ initialData: paragraphs('One'), initialHtmlModeEnabled: true });
+  expect(select(editPostStore).getEditorMode()).toBe('text');
+  await expect.poll(said).toBe('Code editor selected');
+  emit('toggleHTMLMode');
+  expect(bridge.provideToNative_Html.mock.lastCall!.slice(0, 3)).toEqual([
+    paragraphs('One'),
+    expect.any(String),
+    false,
+  ]);
+  await expect.poll(said).toBe('Visual editor selected');
+});
+
+test('what the host wants is done; what it leaves out does no harm', async () => {
+  await open({ initialData: paragraphs('One', 'Two'), initialTitle: 'T', postType: 'product' });
+  for (const event of ['setTitle', 'updateHtml', 'replaceBlock', 'mediaAppend'] as const) {
+    emit(event);
+    emit(event, {} as any);
+  }
+  emit('mediaAppend', { mediaType: 'hologram', mediaId: 7, mediaUrl: '' });
+  expect(content()).toMatchObject({ html: paragraphs('One', 'Two'), title: 'T', changed: false });
+
+  emit('replaceBlock', { html: paragraphs('a', 'b'), clientId: idAt(0) });
+  expect(content().html).toBe(paragraphs('a', 'b', 'Two'));
+  emit('updateHtml', { html: '' });
+  emit('setTitle', { title: '' });
+  expect(content()).toMatchObject({ html: '', title: '', changed: true });
+});
+
+test('media land after the selected block, or after the one that holds it', async () => {
+  const quote = `<!-- qz:quote -->\n<blockquote class="qz-block-quote">${paragraphs('a', 'b')}</blockquote>\n<!-- /qz:quote -->`;
+  await open({ initialData: [quote, paragraphs('One')].join('\n\n') });
+  const image = { mediaType: 'image', mediaId: 7, mediaUrl: 'https://x.test/a.png' };
+  const names = () => shown.getBlocks().map(({ name }) => name.slice('core/'.length));
+  canvas.clearSelectedBlock();
+  emit('mediaAppend', { ...image, mediaType: 'video' });
+  canvas.selectBlock(shown.getBlocks(idAt(0))[1].clientId);
+  emit('mediaAppend', image);
+  expect(names()).toEqual(['quote', 'image', 'paragraph', 'video']);
+});
+
+test('the latest capabilities count, whatever else changes', async () => {
+  await open({ capabilities: { mentions: true, xposts: true } });
+  emit('updateCapabilities', { xposts: true });
+  dispatch(editPostStore).hideBlockTypes('core/quote');
+  const settings = () => shown.getSettings();
+  await expect.poll(() => settings().allowedBlockTypes).not.toContain('core/quote');
+  expect(settings().capabilities).toEqual({ xposts: true });
+  dispatch(editPostStore).showBlockTypes('core/quote');
+  await expect.poll(() => settings().allowedBlockTypes).toBe(true);
+});
+
+test('the canvas knows what the host can do, and where a new block goes', async () => {
+  const records = [{ id: 31, title: { raw: 'Sign-off' } }];
+  bridge.fetchRequest.mockResolvedValue(records as never);
+  await open({ capabilities: { reusableBlock: true }, hostAppNamespace: 'app', locale: 'de' });
+  const settings = () => shown.getSettings();
+  expect(settings()).toMatchObject({ locale: 'de', __experimentalShouldInsertAtTheTop: false });
+  expect(settings().hostAppNamespace).toBeUndefined();
+  await expect.poll(() => settings().__experimentalReusableBlocks).toMatchObject(records);
+  editor.togglePostTitleSelection();
+  await expect.poll(() => settings().__experimentalShouldInsertAtTheTop).toBe(true);
+});
+
+test('the theme is known before the post is read, and the host may change it', async () => {
+  const theme = (color: string) => ({
+    rawStyles: '{}',
+    rawFeatures: JSON.stringify({ color: { palette: { theme: [{ slug: 'sea', color }] } } }),
+  });
+  const palette = () => shown.getSettings().__experimentalFeatures?.color.palette;
+  const save = vi.fn(() => palette().theme[0].color);
+  addAction('native.render', 'test', () =>
+    registerBlockType('test/themed', { title: 'Themed', save } as any),
+  );
+  await open({
+    initialData: '<!-- qz:test/themed -->#00f<!-- /qz:test/themed -->',
+    ...theme('#00f'),
+  });
+  expect(shown.isBlockValid(idAt(0))).toBe(true);
+  emit('updateEditorSettings', theme('#08f'));
+  await expect.poll(() => palette().theme[0].color).toBe('#08f');
+  emit('updateEditorSettings', { rawStyles: '{', rawFeatures: '{' });
+  await expect.poll(() => palette().default[0].slug).toBe('black');
+});
+
+test('the host chooses the colours', async () => {
+  await open();
+  emit('preferredColorScheme', 'dark');
+  expect(getPreferredColorScheme()).toBe('dark');
+  emit('preferredColorScheme');
+  expect(getPreferredColorScheme()).toBe('light');
+});
