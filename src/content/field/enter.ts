@@ -1,4 +1,10 @@
-import { findTransform, getBlockTransforms, type RichTextValue, richText } from '@/content';
+import {
+  findTransform,
+  getActiveFormats,
+  getBlockTransforms,
+  type RichTextValue,
+  richText,
+} from '@/content';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import type { EditedValue, Field } from './field';
 import { split } from './split';
@@ -18,7 +24,9 @@ export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter):
   const onSplitAtEnd = isAtEnd ? field.__unstableOnSplitAtEnd : undefined;
   const isLineBreak = shiftKey || !(canSplit || multilineTag || onSplitAtEnd);
   if (isLineBreak) {
-    if (!disableLineBreaks) onChange(richText.insert(value, '\n'));
+    // What is typed next goes on as before.
+    const activeFormats = getActiveFormats(value);
+    if (!disableLineBreaks) onChange({ ...richText.insert(value, '\n'), activeFormats });
   } else if (multilineTag && !(canSplit && richText.isEmptyLine(value))) {
     onChange(richText.insertLineSeparator(value));
   } else if (canSplit) {

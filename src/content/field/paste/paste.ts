@@ -62,7 +62,8 @@ export function handlePaste(field: Field, paste: Paste): void {
     const formatted = addActiveFormats(text, activeFormats);
     const { LINE_SEPARATOR } = richText;
     const lines = multilineTag ? richText.replace(formatted, /\n+/g, LINE_SEPARATOR) : formatted;
-    onChange(richText.insert(value, lines));
+    // What is typed next goes on as before.
+    onChange({ ...richText.insert(value, lines), activeFormats });
   } else if (isAddress(pasted) && content.length === 1 && content[0].name === 'core/embed') {
     insertPlainText();
     if (offersEmbeds(field, isEmpty))

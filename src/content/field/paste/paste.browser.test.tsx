@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { open, texts } from '../post.fixture';
+
+interface Clipboard {
+  readonly text?: string;
+  readonly html?: string;
+  readonly file?: string;
+}
+
+function paste({ text = '', html = '', file }: Clipboard) {
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/plain', text);
+  clipboardData.setData('text/html', html);
+  if (file) clipboardData.items.add(new File([''], file));
+  const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
+  document.activeElement!.dispatchEvent(event);
+}
+
+const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
+  ['a|b', { text: 'one' }, ['aone!|b']],
+  ['a|b', { html: '<b>x</b><script>y</script>' }, ['a<strong>x</strong>!|b']],
+  [
+    '<strong>a|b</strong>',
+    { html: '<i>x</i>' },
+    ['<strong>a<em>x</em>!</strong>|<strong>b</strong>'],
+  ],
+  ['a|b', { text: 'one\n\ntwo' }, ['a', 'one', 'two!|', 'b']],
+  ['|b', { text: 'one\n\ntwo' }, ['one', 'two!|', 'b']],
+  ['|ab|', { text: 'one\n\ntwo' }, ['one', 'two!|']],
+  ['|', { html: '<h2>one</h2><p>two</p>' }, ['core/heading', 'two!|']],
+  ['|', { text: '[form id="1"]' }, ['core/shortcode']],
+  ['a|b', { text: 'https://x.test/?a=1&b=2' }, ['ahttps://x.test/?a=1&amp;b=2!|b']],
+  ['a |bc| d', { text: 'https://x.test/' }, ['a <a href="https://x.test/">!</a>| d']],
+  ['a|b', { file: 'x.png' }, ['a', 'core/image', 'b']],
+];
+
+for (const phone of ['ios', 'android'] as const)
+  test.each(cases)(`%s takes %o on ${phone}`, async (before, clipboard, after) => {
+    await open(phone, before);
+    paste(clipboard);
+    await userEvent.keyboard('!');
+    await expect.poll(texts).toEqual(after);
+  });
+
+const address = 'https://x.test/?a=1&amp;b=2';
+const choices = [
+  ['Cancel', `${address}!|`],
+  ['Create link', `<a href="${address}">${address}</a>!|`],
+  ['Create embed', 'core/embed'],
+] as const;
+
+for (const phone of ['ios', 'android'] as const)
+  test.each(choices)(`"%s" makes %s of a lone address on ${phone}`, async (choice, after) => {
+    await open(phone, '|');
+    paste({ text: 'https://x.test/?a=1&b=2' });
+    await expect.poll(texts).toEqual([`${address}|`]);
+    await page.getByText(choice).click();
+    await userEvent.keyboard('!');
+    await expect.poll(texts).toEqual([after]);
+  });
