@@ -6,7 +6,9 @@ type Styles = Readonly<Record<string, any>>;
 
 /** The look of a block and of everything inside, as flat properties. */
 export interface MergedGlobalStyles {
-  readonly color?: any;
+  /** What the theme says for everything; absent without a theme. */
+  readonly baseColors?: Styles;
+  readonly color?: string;
   readonly backgroundColor?: string;
   readonly linkColor?: string;
   readonly placeholderColor?: string;
@@ -116,10 +118,12 @@ export function getMergedGlobalStyles(
   const own = pick(blockAttributes, BLOCK_STYLE_ATTRIBUTES as string[]);
   const inherited = {
     ...(baseStyles && {
-      color: baseStyles.color,
-      typography: baseStyles.typography,
-      elements: { link: baseStyles.elements?.link },
-      blocks: { 'core/button': baseStyles.blocks?.['core/button'] },
+      baseColors: {
+        color: baseStyles.color,
+        typography: baseStyles.typography,
+        elements: { link: baseStyles.elements?.link },
+        blocks: { 'core/button': baseStyles.blocks?.['core/button'] },
+      },
     }),
     ...enclosing,
     ...pick(wrapperStyle ?? {}, BLOCK_STYLE_ATTRIBUTES as string[]),
