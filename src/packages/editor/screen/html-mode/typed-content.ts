@@ -1,0 +1,58 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { parse } from '@/content';
+import { editorStore } from '@/packages/editor/state';
+import { addFilter, removeFilter, useRegistry, useSelect } from '@/platform';
+
+interface TypedContent {
+  readonly text: string;
+  readonly edit: (text: string) => void;
+  /** Makes blocks of what has been typed. */
+  readonly stopEditing: () => void;
+}
+
+/** The post's content as a text that is typed into. It becomes blocks when that ends. */
+export function useTypedContent(): TypedContent {
+  const registry = useRegistry();
+  const editor = registry.dispatch(editorStore);
+  /** Nothing while the text is what the blocks say. */
+  const [typed, setTyped] = useState<string | undefined>(undefined);
+  /** The same, at once. */
+  const latest = useRef(typed);
+  const isTyped = typed !== undefined;
+  const written = useSelect(
+    (select) => (isTyped ? '' : select(editorStore).getEditedPostContent()),
+    [isTyped],
+  );
+
+  function change(text: string | undefined) {
+    latest.current = text;
+    setTyped(text);
+  }
+
+  function edit(text: string) {
+    change(text);
+    // Not a step of the history: undoing it would change nothing that blocks show, and each letter
+    // would keep the whole post. All that is typed is one step, as soon as it becomes blocks.
+    editor.editPost({ content: text }, { undoIgnore: true });
+    editor.autosave();
+  }
+
+  function stopEditing() {
+    const text = latest.current;
+    if (text === undefined) return;
+    change(undefined);
+    editor.resetEditorBlocks(parse(text));
+  }
+
+  const getText = useEffectEvent(() => latest.current ?? written);
+  const end = useEffectEvent(stopEditing);
+  useLayoutEffect(() => {
+    addFilter('native.persist-html', 'html-text-input', () => getText());
+    return () => {
+      removeFilter('native.persist-html', 'html-text-input');
+      end();
+    };
+  }, []);
+
+  return { text: typed ?? written, edit, stopEditing };
+}
