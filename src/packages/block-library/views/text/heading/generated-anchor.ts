@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import type { Attributes } from '@/content';
+import { store } from '@/packages/block-editor/state';
+import { generateAnchor, setAnchor, updateAnchor } from '@/packages/block-library';
+import { useDispatch, useSelect } from '@/platform';
+
+/**
+ * Keeps a heading's anchor in step with its text where the post wants anchors. Gives what a change
+ * of the text sets besides the text.
+ */
+export function useGeneratedAnchor(clientId: string, attributes: Attributes) {
+  const { anchor, content } = attributes;
+  const isOn = useSelect((select) => {
+    const { getSettings, getGlobalBlockCount } = select(store);
+    return (
+      Boolean(getSettings().generateAnchors) || getGlobalBlockCount('core/table-of-contents') > 0
+    );
+  }, []);
+  const { updateBlockAttributes, __unstableMarkNextChangeAsNotPersistent } = useDispatch(store);
+
+  useEffect(() => {
+    if (!isOn) return;
+    if (!anchor && content) {
+      __unstableMarkNextChangeAsNotPersistent();
+      updateBlockAttributes(clientId, { anchor: generateAnchor(clientId, content) });
+    }
+    setAnchor(clientId, anchor);
+    return () => setAnchor(clientId, null);
+  }, [
+    isOn,
+    clientId,
+    anchor,
+    content,
+    updateBlockAttributes,
+    __unstableMarkNextChangeAsNotPersistent,
+  ]);
+
+  return (newContent: string): Attributes =>
+    isOn ? { anchor: updateAnchor(clientId, attributes, newContent) } : {};
+}

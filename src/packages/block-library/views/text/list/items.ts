@@ -1,0 +1,94 @@
+import { type Block, cloneBlock, createBlock } from '@/content';
+import { convertToListItems } from '@/packages/block-library';
+
+/**
+ * How the items of a list change places. An item holds lists, which hold items; nearly always there
+ * is one such list. Blocks keep their client ids, and with them the caret.
+ */
+export type Items = readonly Block[];
+
+const isNotEmpty = ({ innerBlocks }: Block) => innerBlocks.length > 0;
+
+/** Every item with those nested in it, as they stand on the screen. */
+export const inReadingOrder = (items: Items): Items =>
+  items.flatMap((item) => [
+    item,
+    ...item.innerBlocks.flatMap((list) => inReadingOrder(list.innerBlocks)),
+  ]);
+
+/** Puts items at the end of those nested in an item; `newList` holds them where there are none. */
+function nest(item: Block, items: Items, newList: () => Block): Block {
+  const list = item.innerBlocks.at(-1) ?? newList();
+  const longer = { ...list, innerBlocks: [...list.innerBlocks, ...items] };
+  return { ...item, innerBlocks: [...item.innerBlocks.slice(0, -1), longer] };
+}
+
+/** Nests an item in the one before it. */
+export const indent = (previous: Block, item: Block): Items => [
+  nest(previous, [item], () => createBlock('core/list')),
+];
+
+/** Takes a nested item out, to after the one that holds it. Those that followed it are nested in it. */
+export function outdent(holder: Block, list: Block, index: number): Items {
+  const item = list.innerBlocks[index];
+  const following = list.innerBlocks.slice(index + 1);
+  const left = { ...list, innerBlocks: list.innerBlocks.slice(0, index) };
+  return [
+    {
+      ...holder,
+      innerBlocks: holder.innerBlocks
+        .map((inner) => (inner === list ? left : inner))
+        .filter(isNotEmpty),
+    },
+    following.length ? nest(item, following, () => cloneBlock(list, {}, [])) : item,
+  ];
+}
+
+/** Takes all items of a nested list out, to after the one that holds it. */
+export const outdentAll = (holder: Block, list: Block): Items => [
+  { ...holder, innerBlocks: holder.innerBlocks.filter((inner) => inner !== list) },
+  ...list.innerBlocks,
+];
+
+/** What is nested in an item goes to the end of the one before it. */
+export const handOver = (previous: Block, item: Block): Items => [
+  { ...previous, innerBlocks: [...previous.innerBlocks, ...item.innerBlocks] },
+  { ...item, innerBlocks: [] },
+];
+
+/** Ends a list at an empty item. What was nested in that begins the list after the new block. */
+export function breakAt(list: Block, index: number, between: Block): readonly Block[] {
+  const after = [
+    ...list.innerBlocks[index].innerBlocks.flatMap(({ innerBlocks }) => innerBlocks),
+    ...list.innerBlocks.slice(index + 1),
+  ];
+  return [
+    { ...list, innerBlocks: list.innerBlocks.slice(0, index) },
+    between,
+    ...(after.length ? [cloneBlock(list, {}, after)] : []),
+  ];
+}
+
+/**
+ * The items that take an item's place when its text is split or blocks are pasted into it. The last
+ * one gets what was nested in the item. Blocks that no list can hold are left out; nothing is given
+ * when they are all that was pasted.
+ */
+export function takePlace(
+  item: Block,
+  blocks: readonly Block[],
+  indexToSelect = blocks.length - 1,
+) {
+  const converted = blocks.map((block) => convertToListItems([block]));
+  const items = converted.flat();
+  const last = items.at(-1);
+  const isAnyLost = converted.some(({ length }) => !length);
+  const isAnyPasted = items.length > blocks.filter(({ name }) => name === 'core/list-item').length;
+  if (!last || (isAnyLost && !isAnyPasted)) return undefined;
+  items[items.length - 1] = {
+    ...last,
+    innerBlocks: [...last.innerBlocks, ...item.innerBlocks],
+  };
+  const selected = converted.slice(0, indexToSelect + 1).flat().length - 1;
+  return { items, selected };
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { createBlock } from '@/content';
+import { RichText } from '@/content/field';
+import { BlockControls, InnerBlocks } from '@/packages/block-editor';
+import { store } from '@/packages/block-editor/state';
+import { __, isRTL, useRegistry, useSelect } from '@/platform';
+import { usePreferredColorScheme } from '@/platform/device';
+import type { EditProps } from '../../edit-props';
+import { leaveList, mergeItem } from './editing';
+import { IndentUI } from './indent-ui';
+import { takePlace } from './items';
+import { ListMarker } from './list-marker';
+
+const nestedBlocks = ['core/list'];
+
+/** Over the colour of the text, for a placeholder in it. */
+const translucent = '9e';
+const placeholderColors = { light: '#87a6bc', dark: '#646970' };
+
+export function ListItemEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+  mergeBlocks,
+  onReplace,
+}: EditProps) {
+  const registry = useRegistry();
+  const scheme = usePreferredColorScheme();
+  const [contentWidth, setContentWidth] = useState<number>();
+  const { hasInnerBlocks, ...marker } = useSelect(
+    (select) => {
+      const { getBlockRootClientId, getBlockAttributes, getBlockIndex, ...tree } = select(store);
+      const list = getBlockRootClientId(clientId);
+      const { ordered, start, reversed } = getBlockAttributes(list!) ?? {};
+      return {
+        hasInnerBlocks: tree.getBlockCount(clientId) > 0,
+        blockIndex: getBlockIndex(clientId),
+        numberOfListItems: tree.getBlockCount(list),
+        indentationLevel: tree.getBlockParentsByBlockName(clientId, 'core/list-item').length,
+        ordered,
+        start,
+        reversed,
+      };
+    },
+    [clientId],
+  );
+  const { content, placeholder } = attributes;
+  const { color, baseColors } = style;
+
+  return (
+    <View style={styles.item}>
+      <View style={[styles.row, isRTL() && styles.rowRTL]}>
+        <ListMarker {...marker} style={style} />
+        <View
+          onLayout={({ nativeEvent }: LayoutChangeEvent) =>
+            setContentWidth(Math.floor(nativeEvent.layout.width))
+          }
+          style={styles.content}
+        >
+          <RichText
+            identifier="content"
+            tagName="p"
+            value={content}
+            deleteEnter
+            containerWidth={contentWidth}
+            style={color ? { ...style, placeholderColor: color + translucent } : style}
+            placeholder={placeholder || __('List')}
+            placeholderTextColor={
+              (color ?? baseColors?.color?.text ?? placeholderColors[scheme]) + translucent
+            }
+            onChange={(html: string) => setAttributes({ content: html })}
+            onEnter={() => leaveList(registry, clientId)}
+            onSplit={(html, isOriginal) => {
+              // An empty item has left the list by now.
+              if (!registry.select(store).getBlockAttributes(clientId)?.content) return undefined;
+              const item = createBlock('core/list-item', { ...attributes, content: html });
+              return isOriginal ? { ...item, clientId } : item;
+            }}
+            onMerge={(isForward) => mergeItem(registry, clientId, isForward, mergeBlocks)}
+            onReplace={
+              onReplace &&
+              ((blocks, indexToSelect, initialPosition) => {
+                const item = registry.select(store).getBlock(clientId);
+                const taken = item && takePlace(item, blocks, indexToSelect);
+                if (taken) onReplace(taken.items, taken.selected, initialPosition);
+              })
+            }
+          />
+        </View>
+      </View>
+      {hasInnerBlocks && (
+        <View style={styles.nested}>
+          <InnerBlocks allowedBlocks={nestedBlocks} useCompactList />
+        </View>
+      )}
+      {isSelected && (
+        <BlockControls group="block">
+          <IndentUI clientId={clientId} />
+        </BlockControls>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: 12 },
+  row: { flexDirection: 'row' },
+  rowRTL: { flexDirection: 'row-reverse' },
+  content: { flex: 1 },
+  nested: { marginTop: 14 },
+});
