@@ -2,6 +2,7 @@ import { I18nManager, LogBox } from 'react-native';
 import { getBlockType, unregisterBlockType } from '@/content';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { registerCoreBlocks } from '@/packages/block-library';
+import { blockViews } from '@/packages/block-library/views';
 import { initializeEditor } from '@/packages/editor';
 import { addAction, addFilter, plugins, use } from '@/platform';
 import { storage } from '@/platform/device';
@@ -32,7 +33,7 @@ export function setupNativeEditor() {
 let hasCoreBlocks = false;
 
 function registerBlocks({ capabilities }: HostProps) {
-  if (!hasCoreBlocks) registerCoreBlocks();
+  if (!hasCoreBlocks) registerCoreBlocks(blockViews);
   hasCoreBlocks = true;
   if (capabilities?.reusableBlock !== true && getBlockType('core/block'))
     unregisterBlockType('core/block');
