@@ -20,6 +20,8 @@ import { useSelectionInside } from './selection-inside';
 export interface BlockListProps extends BlockListLook {
   /** Drawn above the first block. */
   readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
+  /** How much of the list's lower end is covered by bars; the keyboard doesn't count. */
+  readonly bottomInset?: number;
   /** "horizontal" puts the blocks beside one another. */
   readonly orientation?: string;
   /** Lays the content out as a row. */
@@ -103,6 +105,7 @@ export function BlockList(props: BlockListProps) {
     >
       <KeyboardAwareFlatList
         accessibilityLabel="block-list"
+        bottomInset={props.bottomInset}
         contentContainerStyle={getContentStyle(
           Boolean(props.horizontal),
           alignmentHelpers.isWider(blockWidth, 'medium'),
