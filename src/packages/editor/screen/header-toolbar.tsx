@@ -8,6 +8,9 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { isAndroid, usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
 import { HistoryButton } from './history-buttons';
 
+/** While a block is selected. */
+export const toolbarHeight = 44;
+
 interface HeaderToolbarProps {
   readonly showKeyboardHideButton: boolean;
 }
@@ -96,7 +99,7 @@ const touchTargets = StyleSheet.create({ ios: { minWidth: 44 }, android: { minWi
 
 const styles = StyleSheet.create({
   bar: {
-    height: 44,
+    height: toolbarHeight,
     flexDirection: 'row',
     backgroundColor: '#fff',
     borderTopWidth: 1,

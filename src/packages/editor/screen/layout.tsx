@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAvoidingView, Tooltip } from '@/controls';
+import { KeyboardAvoidingView, NoticeList, Tooltip } from '@/controls';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { editorStore, editPostStore } from '@/packages/editor/state';
 import { useSelect } from '@/platform';
-import { usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
+import { usePreferredColorSchemeStyle } from '@/platform/device';
 import { sendNativeEditorDidLayout } from '@/startup/bridge';
 import { AutosaveMonitor } from './autosave-monitor';
 import { Header } from './header';
+import { toolbarHeight } from './header-toolbar';
 import { HTMLTextInput } from './html-mode/html-text-input';
 import type { TitleField } from './post-title';
 import { VisualEditor } from './visual-editor';
@@ -40,7 +41,6 @@ export function Layout({ setTitleRef }: LayoutProps) {
     };
   }, []);
   const { top, right, bottom, left } = useSafeAreaInsets();
-  const hasToolbarSpacer = usePhone() === 'android' && isVisual;
   const root = usePreferredColorSchemeStyle(styles.root, styles.rootDark);
   const content = usePreferredColorSchemeStyle(styles.content, styles.contentDark);
   return (
@@ -57,12 +57,12 @@ export function Layout({ setTitleRef }: LayoutProps) {
           style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
         >
           {isVisual ? (
-            isReady && <VisualEditor setTitleRef={setTitleRef} />
+            isReady && <VisualEditor bottomInset={toolbarHeight} setTitleRef={setTitleRef} />
           ) : (
             <HTMLTextInput style={themeColors} />
           )}
+          <NoticeList />
         </View>
-        {hasToolbarSpacer && <View style={styles.toolbarSpacer} />}
         {isVisual && (
           <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
             <Header />
@@ -79,5 +79,4 @@ const styles = StyleSheet.create({
   content: { flex: 1, backgroundColor: '#fff' },
   contentDark: { backgroundColor: '#000' },
   toolbar: { position: 'absolute' },
-  toolbarSpacer: { height: 44 },
 });

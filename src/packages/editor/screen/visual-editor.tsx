@@ -7,6 +7,8 @@ import { PostTitle, type TitleField } from './post-title';
 interface VisualEditorProps {
   /** Gets the title field when it has appeared. */
   readonly setTitleRef?: (title: TitleField) => void;
+  /** The height of the bar below the post. */
+  readonly bottomInset?: number;
 }
 
 const focusedBorderColors = { light: '#0087be', dark: '#5198d9' };
@@ -18,7 +20,7 @@ const border = {
 } as const;
 
 /** The title, as wide as the text of the post. */
-function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
+function VisualEditorTitle({ setTitleRef }: Pick<VisualEditorProps, 'setTitleRef'>) {
   const [wrapperStyles] = useEditorWrapperStyles();
   return (
     <View style={wrapperStyles}>
@@ -33,6 +35,6 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 }
 
 /** The post as it will look; its title scrolls with the blocks. */
-export const VisualEditor = ({ setTitleRef }: VisualEditorProps) => (
-  <BlockList header={<VisualEditorTitle setTitleRef={setTitleRef} />} />
+export const VisualEditor = ({ setTitleRef, bottomInset }: VisualEditorProps) => (
+  <BlockList bottomInset={bottomInset} header={<VisualEditorTitle setTitleRef={setTitleRef} />} />
 );

@@ -20,7 +20,7 @@ import { useSelectionInside } from './selection-inside';
 export interface BlockListProps extends BlockListLook {
   /** Drawn above the first block. */
   readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
-  /** How much of the list's lower end is covered by bars; the keyboard doesn't count. */
+  /** Kept free for a bar below the post, which stays above the keyboard. */
   readonly bottomInset?: number;
   /** "horizontal" puts the blocks beside one another. */
   readonly orientation?: string;
@@ -105,7 +105,6 @@ export function BlockList(props: BlockListProps) {
     >
       <KeyboardAwareFlatList
         accessibilityLabel="block-list"
-        bottomInset={props.bottomInset}
         contentContainerStyle={getContentStyle(
           Boolean(props.horizontal),
           alignmentHelpers.isWider(blockWidth, 'medium'),
@@ -130,7 +129,9 @@ export function BlockList(props: BlockListProps) {
         renderItem={renderItem}
         scrollEnabled={isRoot}
         style={
-          isRoot ? undefined : getNestedListStyle(isStackedHorizontally, props.horizontalAlignment)
+          isRoot
+            ? { marginBottom: props.bottomInset }
+            : getNestedListStyle(isStackedHorizontally, props.horizontalAlignment)
         }
       />
       {hasInnerAppender && (
