@@ -13,6 +13,7 @@ export { useBlockAlignmentOptions, useLayout } from './canvas/inner-blocks/layou
 export { BlockControls, BlockFormatControls } from './canvas/toolbar/block-controls';
 export { BlockIcon } from './canvas/toolbar/block-icon';
 export { BlockMover } from './canvas/toolbar/block-mover';
+export { BlockToolbar } from './canvas/toolbar/block-toolbar';
 export { useBlockControlsVisibility } from './canvas/toolbar/controls-visibility';
 export { useBlockProps } from './canvas/use-block-props';
 export { useEditorWrapperStyles } from './canvas/wrapper-styles';

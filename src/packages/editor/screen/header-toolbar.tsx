@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { glyphs } from '@/icons';
+import { BlockToolbar } from '@/packages/block-editor';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { editorStore } from '@/packages/editor/state';
 import { __, useRegistry, useSelect } from '@/platform';
@@ -68,6 +69,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         <ToolbarGroup passedStyle={styles.first}>
           {isRTL ? [redo, undo] : [undo, redo]}
         </ToolbarGroup>
+        <BlockToolbar />
       </ScrollView>
       {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
