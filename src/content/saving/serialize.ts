@@ -77,21 +77,23 @@ function innerBlockText(block: Block): string {
   const known = written.get(block);
   if (known !== undefined) return known;
   const open = [block];
+  let text = '';
   while (open.length) {
     const next = open[open.length - 1]!;
     const depth = open.length;
     if (!isWrittenAsRead(next))
       for (const inner of next.innerBlocks) if (!written.has(inner)) open.push(inner);
     if (open.length > depth) continue;
-    if (!written.has(next)) written.set(next, writeBlock(next));
+    text = written.get(next) ?? writeBlock(next);
+    written.set(next, text);
     open.pop();
   }
-  return written.get(block)!;
+  return text;
 }
 
-/** One block as it stands in a post, delimiters included. */
-export function serializeBlock(
-  block: Block,
+/** The content of a post. */
+export function serialize(
+  blocks: Block | readonly Block[],
   { isInnerBlocks = false }: SerializeOptions = {},
 ): string {
   const types = getBlockTypes();
@@ -99,15 +101,20 @@ export function serializeBlock(
     forgetWrittenBlocks();
     writtenWithTypes = types;
   }
-  const isLoose = !isInnerBlocks && block.name === getFreeformContentHandlerName();
-  return isLoose && !isWrittenAsRead(block) ? getBlockInnerHTML(block) : innerBlockText(block);
+  const looseName = isInnerBlocks ? undefined : getFreeformContentHandlerName();
+  const list = Array.isArray(blocks) ? (blocks as readonly Block[]) : [blocks as Block];
+  return list
+    .map((block) =>
+      block.name === looseName && !isWrittenAsRead(block)
+        ? getBlockInnerHTML(block)
+        : innerBlockText(block),
+    )
+    .join(separator);
 }
 
-/** The content of a post. */
-export function serialize(blocks: Block | readonly Block[], options?: SerializeOptions): string {
-  const list = Array.isArray(blocks) ? (blocks as readonly Block[]) : [blocks as Block];
-  return list.map((block) => serializeBlock(block, options)).join(separator);
-}
+/** One block as it stands in a post, delimiters included. */
+export const serializeBlock = (block: Block, options?: SerializeOptions): string =>
+  serialize([block], options);
 
 /** The content of a post as it goes to the site: nothing for a post that nobody has begun. */
 export function __unstableSerializeAndClean(blocks: readonly Block[]): string {
