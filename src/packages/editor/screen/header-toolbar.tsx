@@ -9,8 +9,8 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { isAndroid, usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
 import { HistoryButton } from './history-buttons';
 
-/** While a block is selected. */
-export const toolbarHeight = 44;
+/** As high and wide as a finger needs it there. */
+export const touchTargets = { ios: 44, android: 48 };
 
 interface HeaderToolbarProps {
   readonly showKeyboardHideButton: boolean;
@@ -22,7 +22,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
     return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
   }, []);
-  const phone = usePhone();
+  const touchTarget = touchTargets[usePhone()];
   const bar = usePreferredColorSchemeStyle(styles.bar, styles.barDark);
   const tools = useRef<ScrollView>(null);
 
@@ -32,29 +32,26 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     else tools.current?.scrollTo({ x: 0, animated: false });
   }
 
-  const undo = (
+  const button = { isMirrored: isRTL, customContainerStyles: { minWidth: touchTarget } };
+  const steps = [
     <HistoryButton
       key="undo"
-      customContainerStyles={touchTargets[phone]}
+      {...button}
       hint={__('Double tap to undo last change')}
-      isMirrored={isRTL}
       step="undo"
-    />
-  );
-  const redo = (
+    />,
     <HistoryButton
       key="redo"
-      customContainerStyles={touchTargets[phone]}
+      {...button}
       hint={__('Double tap to redo last change')}
-      isMirrored={isRTL}
       step="redo"
-    />
-  );
+    />,
+  ];
   return (
     <View
       accessibilityLabel={__('Document tools')}
       accessibilityRole="toolbar"
-      style={[bar, !isBlockSelected && styles.expanded]}
+      style={[bar, { height: isBlockSelected ? touchTarget : expandedHeight }]}
       testID={__('Document tools')}
     >
       <ScrollView
@@ -65,29 +62,27 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         keyboardShouldPersistTaps="always"
         onContentSizeChange={showFirstTools}
         showsHorizontalScrollIndicator={false}
+        style={styles.overBorder}
       >
-        <ToolbarGroup passedStyle={styles.first}>
-          {isRTL ? [redo, undo] : [undo, redo]}
-        </ToolbarGroup>
+        <ToolbarGroup passedStyle={styles.first}>{isRTL ? steps.reverse() : steps}</ToolbarGroup>
         <BlockToolbar />
       </ScrollView>
-      {showKeyboardHideButton && <HideKeyboardButton />}
+      {showKeyboardHideButton && <HideKeyboardButton minWidth={touchTarget} />}
     </View>
   );
 }
 
-function HideKeyboardButton() {
+function HideKeyboardButton({ minWidth }: { readonly minWidth: number }) {
   const registry = useRegistry();
-  const phone = usePhone();
   /** A text gives the keyboard up as soon as it isn't selected any more. */
   function hideKeyboard() {
     registry.dispatch(blockEditorStore).clearSelectedBlock();
     registry.dispatch(editorStore).togglePostTitleSelection(false);
   }
   return (
-    <ToolbarGroup passedStyle={styles.hideKeyboard}>
+    <ToolbarGroup passedStyle={[styles.overBorder, styles.hideKeyboard]}>
       <ToolbarButton
-        customContainerStyles={touchTargets[phone]}
+        customContainerStyles={{ minWidth }}
         extraProps={{ hint: __('Tap to hide the keyboard') }}
         icon={glyphs.keyboardClose}
         onClick={hideKeyboard}
@@ -97,18 +92,18 @@ function HideKeyboardButton() {
   );
 }
 
-const touchTargets = StyleSheet.create({ ios: { minWidth: 44 }, android: { minWidth: 48 } });
+const expandedHeight = 52;
 
 const styles = StyleSheet.create({
   bar: {
-    height: toolbarHeight,
     flexDirection: 'row',
     backgroundColor: '#fff',
     borderTopWidth: 1,
     borderTopColor: '#e9eff3',
   },
   barDark: { backgroundColor: '#2e2e2e', borderTopColor: '#2e2e2e' },
-  expanded: { height: 52 },
+  /** Buttons can be touched there, too. */
+  overBorder: { marginTop: -1 },
   tools: { flexGrow: 1 },
   first: { borderLeftWidth: 0 },
   hideKeyboard: { paddingLeft: 0, paddingRight: 0 },

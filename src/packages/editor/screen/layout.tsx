@@ -5,11 +5,11 @@ import { KeyboardAvoidingView, NoticeList, Tooltip } from '@/controls';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { editorStore, editPostStore } from '@/packages/editor/state';
 import { useSelect } from '@/platform';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
 import { sendNativeEditorDidLayout } from '@/startup/bridge';
 import { AutosaveMonitor } from './autosave-monitor';
 import { Header } from './header';
-import { toolbarHeight } from './header-toolbar';
+import { touchTargets } from './header-toolbar';
 import { HTMLTextInput } from './html-mode/html-text-input';
 import type { TitleField } from './post-title';
 import { VisualEditor } from './visual-editor';
@@ -41,12 +41,14 @@ export function Layout({ setTitleRef }: LayoutProps) {
     };
   }, []);
   const { top, right, bottom, left } = useSafeAreaInsets();
+  const phone = usePhone();
+  const reportHeight = useHeightReport();
   const root = usePreferredColorSchemeStyle(styles.root, styles.rootDark);
   const content = usePreferredColorSchemeStyle(styles.content, styles.contentDark);
   return (
     <Tooltip.Slot>
       <View
-        onLayout={useHeightReport()}
+        onLayout={reportHeight}
         style={[
           root,
           { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
@@ -57,7 +59,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
           style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
         >
           {isVisual ? (
-            isReady && <VisualEditor bottomInset={toolbarHeight} setTitleRef={setTitleRef} />
+            isReady && <VisualEditor bottomInset={touchTargets[phone]} setTitleRef={setTitleRef} />
           ) : (
             <HTMLTextInput style={themeColors} />
           )}

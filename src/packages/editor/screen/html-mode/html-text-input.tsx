@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import { KeyboardAvoidingView } from '@/controls';
 import { editorStore } from '@/packages/editor/state';
 import { __, useDispatch, useSelect } from '@/platform';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
+import { revealCaret } from './reveal-caret';
 import { useTypedContent } from './typed-content';
 
 interface HTMLTextInputProps {
@@ -14,26 +16,34 @@ interface HTMLTextInputProps {
 export function HTMLTextInput({ style }: HTMLTextInputProps) {
   const phone = usePhone();
   const look = looks[usePreferredColorScheme()];
-  const colors = {
-    color: style?.text ?? look.color,
-    placeholderTextColor: style?.text ?? look.placeholderColor,
-  };
+  const color = style?.text ?? look.color;
+  const placeholderTextColor = style?.text ?? look.placeholderColor;
   const title = useSelect((select) => select(editorStore).getEditedPostAttribute('title'), []);
   const { editPost } = useDispatch(editorStore);
   const content = useTypedContent();
+  const scrollView = useRef<ScrollView>(null);
+  const contentField = useRef<TextInput>(null);
   return (
     <KeyboardAvoidingView style={StyleSheet.absoluteFill}>
-      <ScrollView contentContainerStyle={styles.texts} keyboardShouldPersistTaps="always">
+      <ScrollView
+        ref={scrollView}
+        contentContainerStyle={styles.texts}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="always"
+        onLayout={() => revealCaret(scrollView.current, contentField.current)}
+        style={styles.scrollView}
+      >
         <TextInput
           accessibilityLabel="html-view-title"
           autoCorrect={false}
           onChangeText={(text) => editPost({ title: text })}
           placeholder={__('Add title')}
-          placeholderTextColor={colors.placeholderTextColor}
-          style={[styles.text, styles.title, titleHeights[phone], { color: colors.color }]}
+          placeholderTextColor={placeholderTextColor}
+          style={[styles.text, styles.title, titleHeights[phone], { color }]}
           value={title}
         />
         <TextInput
+          ref={contentField}
           accessibilityLabel="html-view-content"
           autoCapitalize="none"
           autoCorrect={false}
@@ -41,10 +51,10 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           onBlur={content.stopEditing}
           onChangeText={content.edit}
           placeholder={__('Start writing…')}
-          placeholderTextColor={colors.placeholderTextColor}
+          placeholderTextColor={placeholderTextColor}
           rejectResponderTermination={false}
           scrollEnabled={false}
-          style={[styles.text, styles.content, { color: colors.color }]}
+          style={[styles.text, styles.content, { color }]}
           value={content.text}
         />
       </ScrollView>
@@ -57,18 +67,26 @@ const looks = {
   dark: { color: '#fff', placeholderColor: '#646970' },
 };
 
+/** High enough for a finger. */
 const titleHeights = StyleSheet.create({ ios: { minHeight: 44 }, android: { minHeight: 48 } });
 
+/** What a browser needs for what phones do by themselves. */
+const inBrowser = {
+  /** The caret tells where one types; a text area is as high as its text. */
+  text: { outlineStyle: 'none', fieldSizing: 'content' } as object,
+  /** Keeps a line that is typed off the keyboard. */
+  scrollView: { scrollPaddingBottom: 8 } as object,
+};
+
 const styles = StyleSheet.create({
+  scrollView: inBrowser.scrollView,
   texts: { flexGrow: 1 },
-  text: { fontFamily: 'monospace', paddingHorizontal: 8 },
+  text: { fontFamily: 'monospace', paddingHorizontal: 8, ...inBrowser.text },
   title: { marginTop: 16, textAlignVertical: 'center' },
   content: {
     flexGrow: 1,
     paddingTop: 8,
     paddingBottom: 24,
     textAlignVertical: 'top',
-    // A browser's text area is as high as its text then.
-    ...({ fieldSizing: 'content' } as object),
   },
 });
