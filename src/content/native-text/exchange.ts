@@ -69,6 +69,8 @@ export class Exchange {
   /** That event came when the view had already changed its text. */
   private firedAfterTextChanged = false;
   private needsSelectionUpdate: boolean;
+  /** The editor has put the caret elsewhere, perhaps in an unchanged text. */
+  private hasMovedCaret = false;
   /** The editor has changed the text, and the view hasn't answered to that. */
   private isAhead = false;
   private lastHistoryValue: string;
@@ -235,6 +237,7 @@ export class Exchange {
     this.value = this.write(record);
     this.props.onChange?.(this.value);
     this.activeFormats = activeFormats;
+    this.hasMovedCaret = start !== this.selectionStart || end !== this.selectionEnd;
     this.props.onSelectionChange?.(start, end);
     this.selectionStart = start;
     this.selectionEnd = end;
@@ -301,8 +304,9 @@ export class Exchange {
     const hasNewCaret =
       hasSelection &&
       next.__unstableIsSelected === true &&
-      next.selectionStart !== props.selectionStart &&
-      next.selectionStart !== this.selectionStart;
+      (this.hasMovedCaret ||
+        (next.selectionStart !== props.selectionStart &&
+          next.selectionStart !== this.selectionStart));
     const needsNewCaret = !this.comesFromOrbik && (hasNewCaret || hasNewMeasure);
     if (!hasNewText && !needsNewCaret) return;
     this.forceRefresh();
@@ -314,6 +318,7 @@ export class Exchange {
     this.comesFromOrbik = false;
     this.firedAfterTextChanged = false;
     this.needsSelectionUpdate = false;
+    this.hasMovedCaret = false;
   }
 
   /** After an update the caller's text counts. */

@@ -146,6 +146,8 @@ export class RichTextView extends Component<RichTextViewProps & RichTextViewData
   }
 
   private takeFocus() {
+    // Where a person has touched the text, the view knows best where the caret is.
+    if (this.native?.isFocused()) return;
     const { selectionStart = 0, selectionEnd = selectionStart } = this.props;
     this.native?.focus();
     this.exchange.onSelectionChange(selectionStart, selectionEnd);

@@ -21,7 +21,9 @@ window.addEventListener('folianter-slow-bridge', (event) => {
   delay = (event as CustomEvent<number>).detail;
 });
 
-const isAnswerDue = () => messages.some(({ isQuestion }) => isQuestion);
+/** Whether the editor is yet to say what becomes of the text, or where the caret goes. */
+export const isAnswerDue = (): boolean =>
+  heldInput.length > 0 || messages.some(({ isQuestion }) => isQuestion);
 
 /** In the order of the calls, however the delay changes. */
 export function tell(deliver: () => void, isQuestion = false): void {
@@ -30,25 +32,26 @@ export function tell(deliver: () => void, isQuestion = false): void {
     return;
   }
   messages.push({ deliver, isQuestion, due: performance.now() + delay });
-  if (messages.length === 1) waitForNext();
+  if (messages.length === 1) waitForFirst();
 }
 
-function waitForNext(): void {
-  setTimeout(
-    () => {
-      // The editor has drawn its answer when this is over, with the focus where it belongs.
-      flushSync(messages[0].deliver);
-      messages.shift();
-      while (heldInput.length > 0 && !isAnswerDue()) heldInput.shift()!();
-      if (messages.length > 0) waitForNext();
-    },
-    Math.max(0, messages[0].due - performance.now()),
-  );
+function waitForFirst(): void {
+  setTimeout(deliverFirst, Math.max(0, messages[0].due - performance.now()));
+}
+
+const isLaterQuestion = ({ isQuestion }: Message, index: number) => isQuestion && index > 0;
+
+function deliverFirst(): void {
+  // The editor has drawn its answer after each step, with the focus where it belongs.
+  flushSync(messages[0].deliver);
+  while (heldInput.length > 0 && !messages.some(isLaterQuestion)) flushSync(heldInput.shift()!);
+  messages.shift();
+  if (messages.length > 0) waitForFirst();
 }
 
 /** Keeps input back while the editor has yet to answer; gives whether it did. */
 export function hold(input: () => void): boolean {
-  if (!isAnswerDue() && heldInput.length === 0) return false;
+  if (!isAnswerDue()) return false;
   heldInput.push(input);
   return true;
 }

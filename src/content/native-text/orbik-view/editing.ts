@@ -1,9 +1,10 @@
 import { richText } from '@/content';
-import { tell } from './bridge';
+import { isAnswerDue, tell } from './bridge';
 import { draw, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
-import { listenToInput } from './input';
+import { listenToInput, typeWhenAnswered } from './input';
 import type { OrbikViewProps } from './properties';
+import { findEdit } from './text-edit';
 
 /** Formats that a browser can be told to type in: its command, and the style of a text without. */
 const typingCommands = [
@@ -21,7 +22,11 @@ export class Editing {
   private readonly text: EditedText;
   private listening: AbortController | undefined;
   private hasFocus = false;
+  /** The selection has been drawn from its end to its start, and grows there. */
+  private isBackward = false;
   private isComposing = false;
+  /** The composition began before the editor had said where the text goes. */
+  private isEarly = false;
 
   constructor(
     private readonly element: HTMLElement,
@@ -39,8 +44,8 @@ export class Editing {
     listenToInput({ element, text, getProps, syncSelection }, signal);
     element.addEventListener('blur', this.onBlur, { signal });
     element.addEventListener('input', this.onInput, { signal });
-    element.addEventListener('compositionstart', this.onComposition, { signal });
-    element.addEventListener('compositionend', this.onComposition, { signal });
+    element.addEventListener('compositionstart', this.onCompositionStart, { signal });
+    element.addEventListener('compositionend', this.onCompositionEnd, { signal });
     document.addEventListener('selectionchange', syncSelection, { signal });
     const sizeObserver = new ResizeObserver(() => {
       const { offsetWidth: width, offsetHeight: height } = element;
@@ -76,6 +81,8 @@ export class Editing {
 
   /** The editor may have changed the text, or switched a format on or off at the caret. */
   update(): void {
+    // The caret may have moved since the browser last told of it.
+    this.syncSelection();
     const { text, typingFormats } = this.getProps();
     const { value } = this.text;
     this.text.receive(text);
@@ -90,8 +97,8 @@ export class Editing {
   showSelection(): void {
     if (!this.hasFocus) return;
     const { start, end } = this.selection;
-    const anchor = toPlace(this.element, start);
-    const focus = start === end ? anchor : toPlace(this.element, end);
+    const anchor = toPlace(this.element, this.isBackward ? end : start);
+    const focus = start === end ? anchor : toPlace(this.element, this.isBackward ? start : end);
     const shown = getSelection()!;
     if (
       shown.anchorNode !== anchor[0] ||
@@ -118,19 +125,29 @@ export class Editing {
   };
 
   private readonly onInput = (): void => {
+    if (this.isEarly) return;
     const { start, end } = this.readSelection();
     this.text.change(readDrawn(this.element), start, end);
-    if (this.isComposing) this.markEmptiness();
-    else this.tidy();
+    // An input method loses its way when the text is drawn anew.
+    if (!this.isComposing) this.tidy();
   };
 
-  private readonly onComposition = ({ type }: Event): void => {
-    this.isComposing = type === 'compositionstart';
-    if (this.isComposing) this.text.startComposing();
-    else {
-      this.text.stopComposing();
-      this.tidy();
-    }
+  private readonly onCompositionStart = (): void => {
+    this.isComposing = true;
+    this.isEarly = isAnswerDue();
+    this.text.startComposing();
+    this.element.removeAttribute('data-empty');
+  };
+
+  private readonly onCompositionEnd = (): void => {
+    const { isEarly } = this;
+    const composed =
+      isEarly && findEdit(this.text.text, readDrawn(this.element), this.readSelection().end);
+    this.isComposing = false;
+    this.isEarly = false;
+    this.text.stopComposing();
+    this.tidy();
+    if (composed) typeWhenAnswered(composed.text);
   };
 
   private readSelection() {
@@ -139,6 +156,7 @@ export class Editing {
     if (!element.contains(anchorNode) || !element.contains(focusNode)) return this.selection;
     const anchor = toOffset(element, anchorNode!, anchorOffset);
     const focus = isCollapsed ? anchor : toOffset(element, focusNode!, focusOffset);
+    this.isBackward = focus < anchor;
     return { start: Math.min(anchor, focus), end: Math.max(anchor, focus) };
   }
 

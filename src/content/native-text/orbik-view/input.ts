@@ -7,7 +7,7 @@ import type { OrbikViewProps, PasteEvent } from './properties';
 /** What a person does with a keyboard or the clipboard. */
 type Input =
   | { readonly text: string }
-  | { readonly keyCode: number; readonly shiftKey: boolean }
+  | { readonly key: string; readonly shiftKey: boolean }
   | { readonly step: 'undo' | 'redo' }
   | { readonly paste: PasteEvent['nativeEvent'] };
 
@@ -40,9 +40,10 @@ function handOver(input: Input, { text, getProps }: InputTarget): boolean {
     text.press(input.text.charCodeAt(0), false, true);
     return true;
   }
-  const { keyCode, shiftKey } = input;
+  const keyCode = keyCodes.get(input.key);
+  if (keyCode === undefined) return false;
   const isEditors = keyCode === ENTER || isAtEdge(keyCode, text);
-  return text.press(keyCode, shiftKey, isEditors) || isEditors;
+  return text.press(keyCode, input.shiftKey, isEditors) || isEditors;
 }
 
 /** Whether there is nothing to delete in this line. */
@@ -56,12 +57,30 @@ function isAtEdge(keyCode: number, { value }: EditedText): boolean {
   );
 }
 
+const moves: Readonly<Record<string, readonly [direction: string, unit: string]>> = {
+  ArrowLeft: ['left', 'character'],
+  ArrowUp: ['backward', 'line'],
+  ArrowRight: ['right', 'character'],
+  ArrowDown: ['forward', 'line'],
+  Home: ['backward', 'lineboundary'],
+  End: ['forward', 'lineboundary'],
+};
+
 /** Does what the browser would have done, had the input not been held back. */
 function perform(input: Input): void {
+  target?.syncSelection();
   if (!target || handOver(input, target)) return;
   if ('text' in input) document.execCommand('insertText', false, input.text);
-  else if ('keyCode' in input && input.keyCode === BACKSPACE) document.execCommand('delete');
-  else if ('keyCode' in input && input.keyCode === DELETE) document.execCommand('forwardDelete');
+  if (!('key' in input)) return;
+  const { key, shiftKey } = input;
+  if (key === 'Backspace') document.execCommand('delete');
+  else if (key === 'Delete') document.execCommand('forwardDelete');
+  else if (moves[key]) getSelection()!.modify(shiftKey ? 'extend' : 'move', ...moves[key]);
+}
+
+/** Types a text that came before its time. */
+export function typeWhenAnswered(text: string): void {
+  if (text && !hold(() => perform({ text }))) perform({ text });
 }
 
 /** Listens until the signal comes. */
@@ -85,10 +104,9 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
     // Such keys belong to the input method.
     if (event.isComposing || event.keyCode === 229) return;
     const { key, shiftKey } = event;
-    const keyCode = keyCodes.get(key);
-    if (keyCode !== undefined) {
+    if (keyCodes.has(key) || key in moves) {
       isKeyKnown = true;
-      offer({ keyCode, shiftKey }, event);
+      offer({ key, shiftKey }, event);
     } else if ((event.ctrlKey || event.metaKey) && /^[zy]$/i.test(key)) {
       offer({ step: shiftKey || /y/i.test(key) ? 'redo' : 'undo' }, event);
     } else if (!event.ctrlKey && !event.metaKey && key.length === 1) {
@@ -101,11 +119,10 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
     const { inputType, data } = event;
     if (!event.cancelable || (isKeyKnown && inputType.startsWith('delete'))) return;
     if (inputType === 'insertParagraph' || inputType === 'insertLineBreak')
-      offer({ keyCode: ENTER, shiftKey: inputType === 'insertLineBreak' }, event);
+      offer({ key: 'Enter', shiftKey: inputType === 'insertLineBreak' }, event);
     else if (/^delete.*Backward$/.test(inputType))
-      offer({ keyCode: BACKSPACE, shiftKey: false }, event);
-    else if (/^delete.*Forward$/.test(inputType))
-      offer({ keyCode: DELETE, shiftKey: false }, event);
+      offer({ key: 'Backspace', shiftKey: false }, event);
+    else if (/^delete.*Forward$/.test(inputType)) offer({ key: 'Delete', shiftKey: false }, event);
     else if (inputType === 'insertText' && data) offer({ text: data }, event);
     else if (inputType.startsWith('history'))
       offer({ step: inputType === 'historyRedo' ? 'redo' : 'undo' }, event);

@@ -1,0 +1,152 @@
+import { afterEach, expect, test } from 'vitest';
+import { cdp, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { choosePhone } from '@/platform/device';
+import { isAnswerDue } from './orbik-view/bridge';
+import { Paragraphs, Post } from './paragraphs.fixture';
+
+const seed = Number(import.meta.env.VITE_SEED ?? Math.floor(Math.random() * 1e9));
+let state = seed;
+/** A whole number from 0 up to, but not including, the limit. */
+function random(limit: number): number {
+  state = (state + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
+}
+const pick = <Item,>(items: readonly Item[]): Item => items[random(items.length)];
+
+const { send } = cdp() as unknown as { send: (method: string, params: object) => Promise<void> };
+const slowDown = (detail: number) =>
+  window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
+afterEach(() => slowDown(0));
+
+/** The simple model: characters, of which a line feed parts paragraphs, and two places in them. */
+class Model {
+  characters: string[] = ['o', 'n', 'e'];
+  anchor = 3;
+  focus = 3;
+
+  get range(): [number, number] {
+    return [Math.min(this.anchor, this.focus), Math.max(this.anchor, this.focus)];
+  }
+
+  write(text: string) {
+    const [start, end] = this.range;
+    this.characters.splice(start, end - start, ...text);
+    this.anchor = this.focus = start + [...text].length;
+  }
+
+  delete(step: -1 | 1) {
+    if (this.anchor === this.focus) this.focus = this.clamp(this.focus + step);
+    this.write('');
+  }
+
+  /** Arrows stay in their paragraph. */
+  move(step: -1 | 1, isExtending: boolean) {
+    const [start, end] = this.range;
+    if (!isExtending && start !== end) this.anchor = this.focus = step < 0 ? start : end;
+    else {
+      const next = this.clamp(this.focus + step);
+      if (this.characters[Math.min(next, this.focus)] !== '\n') this.focus = next;
+      if (!isExtending) this.anchor = this.focus;
+    }
+  }
+
+  private clamp = (offset: number) => Math.max(0, Math.min(this.characters.length, offset));
+}
+
+/** Every answer may take its time, and input waits for it. */
+const patiently = { timeout: 15_000 };
+
+const words = ['a', 'b ', 'é', '😀', 'ab'];
+
+/** Each does the same to the page and to the model. */
+const actions: readonly ((model: Model, post: Post) => unknown)[] = [
+  ...[1, 2, 3].map(() => (model: Model) => {
+    const text = pick(['a', 'b', ' ', 'ab a']);
+    model.write(text);
+    return userEvent.keyboard(text);
+  }),
+  (model) => {
+    const text = pick(words);
+    model.write(text);
+    return send('Input.insertText', { text });
+  },
+  async (model) => {
+    const text = pick(['漢字', '한', 'ab', 'é']);
+    // An input method begins anew where the focus has moved.
+    await expect.poll(isAnswerDue, patiently).toBe(false);
+    for (const part of ['k', 'ka', text])
+      await send('Input.imeSetComposition', {
+        text: part,
+        selectionStart: part.length,
+        selectionEnd: part.length,
+      });
+    model.write(text);
+    await send('Input.insertText', { text });
+  },
+  (model) => {
+    model.delete(-1);
+    return userEvent.keyboard('{Backspace}');
+  },
+  (model) => {
+    model.delete(1);
+    return userEvent.keyboard('{Delete}');
+  },
+  (model) => {
+    model.write('\n');
+    return userEvent.keyboard('{Enter}');
+  },
+  ...([-1, 1] as const).map((step) => (model: Model) => {
+    const isExtending = random(2) === 0;
+    model.move(step, isExtending);
+    const key = step < 0 ? '{ArrowLeft}' : '{ArrowRight}';
+    return userEvent.keyboard(isExtending ? `{Shift>}${key}{/Shift}` : key);
+  }),
+  (model) => {
+    const text = pick(words);
+    model.write(text);
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', text);
+    const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
+    document.activeElement!.dispatchEvent(event);
+  },
+  // Whenever it comes, and whatever the editor takes for selected then, no text changes.
+  (_model, post) => post.toggleFormat({ type: 'core/bold' }),
+  () => slowDown(pick([0, 0, 20, 100])),
+];
+
+test.each(['ios', 'android'] as const)(
+  `the text follows a simple model on %s, however late the answers come (VITE_SEED=${seed})`,
+  { timeout: 60_000 },
+  async (phone) => {
+    choosePhone(phone);
+    for (let round = 0; round < 4; round++) {
+      const model = new Model();
+      const post = new Post('one');
+      const screen = await render(<Paragraphs post={post} />);
+      await userEvent.click(screen.getByRole('textbox'));
+      await userEvent.keyboard('{End}');
+      const log: string[] = [];
+      for (let step = 0; step < 40; step++) {
+        const action = pick(actions);
+        await action(model, post);
+        log.push(
+          `${actions.indexOf(action)} ${JSON.stringify(model.characters.join(''))} ${model.anchor}-${model.focus}`,
+        );
+      }
+      slowDown(0);
+      const texts = () =>
+        screen
+          .getByRole('textbox')
+          .elements()
+          .map((field) => field.textContent);
+      const plain = () => post.html.map((html) => html.replace(/<[^>]*>/g, ''));
+      const expected = model.characters.join('').split('\n');
+      await expect.poll(plain, { ...patiently, message: log.join('\n') }).toEqual(expected);
+      expect(texts()).toEqual(expected);
+      await screen.unmount();
+    }
+  },
+);
