@@ -57,14 +57,14 @@ export function createRowPositions(keys: readonly string[], heights: RowHeights)
     },
     measure(key, height) {
       const known = heights.byKey.get(key);
-      if (known === height) return false;
+      // A row may show nothing until it knows its width. Counted as nothing, all would be drawn.
+      if (!height || known === height) return false;
       heights.byKey.set(key, height);
       heights.total += height - (known ?? 0);
       isCurrent = false;
       return true;
     },
     estimate() {
-      // Rows without a height would all have to be drawn.
       heights.estimate = Math.max(1, Math.round(heights.total / heights.byKey.size));
       isCurrent = false;
     },
