@@ -6,6 +6,7 @@ export * from './html';
 export * from './markup';
 export { __dangerousOptInToUnstableAPIsOnlyForCoreModules, type Lock } from './private-apis';
 export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './shallow-equal';
+export { connectScreenReader, speak } from './speak';
 export * from './sprintf';
 export * from './store';
 export * from './translation';

@@ -1,6 +1,5 @@
-import { __, sprintf } from '@/platform';
+import { __, speak, sprintf } from '@/platform';
 import { getActiveFormat } from './active-formats';
-import { speak } from './announcer';
 import { normaliseFormats } from './normalise-formats';
 import { addRuns, findStretch, type Run, toPositions, toRuns } from './runs';
 import type { FormatList, RichTextFormat, RichTextValue } from './value';

@@ -1,7 +1,7 @@
 import { expect, it, test, vi } from 'vitest';
+import { connectScreenReader } from '@/platform';
 import {
   applyFormat,
-  connectFormatAnnouncer,
   create,
   getActiveFormat,
   getActiveFormats,
@@ -87,7 +87,7 @@ test('an object is active when it is selected alone', () => {
 
 test('toggling tells what it has done when the format has a title', () => {
   const speak = vi.fn();
-  connectFormatAnnouncer(speak);
+  connectScreenReader(speak);
   const once = toggleFormat(at('ab', 0, 1), { ...bold, title: 'Bold' });
   expect(getActiveFormat(once, 'core/bold')).toBeDefined();
   const twice = toggleFormat(once, { ...bold, title: 'Bold' });

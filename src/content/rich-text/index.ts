@@ -3,7 +3,6 @@
 // elements count as formats is decided by the registered format types.
 export { getActiveFormat, getActiveFormats, getActiveObject } from './active-formats';
 export { useAnchor, useAnchorRef, type VirtualAnchor } from './anchor';
-export { connectFormatAnnouncer } from './announcer';
 export { applyFormat, changeFormats, removeFormat, toggleFormat } from './apply-format';
 export { isCollapsed, isEmptyLine, isEmptyLine as __unstableIsEmptyLine } from './caret';
 export { type CreateOptions, create, type TreeRange } from './create';

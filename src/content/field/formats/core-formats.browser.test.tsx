@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { richText } from '@/content';
+import { connectScreenReader } from '@/platform';
 import { open, texts } from '../post.fixture';
 
 const labels = () =>
@@ -15,7 +15,7 @@ test.each(['ios', 'android'] as const)(
   'the toolbar formats what is selected on %s',
   async (phone) => {
     const speak = vi.fn();
-    richText.connectFormatAnnouncer(speak);
+    connectScreenReader(speak);
     await open(phone, 'one |two| three');
     expect(labels()).toEqual(['Bold false', 'Italic false', 'Strikethrough false']);
 

@@ -1,5 +1,4 @@
 export type { InsertionMeta } from './actions/blocks';
-export { connectAnnouncer } from './announcer';
 export { BlockContext, BlockContextProvider, type BlockContextValue } from './block-context';
 export {
   BlockEditContextProvider,

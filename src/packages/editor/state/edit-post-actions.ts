@@ -1,9 +1,8 @@
 import { store as noticesStore } from '@/controls/notices';
 import { store as coreStore, type EntityRecord } from '@/entities';
-import { __, type ProcedureContext } from '@/platform';
+import { __, type ProcedureContext, speak } from '@/platform';
 import type { EditPostState, InserterPlace } from './edit-post-state';
 import { editorStore } from './editor';
-import { getHost } from './host';
 import { interfaceStore } from './interface';
 import { preferencesStore } from './preferences';
 
@@ -39,7 +38,7 @@ export const switchEditorMode =
     registry.dispatch(preferencesStore).set(SCOPE, 'editorMode', mode);
     if (mode !== 'visual') registry.dispatch('core/block-editor').clearSelectedBlock();
     const message = mode === 'visual' ? __('Visual editor selected') : __('Code editor selected');
-    getHost().speak(message, 'assertive');
+    speak(message, 'assertive');
   };
 
 export const showBlockTypes = (names: string | readonly string[]): Procedure =>

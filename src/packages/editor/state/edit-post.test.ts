@@ -1,9 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { store as coreStore } from '@/entities';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
-import { createRegistry } from '@/platform';
+import { connectScreenReader, createRegistry } from '@/platform';
 import {
-  connectHost,
   editorStore,
   editPostPreferences,
   editPostStore,
@@ -52,7 +51,7 @@ test('the block settings sheet opens and closes', () => {
 
 test('the HTML mode is announced and takes the selection away', () => {
   const speak = vi.fn();
-  connectHost({ speak });
+  connectScreenReader(speak);
   const { registry, screen, select } = openScreen();
   const block = { clientId: 'a', name: 'core/x', isValid: true, attributes: {}, innerBlocks: [] };
   registry.dispatch(blockEditorStore).resetBlocks([block]);

@@ -8,8 +8,8 @@ import {
   setDefaultBlockName,
   unregisterBlockType,
 } from '@/content';
-import { createRegistry } from '@/platform';
-import { connectAnnouncer, store } from '..';
+import { connectScreenReader, createRegistry } from '@/platform';
+import { store } from '..';
 
 const content = { type: 'string', source: 'html', selector: 'p', default: '' } as const;
 const merge = (first: Attributes, second: Attributes) => ({
@@ -190,11 +190,11 @@ test('removing selects what stands before, and never leaves a post empty', () =>
 
 test('copies follow the last of their originals and are selected together', () => {
   const announced = vi.fn();
-  connectAnnouncer(announced);
+  connectScreenReader(announced);
   expect(dispatch().duplicateBlocks(['a', 'b'])).toEqual(select().getSelectedBlockClientIds());
   expect(shown()).toBe('abcdef | x | abcdef | x | ghijkl');
   expect(announced).toHaveBeenCalledWith('2 blocks selected.', 'assertive');
-  connectAnnouncer(() => {});
+  connectScreenReader(() => {});
   dispatch().insertBlock(block('s', '', [], 'test/single'));
   expect(dispatch().duplicateBlocks(['s'])).toBeUndefined();
   dispatch().updateSettings({ templateLock: 'insert' });

@@ -1,5 +1,4 @@
-import { __ } from '@/platform';
-import { speak } from '../announcer';
+import { __, speak } from '@/platform';
 import type { EditorMode } from '../state';
 import type { Procedure } from './procedure';
 import { selectBlock, toggleBlockHighlight } from './records';

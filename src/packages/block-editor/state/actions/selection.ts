@@ -1,5 +1,4 @@
-import { _n, sprintf } from '@/platform';
-import { speak } from '../announcer';
+import { _n, speak, sprintf } from '@/platform';
 import type { InitialPosition } from '../state';
 import type { Procedure } from './procedure';
 import { selectBlock, selectionChange } from './records';
