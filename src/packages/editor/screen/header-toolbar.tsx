@@ -11,6 +11,7 @@ import { HistoryButton } from './history-buttons';
 
 /** As high and wide as a finger needs it there. */
 export const touchTargets = { ios: 44, android: 48 };
+export const expandedHeight = 52;
 
 interface HeaderToolbarProps {
   readonly showKeyboardHideButton: boolean;
@@ -91,8 +92,6 @@ function HideKeyboardButton({ minWidth }: { readonly minWidth: number }) {
     </ToolbarGroup>
   );
 }
-
-const expandedHeight = 52;
 
 const styles = StyleSheet.create({
   bar: {

@@ -5,11 +5,10 @@ import { KeyboardAvoidingView, NoticeList, Tooltip } from '@/controls';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { editorStore, editPostStore } from '@/packages/editor/state';
 import { useSelect } from '@/platform';
-import { usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
+import { usePreferredColorSchemeStyle } from '@/platform/device';
 import { sendNativeEditorDidLayout } from '@/startup/bridge';
 import { AutosaveMonitor } from './autosave-monitor';
 import { Header } from './header';
-import { touchTargets } from './header-toolbar';
 import { HTMLTextInput } from './html-mode/html-text-input';
 import type { TitleField } from './post-title';
 import { VisualEditor } from './visual-editor';
@@ -41,7 +40,6 @@ export function Layout({ setTitleRef }: LayoutProps) {
     };
   }, []);
   const { top, right, bottom, left } = useSafeAreaInsets();
-  const phone = usePhone();
   const reportHeight = useHeightReport();
   const root = usePreferredColorSchemeStyle(styles.root, styles.rootDark);
   const content = usePreferredColorSchemeStyle(styles.content, styles.contentDark);
@@ -59,7 +57,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
           style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
         >
           {isVisual ? (
-            isReady && <VisualEditor bottomInset={touchTargets[phone]} setTitleRef={setTitleRef} />
+            isReady && <VisualEditor setTitleRef={setTitleRef} />
           ) : (
             <HTMLTextInput style={themeColors} />
           )}

@@ -1,14 +1,13 @@
 import { View } from 'react-native';
 import { BlockList, useEditorWrapperStyles } from '@/packages/block-editor';
 import { __ } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { usePhone, usePreferredColorScheme } from '@/platform/device';
+import { expandedHeight, touchTargets } from './header-toolbar';
 import { PostTitle, type TitleField } from './post-title';
 
 interface VisualEditorProps {
   /** Gets the title field when it has appeared. */
   readonly setTitleRef?: (title: TitleField) => void;
-  /** The height of the bar below the post. */
-  readonly bottomInset?: number;
 }
 
 const focusedBorderColors = { light: '#0087be', dark: '#5198d9' };
@@ -20,7 +19,7 @@ const border = {
 } as const;
 
 /** The title, as wide as the text of the post. */
-function VisualEditorTitle({ setTitleRef }: Pick<VisualEditorProps, 'setTitleRef'>) {
+function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
   const [wrapperStyles] = useEditorWrapperStyles();
   return (
     <View style={wrapperStyles}>
@@ -35,6 +34,14 @@ function VisualEditorTitle({ setTitleRef }: Pick<VisualEditorProps, 'setTitleRef
 }
 
 /** The post as it will look; its title scrolls with the blocks. */
-export const VisualEditor = ({ setTitleRef, bottomInset }: VisualEditorProps) => (
-  <BlockList bottomInset={bottomInset} header={<VisualEditorTitle setTitleRef={setTitleRef} />} />
-);
+export function VisualEditor({ setTitleRef }: VisualEditorProps) {
+  const toolbarHeight = touchTargets[usePhone()];
+  return (
+    <BlockList
+      // While no block is selected, the toolbar reaches up a little further.
+      bottomInset={expandedHeight - toolbarHeight}
+      header={<VisualEditorTitle setTitleRef={setTitleRef} />}
+      style={{ marginBottom: toolbarHeight }}
+    />
+  );
+}

@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import {
   alignmentHelpers,
   KeyboardAwareFlatList,
@@ -20,7 +20,9 @@ import { useSelectionInside } from './selection-inside';
 export interface BlockListProps extends BlockListLook {
   /** Drawn above the first block. */
   readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
-  /** Kept free for a bar below the post, which stays above the keyboard. */
+  /** Of the post's list, which scrolls. */
+  readonly style?: ViewStyle;
+  /** How much of that list's lower end is covered by bars; the keyboard doesn't count. */
   readonly bottomInset?: number;
   /** "horizontal" puts the blocks beside one another. */
   readonly orientation?: string;
@@ -105,6 +107,7 @@ export function BlockList(props: BlockListProps) {
     >
       <KeyboardAwareFlatList
         accessibilityLabel="block-list"
+        bottomInset={props.bottomInset}
         contentContainerStyle={getContentStyle(
           Boolean(props.horizontal),
           alignmentHelpers.isWider(blockWidth, 'medium'),
@@ -130,7 +133,7 @@ export function BlockList(props: BlockListProps) {
         scrollEnabled={isRoot}
         style={
           isRoot
-            ? { marginBottom: props.bottomInset }
+            ? props.style
             : getNestedListStyle(isStackedHorizontally, props.horizontalAlignment)
         }
       />
