@@ -97,7 +97,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
         }}
         style={styles.help}
       >
-        <Icon icon={glyphs.help} label={__('Help icon')} fill={styles.helpIcon.color} />
+        <Icon icon={glyphs.help} fill={styles.helpIcon.color} />
       </TouchableOpacity>
       <BlockIcon
         fill={styles.icon.color}

@@ -10,9 +10,11 @@ import type { EditProps } from '../../edit-props';
 import { leaveList, mergeItem } from './editing';
 import { IndentUI } from './indent-ui';
 import { takePlace } from './items';
-import { ListMarker } from './list-marker';
+import { getTextIndent, ListMarker } from './list-marker';
 
 const nestedBlocks = ['core/list'];
+
+const margin = 12;
 
 /** Over the colour of the text, for a placeholder in it. */
 const translucent = '9e';
@@ -30,7 +32,7 @@ export function ListItemEdit({
   const registry = useRegistry();
   const scheme = usePreferredColorScheme();
   const [contentWidth, setContentWidth] = useState<number>();
-  const { hasInnerBlocks, ...marker } = useSelect(
+  const { hasInnerBlocks, ...place } = useSelect(
     (select) => {
       const { getBlockRootClientId, getBlockAttributes, getBlockIndex, ...tree } = select(store);
       const list = getBlockRootClientId(clientId);
@@ -49,11 +51,12 @@ export function ListItemEdit({
   );
   const { content, placeholder } = attributes;
   const { color, baseColors } = style;
+  const marker = { ...place, style };
 
   return (
     <View style={styles.item}>
       <View style={[styles.row, isRTL() && styles.rowRTL]}>
-        <ListMarker {...marker} style={style} />
+        <ListMarker {...marker} />
         <View
           onLayout={({ nativeEvent }: LayoutChangeEvent) =>
             setContentWidth(Math.floor(nativeEvent.layout.width))
@@ -92,7 +95,12 @@ export function ListItemEdit({
         </View>
       </View>
       {hasInnerBlocks && (
-        <View style={styles.nested}>
+        <View
+          style={[
+            styles.nested,
+            { [isRTL() ? 'marginRight' : 'marginLeft']: getTextIndent(marker) - margin },
+          ]}
+        >
           <InnerBlocks allowedBlocks={nestedBlocks} useCompactList />
         </View>
       )}
@@ -106,7 +114,7 @@ export function ListItemEdit({
 }
 
 const styles = StyleSheet.create({
-  item: { marginHorizontal: 12 },
+  item: { marginHorizontal: margin },
   row: { flexDirection: 'row' },
   rowRTL: { flexDirection: 'row-reverse' },
   content: { flex: 1 },

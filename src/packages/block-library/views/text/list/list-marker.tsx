@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type MergedGlobalStyles, Rect, SVG } from '@/controls';
+import { isRTL } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
+import { getNumberMargin } from './number-margin';
 
 interface Numbering {
   /** Of the item in its list, from 0. */
@@ -10,10 +12,35 @@ interface Numbering {
   readonly reversed?: boolean;
 }
 
+export interface ListMarkerProps extends Numbering {
+  readonly ordered?: boolean;
+  /** How many items the list is nested in. */
+  readonly indentationLevel: number;
+  readonly style: MergedGlobalStyles;
+}
+
 /** A reversed list counts down to its start. */
 export function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numbering) {
   const place = reversed ? numberOfListItems - 1 - blockIndex : blockIndex;
   return (start || 1) + place;
+}
+
+const toPixels = (size: unknown) => Number.parseInt(String(size), 10) || undefined;
+
+function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps) {
+  const usual = toPixels(style.baseColors?.typography?.fontSize) ?? 16;
+  const fontSize = toPixels(style.fontSize) ?? usual;
+  if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
+  const first = start || 1;
+  const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
+  // Enough for the longest number, so that all texts begin at the same place.
+  return { fontSize, width: Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths))), gap: 4 };
+}
+
+/** How far the text of an item stands from its side. */
+export function getTextIndent(props: ListMarkerProps): number {
+  const { width, gap } = getSizes(props);
+  return width + gap;
 }
 
 const circle = (width: number, fill: string) => (
@@ -23,7 +50,7 @@ const circle = (width: number, fill: string) => (
 );
 
 const circleOutline = (width: number, stroke: string) => (
-  <SVG fill="none" viewBox={`0 0 ${width} ${width}`}>
+  <SVG fill="none">
     <Rect height={width - 1} rx={width / 2} stroke={stroke} width={width - 1} x="0.5" y="0.5" />
   </SVG>
 );
@@ -37,35 +64,35 @@ const square = (width: number, fill: string) => (
 /** By depth; those further in are all like the last. */
 const bullets = [circle, circleOutline, square];
 
-const defaultFontSize = 16;
-const toPixels = (size: unknown) => Number.parseInt(String(size), 10) || undefined;
 const colors = { light: '#000', dark: '#fff' };
 
-interface ListMarkerProps extends Numbering {
-  readonly ordered?: boolean;
-  /** How many items the list is nested in. */
-  readonly indentationLevel: number;
-  readonly style: MergedGlobalStyles;
-}
-
 /** The bullet or the number of a list item, in the size and colour of its text. */
-export function ListMarker({ ordered, indentationLevel, style, ...numbering }: ListMarkerProps) {
+export function ListMarker(props: ListMarkerProps) {
+  const { ordered, indentationLevel, style } = props;
   const scheme = usePreferredColorScheme();
-  const { baseColors } = style;
-  const usual = toPixels(baseColors?.typography?.fontSize) ?? defaultFontSize;
-  const fontSize = toPixels(style.fontSize) ?? usual;
-  const color = style.color ?? baseColors?.color?.text ?? colors[scheme];
-  if (ordered)
+  const { fontSize, width, gap } = getSizes(props);
+  const color = style.color ?? style.baseColors?.color?.text ?? colors[scheme];
+  const box = isRTL() ? { width, marginLeft: gap } : { width, marginRight: gap };
+  if (ordered) {
+    const marginTop = getNumberMargin(Boolean(style.fontSize));
     return (
-      <Text style={[styles.number, { color, fontSize }]}>{`${listItemNumber(numbering)}.`}</Text>
+      <Text
+        numberOfLines={1}
+        style={[box, styles.number, isRTL() && styles.numberRTL, { color, fontSize, marginTop }]}
+      >
+        {`${listItemNumber(props)}.`}
+      </Text>
     );
-  const size = Math.floor((fontSize * 6) / usual);
+  }
   const draw = bullets[Math.min(indentationLevel, bullets.length - 1)];
   return (
-    <View style={[styles.bullet, { marginTop: fontSize / 2 }]}>
-      <Icon icon={draw(size, color)} size={size} />
+    <View style={[box, { marginTop: fontSize / 2 }]}>
+      <Icon icon={draw(width, color)} size={width} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ number: { marginRight: 3 }, bullet: { marginRight: 8 } });
+const styles = StyleSheet.create({
+  number: { textAlign: 'right', fontFamily: 'serif' },
+  numberRTL: { textAlign: 'left' },
+});
