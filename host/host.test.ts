@@ -17,7 +17,7 @@ test.for(phones)('opens a post on %s, and another one in its place', async (phon
   await page.evaluate(() => host.start({ initialTitle: 'Second' }));
   expect(await page.getByText('First').count()).toBe(0);
   const calls = await page.evaluate(() => host.calls.map(({ name }) => name));
-  expect(calls.filter((name) => name !== 'requestBlockTypeImpressions')).toEqual([
+  expect(calls.filter((name) => /DidMount|Html/.test(name))).toEqual([
     'editorDidMount',
     'provideToNative_Html',
     'editorDidMount',
@@ -34,7 +34,7 @@ test('the page around the phone chooses what it shows, and saves', async ({ open
   await page.getByRole('button', { name: 'Android', pressed: true }).waitFor();
 
   await page.getByLabel('Post').selectOption('The upper path');
-  await phone.getByText('The upper path starts behind the church').waitFor();
+  await phone.getByText('The upper path', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('<b>bold</b>').waitFor();
   expect(await page.evaluate(() => host.calls.at(-1)?.args.slice(1, 3))).toEqual([

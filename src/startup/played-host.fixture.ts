@@ -36,7 +36,10 @@ export async function open(initialProps: HostProps = {}): Promise<() => void> {
   return close;
 }
 
-beforeEach(() => bridge.provideToNative_Html.mockClear());
+beforeEach(() => {
+  bridge.provideToNative_Html.mockClear();
+  bridge.editorDidAutosave.mockClear();
+});
 afterEach(() => {
   for (const close of closeEditors) close();
   closeEditors = [];

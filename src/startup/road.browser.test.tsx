@@ -21,7 +21,9 @@ test('the host gets the post as it came, then what was typed, and hears once tha
   const counts = { characterCount: 6, wordCount: 2, paragraphCount: 2, blockCount: 2 };
   const opened = { html: paragraphs('One', 'Two'), title: 'T', changed: false };
   expect(content()).toMatchObject({ ...opened, counts });
+  expect(bridge.editorDidAutosave).not.toHaveBeenCalled();
   type('One!');
+  expect(bridge.editorDidAutosave).toHaveBeenCalledTimes(1);
   expect(content()).toMatchObject({ html: paragraphs('One!', 'Two'), changed: true });
   expect(content()).toMatchObject({ html: paragraphs('One!', 'Two'), changed: false });
   editor.editPost({ title: 'T2' });

@@ -10,9 +10,9 @@ import {
 } from '@/packages/editor/state';
 import { dispatch, useRegistry } from '@/platform';
 import { subscribeFeaturedImageIdNativeUpdated } from '@/startup/bridge';
-import { FirstScreen } from './first-screen';
 import { HostEditorProvider, type HostEditorProviderProps } from './host/host-editor-provider';
 import type { PostRecord } from './post-record';
+import { Layout } from './screen/layout';
 import { useEditorSettings } from './settings/use-editor-settings';
 import { startSession } from './start-session';
 import { useTitleFocus } from './use-title-focus';
@@ -60,7 +60,7 @@ export function Editor(props: EditorProps) {
     return record;
   });
   const settings = useEditorSettings(props.settings);
-  useTitleFocus();
+  const setTitleRef = useTitleFocus();
 
   useLayoutEffect(() => {
     const subscription = subscribeFeaturedImageIdNativeUpdated((payload) => {
@@ -85,7 +85,7 @@ export function Editor(props: EditorProps) {
           rawStyles={props.rawStyles}
           rawFeatures={props.rawFeatures}
         >
-          <FirstScreen />
+          <Layout setTitleRef={setTitleRef} />
         </HostEditorProvider>
       </SlotFillProvider>
     </GestureHandlerRootView>

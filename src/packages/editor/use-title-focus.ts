@@ -1,10 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { subscribeSetFocusOnTitle } from '@/startup/bridge';
-
-/** The title field, as far as the host moves the focus there. */
-export interface TitleField {
-  focus(): void;
-}
+import type { TitleField } from './screen/post-title';
 
 /**
  * Focuses the title when the host asks for it, or as soon as there is a title. Gives the function

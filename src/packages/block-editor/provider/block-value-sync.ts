@@ -142,12 +142,15 @@ export class BlockValueSync {
       return;
     }
     if (select.__unstableIsLastBlockChangeIgnored()) return;
-    if (isStep) this.reportSelection(formerSelection);
-    this.heldSelection = this.selection;
-    this.steps = steps;
-    this.shown = blocks;
-    this.held = this.copies ? this.copies.originalOfAll(blocks) : blocks;
-    this.report(isStep);
+    // Whoever listens to the owner hears of both reports as one.
+    this.registry.batch(() => {
+      if (isStep) this.reportSelection(formerSelection);
+      this.heldSelection = this.selection;
+      this.steps = steps;
+      this.shown = blocks;
+      this.held = this.copies ? this.copies.originalOfAll(blocks) : blocks;
+      this.report(isStep);
+    });
   };
 
   /** An undo takes the person back to where they were before the step, not after the last one. */

@@ -28,6 +28,9 @@ export interface EditorSettings extends BlockEditorSettings {
   readonly [extra: string]: any;
 }
 
+/** Named reasons not to save. */
+export type PostLocks = Readonly<Record<string, true>>;
+
 export interface EditorState {
   /** Null before a post is set up. */
   readonly postId: RecordKey | null;
@@ -35,9 +38,12 @@ export interface EditorState {
   readonly postTitle: { readonly isSelected: boolean };
   readonly saving: { readonly pending?: boolean; readonly options?: PostSaveOptions };
   readonly postLock: PostLock | undefined;
-  readonly postSavingLock: Readonly<Record<string, true>>;
+  readonly postSavingLock: PostLocks;
+  readonly template: { readonly isValid: boolean };
   readonly isReady: boolean;
   readonly editorSettings: EditorSettings;
+  readonly clipboard: unknown;
+  readonly notices: readonly EntityRecord[];
 }
 
 export const EDITOR_SETTINGS_DEFAULTS: EditorSettings = {
@@ -53,7 +59,17 @@ const setUp =
   (state = null, action) =>
     action.type === 'SETUP_EDITOR_STATE' ? read(action.post) : state;
 
-export const editorReducer = combineReducers<EditorState>({
+/** A table of names that one type of action adds and another takes away. */
+export const locks =
+  (lock: string, unlock: string): Reducer<PostLocks> =>
+  (state = {}, { type, lockName }) => {
+    if (type === lock) return { ...state, [lockName]: true };
+    if (type !== unlock) return state;
+    const { [lockName]: _, ...others } = state;
+    return others;
+  };
+
+export const editorSlices: { readonly [Slice in keyof EditorState]: Reducer<EditorState[Slice]> } = {
   postId: setUp<RecordKey>(({ id }) => id),
   postType: setUp<string>(({ type }) => type),
   postTitle: (state = { isSelected: false }, { type, isSelected }: Action) =>
@@ -64,16 +80,22 @@ export const editorReducer = combineReducers<EditorState>({
   },
   // Set whole, also to nothing: a phone's settings have no lock.
   postLock: (state, { type, lock }: Action) => (type === 'UPDATE_POST_LOCK' ? lock : state),
-  postSavingLock(state = {}, { type, lockName }: Action) {
-    if (type === 'LOCK_POST_SAVING') return { ...state, [lockName]: true as const };
-    if (type !== 'UNLOCK_POST_SAVING') return state;
-    const { [lockName]: _, ...others } = state;
-    return others;
-  },
+  postSavingLock: locks('LOCK_POST_SAVING', 'UNLOCK_POST_SAVING'),
+  template: (state = { isValid: true }, { type, isValid }: Action) =>
+    type === 'SET_TEMPLATE_VALIDITY' ? { ...state, isValid } : state,
   isReady(state = false, { type }: Action) {
     if (type === 'SETUP_EDITOR_STATE') return true;
     return type === 'TEAR_DOWN_EDITOR' ? false : state;
   },
   editorSettings: (state = EDITOR_SETTINGS_DEFAULTS, { type, settings }: Action) =>
     type === 'UPDATE_EDITOR_SETTINGS' ? { ...state, ...settings } : state,
-});
+  clipboard: (state = null, { type, clipboard }: Action) =>
+    type === 'UPDATE_CLIPBOARD' ? clipboard : state,
+  notices(state = [], { type, notice, id }: Action) {
+    if (type === 'CREATE_NOTICE') return [...state, notice];
+    if (type === 'REMOVE_NOTICE') return state.filter((other) => other.id !== id);
+    return type === 'REMOVE_ALL_NOTICES' ? [] : state;
+  },
+};
+
+export const editorReducer = combineReducers(editorSlices);
