@@ -1,0 +1,172 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cdp, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { dispatch } from '@/platform';
+import { choosePhone } from '@/platform/device';
+import { HostBridge } from '@/startup/bridge';
+import { blurFocusedText, isTextFocused, measureCaret, OrbikView, onTextFocusChange } from '.';
+import { Paragraphs, Post } from './paragraphs.fixture';
+
+const { send } = cdp() as unknown as { send: (method: string, params: object) => Promise<void> };
+const compose = (text: string) =>
+  send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+const insert = (text: string) => send('Input.insertText', { text });
+
+beforeEach(() => choosePhone('android'));
+
+async function open(...paragraphs: readonly string[]) {
+  const post = new Post(...paragraphs);
+  const screen = await render(<Paragraphs post={post} />);
+  const fields = () => screen.getByRole('textbox').elements() as HTMLElement[];
+  return { post, fields };
+}
+
+function paste(data: Readonly<Record<string, string>>) {
+  const clipboardData = new DataTransfer();
+  for (const [type, text] of Object.entries(data)) clipboardData.setData(type, text);
+  const event = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true });
+  document.activeElement!.dispatchEvent(event);
+}
+
+test('becomes editable where it is touched, and nothing moves', async () => {
+  const { post, fields } = await open('One <strong>two</strong> three  '.repeat(12), 'Four');
+  const [field] = fields();
+  const before = field.getBoundingClientRect();
+  const target = document.createRange();
+  target.setStart(field.querySelectorAll('b')[5].firstChild!, 1);
+  const { x, y } = target.getBoundingClientRect();
+  expect(field.isContentEditable).toBe(false);
+
+  await userEvent.click(field, { position: { x: x - before.x, y: y - before.y + 5 } });
+  await expect.poll(() => post.state.selection?.start).toBe(5 * 'One two three  '.length + 5);
+  expect(field.isContentEditable).toBe(true);
+  expect(field.getBoundingClientRect()).toEqual(before);
+});
+
+test('gives back what it was given, of which nothing runs', async () => {
+  const odd =
+    '<a href="javascript:fail()" onclick="fail()">a</a>&nbsp;<sub>1</sub><script>fail()</script>' +
+    '<img src="x:" onerror="fail()"><span style="background:url(x:)">b</span><br>שלום';
+  const fail = vi.fn();
+  Object.assign(window, { fail });
+  const { post, fields } = await open(odd);
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{ArrowLeft}{ArrowRight}');
+  expect(post.html).toEqual([odd]);
+
+  await userEvent.keyboard('{Control>}{End}{/Control}!');
+  // Text that has been edited has no no-break spaces any more, and handlers keep quiet.
+  const stored = odd.replace('&nbsp;', ' ').replace(/ on/g, ' data-disable-rich-text-on');
+  expect(post.html).toEqual([`${stored}!`]);
+  fields()[0].querySelector('a')!.click();
+  expect(fail).not.toHaveBeenCalled();
+});
+
+test('composes, and takes what the editor changes meanwhile', async () => {
+  const { post, fields } = await open('ab');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}');
+  await compose('に');
+  expect(post.html).toEqual(['abに']);
+  post.replace(0, 1, '<strong>Ab</strong>に');
+  await compose('にほ');
+  expect(fields()[0].textContent).toBe('abにほ');
+  await insert('日本');
+  expect(post.html).toEqual(['<strong>Ab</strong>日本']);
+  expect(fields()[0].textContent).toBe('Ab日本');
+});
+
+test('types in the formats that are switched on, from the first stroke of a composition', async () => {
+  const { post, fields } = await open('<strong>a</strong>');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}b');
+  post.toggleFormat({ type: 'core/bold' });
+  await compose('한');
+  expect(fields()[0].innerHTML).toBe('<b>a</b>b<b>한</b>');
+  await insert('한');
+  await userEvent.keyboard('c');
+  post.toggleFormat({ type: 'core/bold' });
+  await userEvent.keyboard('d');
+  expect(post.html).toEqual(['<strong>a</strong>b<strong>한c</strong>d']);
+});
+
+test('leaves an element alone that already shows what was typed', async () => {
+  const { fields } = await open('One <strong>two</strong>');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{Home}');
+  const nodes = [...fields()[0].childNodes];
+  await userEvent.keyboard('Hello {ArrowLeft}{Backspace}');
+  expect([...fields()[0].childNodes]).toEqual(nodes);
+  expect(fields()[0].textContent).toBe('Hell One two');
+});
+
+test.each([
+  ['https://a.org/?b=1&amp;c=2', '<a href="https://a.org/?b=1&amp;c=2">One</a>'],
+  ['mailto:a@b.org', '<a href="mailto:a@b.org">One</a>'],
+  ['javascript:alert(1)', 'javascript:alert(1)'],
+  ['two words', 'two words'],
+])('pastes %s over a selected word', async (pasted, html) => {
+  const { post, fields } = await open('One');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{Control>}a{/Control}');
+  paste({ 'text/html': `<b>${pasted}</b>`, 'text/plain': pasted });
+  expect(post.html).toEqual([html.startsWith('<a') ? html : `<b>${html}</b>`]);
+});
+
+test('cuts text with its formats', async () => {
+  const { post, fields } = await open('One <strong>two</strong>');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}{Shift>}{ArrowLeft}{ArrowLeft}{/Shift}');
+  const clipboardData = new DataTransfer();
+  fields()[0].dispatchEvent(new ClipboardEvent('cut', { clipboardData, cancelable: true }));
+  expect(post.html).toEqual(['One <strong>t</strong>']);
+  expect(['html', 'plain'].map((type) => clipboardData.getData(`text/${type}`))).toEqual([
+    '<strong>wo</strong>',
+    'wo',
+  ]);
+});
+
+test('leaves undoing to the editor', async () => {
+  const onHistoryKey = vi.fn();
+  const screen = await render(<OrbikView text={{ text: 'One' }} onHistoryKey={onHistoryKey} />);
+  await userEvent.click(screen.getByRole('textbox'));
+  await userEvent.keyboard('!{Control>}zy{/Control}{Meta>}{Shift>}z{/Shift}{/Meta}');
+  expect(onHistoryKey.mock.calls).toEqual([['undo'], ['redo'], ['redo']]);
+  expect(screen.getByRole('textbox').element().textContent).toBe('One!');
+});
+
+test('opens the host’s list of people where a word may begin', async () => {
+  dispatch(blockEditorStore).updateSettings({ capabilities: { mentions: true } });
+  HostBridge.showUserSuggestions = vi
+    .fn(async () => 'jane')
+    .mockRejectedValue(new Error('cancelled'))
+    .mockResolvedValueOnce('jane');
+  const { post, fields } = await open('');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('@');
+  await expect.poll(() => post.html).toEqual(['@jane ']);
+  await userEvent.keyboard('@a@b+');
+  expect(post.html).toEqual(['@jane a@b+']);
+  expect(HostBridge.showUserSuggestions).toHaveBeenCalledTimes(2);
+  dispatch(blockEditorStore).updateSettings({ capabilities: {} });
+});
+
+test('tells others whether a text has the focus, and where the caret is', async () => {
+  const { fields } = await open('One', 'Two');
+  const changes: boolean[] = [];
+  const subscription = onTextFocusChange((isFocused) => changes.push(isFocused));
+  expect(await measureCaret()).toBeUndefined();
+  await userEvent.click(fields()[0]);
+  await userEvent.click(fields()[1]);
+  await userEvent.keyboard('{End}');
+  const text = document.createRange();
+  text.selectNodeContents(fields()[1]);
+  const { right, top } = text.getBoundingClientRect();
+  const caret = await measureCaret();
+  expect([caret?.x, caret?.y]).toEqual([expect.closeTo(right, 1), expect.closeTo(top, 1)]);
+  expect(isTextFocused()).toBe(true);
+  blurFocusedText();
+  await expect.poll(() => changes).toEqual([true, false]);
+  subscription.remove();
+});
