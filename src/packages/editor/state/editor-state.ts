@@ -46,6 +46,12 @@ export interface EditorState {
   readonly notices: readonly EntityRecord[];
 }
 
+/** Kept only where the editor saves posts itself; a phone's host does that. */
+export interface SiteSavingSlices {
+  readonly deleting?: { readonly pending?: boolean };
+  readonly postAutosavingLock?: PostLocks;
+}
+
 export const EDITOR_SETTINGS_DEFAULTS: EditorSettings = {
   ...SETTINGS_DEFAULTS,
   richEditingEnabled: true,
@@ -69,33 +75,34 @@ export const locks =
     return others;
   };
 
-export const editorSlices: { readonly [Slice in keyof EditorState]: Reducer<EditorState[Slice]> } = {
-  postId: setUp<RecordKey>(({ id }) => id),
-  postType: setUp<string>(({ type }) => type),
-  postTitle: (state = { isSelected: false }, { type, isSelected }: Action) =>
-    type === 'TOGGLE_POST_TITLE_SELECTION' ? { isSelected } : state,
-  saving(state = {}, { type, options = {} }: Action) {
-    if (type === 'REQUEST_POST_UPDATE_START') return { pending: true, options };
-    return type === 'REQUEST_POST_UPDATE_FINISH' ? { pending: false, options } : state;
-  },
-  // Set whole, also to nothing: a phone's settings have no lock.
-  postLock: (state, { type, lock }: Action) => (type === 'UPDATE_POST_LOCK' ? lock : state),
-  postSavingLock: locks('LOCK_POST_SAVING', 'UNLOCK_POST_SAVING'),
-  template: (state = { isValid: true }, { type, isValid }: Action) =>
-    type === 'SET_TEMPLATE_VALIDITY' ? { ...state, isValid } : state,
-  isReady(state = false, { type }: Action) {
-    if (type === 'SETUP_EDITOR_STATE') return true;
-    return type === 'TEAR_DOWN_EDITOR' ? false : state;
-  },
-  editorSettings: (state = EDITOR_SETTINGS_DEFAULTS, { type, settings }: Action) =>
-    type === 'UPDATE_EDITOR_SETTINGS' ? { ...state, ...settings } : state,
-  clipboard: (state = null, { type, clipboard }: Action) =>
-    type === 'UPDATE_CLIPBOARD' ? clipboard : state,
-  notices(state = [], { type, notice, id }: Action) {
-    if (type === 'CREATE_NOTICE') return [...state, notice];
-    if (type === 'REMOVE_NOTICE') return state.filter((other) => other.id !== id);
-    return type === 'REMOVE_ALL_NOTICES' ? [] : state;
-  },
-};
+export const editorSlices: { readonly [Slice in keyof EditorState]: Reducer<EditorState[Slice]> } =
+  {
+    postId: setUp<RecordKey>(({ id }) => id),
+    postType: setUp<string>(({ type }) => type),
+    postTitle: (state = { isSelected: false }, { type, isSelected }: Action) =>
+      type === 'TOGGLE_POST_TITLE_SELECTION' ? { isSelected } : state,
+    saving(state = {}, { type, options = {} }: Action) {
+      if (type === 'REQUEST_POST_UPDATE_START') return { pending: true, options };
+      return type === 'REQUEST_POST_UPDATE_FINISH' ? { pending: false, options } : state;
+    },
+    // Set whole, also to nothing: a phone's settings have no lock.
+    postLock: (state, { type, lock }: Action) => (type === 'UPDATE_POST_LOCK' ? lock : state),
+    postSavingLock: locks('LOCK_POST_SAVING', 'UNLOCK_POST_SAVING'),
+    template: (state = { isValid: true }, { type, isValid }: Action) =>
+      type === 'SET_TEMPLATE_VALIDITY' ? { ...state, isValid } : state,
+    isReady(state = false, { type }: Action) {
+      if (type === 'SETUP_EDITOR_STATE') return true;
+      return type === 'TEAR_DOWN_EDITOR' ? false : state;
+    },
+    editorSettings: (state = EDITOR_SETTINGS_DEFAULTS, { type, settings }: Action) =>
+      type === 'UPDATE_EDITOR_SETTINGS' ? { ...state, ...settings } : state,
+    clipboard: (state = null, { type, clipboard }: Action) =>
+      type === 'UPDATE_CLIPBOARD' ? clipboard : state,
+    notices(state = [], { type, notice, id }: Action) {
+      if (type === 'CREATE_NOTICE') return [...state, notice];
+      if (type === 'REMOVE_NOTICE') return state.filter((other) => other.id !== id);
+      return type === 'REMOVE_ALL_NOTICES' ? [] : state;
+    },
+  };
 
 export const editorReducer = combineReducers(editorSlices);

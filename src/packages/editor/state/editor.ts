@@ -7,7 +7,12 @@ import * as postActions from './post-actions';
 import * as postSelectors from './post-selectors';
 import * as publicationSelectors from './publication-selectors';
 import { getSuggestedPostFormat } from './suggested-format';
-import * as templateSelectors from './template-selectors';
+import {
+  __experimentalGetDefaultTemplatePartAreas,
+  __experimentalGetDefaultTemplateType,
+  __experimentalGetDefaultTemplateTypes,
+  __experimentalGetTemplateInfo,
+} from './template-selectors';
 
 const STORE_NAME = 'core/editor';
 
@@ -19,7 +24,10 @@ export const storeConfig = {
     ...postSelectors,
     ...publicationSelectors,
     ...permalinkSelectors,
-    ...templateSelectors,
+    __experimentalGetDefaultTemplatePartAreas,
+    __experimentalGetDefaultTemplateType,
+    __experimentalGetDefaultTemplateTypes,
+    __experimentalGetTemplateInfo,
     getSuggestedPostFormat,
     ...selectionSelectors,
     ...formerSelectors,

@@ -145,6 +145,7 @@ export const trashPost = (): AsyncProcedure => async (context) => {
   const { select, dispatch, registry } = context;
   const postType = await registry.resolveSelect(coreStore).getPostType(select.getCurrentPostType());
   registry.dispatch(noticesStore).removeNotice(TRASH_POST_NOTICE_ID);
+  dispatch({ type: 'REQUEST_POST_DELETE_START' });
   try {
     // Without its type's record the post's address isn't known.
     if (!postType) throw { code: 'unknown_error' };
@@ -155,6 +156,7 @@ export const trashPost = (): AsyncProcedure => async (context) => {
     const failure = getNotificationArgumentsForTrashFail(error ?? {});
     notify(context, 'createErrorNotice', failure);
   }
+  dispatch({ type: 'REQUEST_POST_DELETE_FINISH' });
 };
 
 /** The host saves: it hears that there is something new, and asks for it when it likes. */

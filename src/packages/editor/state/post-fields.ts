@@ -1,3 +1,9 @@
+/** An edit of some members of these leaves the others. */
+export const EDIT_MERGE_PROPERTIES: ReadonlySet<string> = new Set(['meta']);
+
+/** What an automatic save carries. */
+export const AUTOSAVE_PROPERTIES: readonly string[] = ['title', 'excerpt', 'content'];
+
 /** The text that is edited, of a field that also has a rendered one. */
 export const getPostRawValue = (value: any): any =>
   value && typeof value === 'object' && 'raw' in value ? value.raw : value;

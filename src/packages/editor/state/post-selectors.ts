@@ -8,8 +8,8 @@ import {
 } from '@/entities';
 import type { BlockSelection } from '@/packages/block-editor/state';
 import { createRegistrySelector } from '@/platform';
-import type { EditorSettings, EditorState } from './editor-state';
-import { getPostRawValue } from './post-fields';
+import type { EditorSettings, EditorState, SiteSavingSlices } from './editor-state';
+import { AUTOSAVE_PROPERTIES, EDIT_MERGE_PROPERTIES, getPostRawValue } from './post-fields';
 import { preferencesStore } from './preferences';
 
 type State = EditorState;
@@ -31,9 +31,10 @@ export const getActivePostLock = ({ postLock }: State) => postLock?.activePostLo
 export const isPostSavingLocked = (state: State): boolean =>
   Object.keys(state.postSavingLock).length > 0;
 
-/** Automatic saves and deletes are the host's: nothing here can lock or start them. */
-export const isPostAutosavingLocked = (): boolean => false;
-export const isDeletingPost = (): boolean => false;
+export const isPostAutosavingLocked = (state: EditorState & SiteSavingSlices): boolean =>
+  Object.keys(state.postAutosavingLock ?? {}).length > 0;
+export const isDeletingPost = (state: EditorState & SiteSavingSlices): boolean =>
+  Boolean(state.deleting?.pending);
 
 type PostArguments = readonly ['postType', string, RecordKey];
 
@@ -101,13 +102,11 @@ export const isPublishSidebarEnabled = createRegistrySelector(
     Boolean(select(preferencesStore).get('core/edit-post', 'isPublishSidebarEnabled')),
 );
 
-/** What an automatic save carries, and where it can be looked at. */
-const autosaveAttributes = ['title', 'excerpt', 'content', 'preview_link'];
-
 export const getAutosaveAttribute = createRegistrySelector(
   (select) =>
     ({ postType, postId }: State, name: string): any => {
-      if (!postType || !autosaveAttributes.includes(name)) return undefined;
+      const isKept = AUTOSAVE_PROPERTIES.includes(name) || name === 'preview_link';
+      if (!postType || !isKept) return undefined;
       const { getAutosave, getCurrentUser } = select(coreStore);
       const autosave = getAutosave(postType, postId ?? undefined, getCurrentUser()?.id);
       return getPostRawValue(autosave?.[name]);
@@ -125,8 +124,9 @@ export function getEditedPostAttribute(state: State, name: string): any {
   if (name === 'content') return getEditedPostContent(state);
   const edits = getPostEdits(state);
   if (!Object.hasOwn(edits, name)) return getCurrentPostAttribute(state, name);
-  // An edit of some members leaves the others.
-  return name === 'meta' ? { ...getCurrentPostAttribute(state, name), ...edits.meta } : edits[name];
+  return EDIT_MERGE_PROPERTIES.has(name)
+    ? { ...getCurrentPostAttribute(state, name), ...edits[name] }
+    : edits[name];
 }
 
 export const getEditorBlocks = (state: State): readonly Block[] =>

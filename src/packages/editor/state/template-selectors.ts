@@ -9,6 +9,10 @@ const nothing: EntityRecord = {};
 /** The areas that the icon set has a glyph for, under their own names. */
 const drawnAreas = ['header', 'footer', 'sidebar'];
 
+/** The name of an area's glyph in the icon set. */
+export const getTemplatePartIcon = (name: string): string =>
+  drawnAreas.includes(name) ? name : 'symbolFilled';
+
 export const __experimentalGetDefaultTemplateTypes = (
   state: State,
 ): readonly EntityRecord[] | undefined => state.editorSettings.defaultTemplateTypes;
@@ -17,7 +21,7 @@ export const __experimentalGetDefaultTemplatePartAreas = createSelector(
   (state: State): readonly EntityRecord[] =>
     (state.editorSettings.defaultTemplatePartAreas ?? []).map((area: EntityRecord) => ({
       ...area,
-      icon: drawnAreas.includes(area.icon) ? area.icon : 'symbolFilled',
+      icon: getTemplatePartIcon(area.icon),
     })),
   (state) => [state.editorSettings.defaultTemplatePartAreas],
 );
