@@ -18,20 +18,26 @@ export function rebase(
   if (!edit)
     return { ...theirs, start: moveOffset(start, over), end: moveOffset(end, over), activeFormats };
 
+  const isAround = edit.start < over.start && edit.end > over.end;
+  // What the editor has put into a part or at its end stays when the person removes the part.
+  const kept = isAround ? over.text.length : 0;
   const from = moveOffset(edit.start, over);
-  // What the editor has put at the end of a removed part stays.
   const to =
     edit.end > over.end
       ? moveOffset(edit.end, over)
       : Math.max(from, Math.min(edit.end, over.start));
   const typedEnd = edit.start + edit.text.length;
-  const merged = richText.insert(theirs, richText.slice(mine, edit.start, typedEnd), from, to);
+  const piece = richText.concat(
+    richText.slice(theirs, over.start, over.start + kept),
+    richText.slice(mine, edit.start, typedEnd),
+  );
+  const merged = richText.insert(theirs, piece, from, to);
 
   /** From a place in the person's text to the same one in the merged text. */
   const move = (offset: number) => {
     if (offset < edit.start) return moveOffset(offset, over);
-    if (offset <= typedEnd) return from + offset - edit.start;
-    return moveOffset(offset - typedEnd + edit.end, over) - to + from + edit.text.length;
+    if (offset <= typedEnd) return from + kept + offset - edit.start;
+    return moveOffset(offset - typedEnd + edit.end, over) - to + from + piece.text.length;
   };
   return { ...merged, start: move(start), end: move(end), activeFormats };
 }

@@ -1,0 +1,206 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type RichTextValue, richText } from '@/content';
+import { choosePhone, type Phone } from '@/platform/device';
+import { Exchange, type ExchangeProps } from './exchange';
+import { handleKeyDown } from './keys';
+import { getHtmlToRender } from './native-html';
+import { toNativeSelection } from './native-selection.android';
+import { getFontSize, getLineHeight, type TextStyleProps } from './text-style';
+
+beforeEach(() => choosePhone('android'));
+
+/** A field whose caller keeps the text and the selection, without a view. */
+function createField(given: ExchangeProps) {
+  let props: ExchangeProps = {
+    tagName: 'p',
+    __unstableIsSelected: true,
+    onChange: (value) => set({ value }),
+    onSelectionChange: (selectionStart, selectionEnd) => set({ selectionStart, selectionEnd }),
+    ...given,
+  };
+  const exchange = new Exchange(props, () => {});
+  const set = (changed: ExchangeProps) => {
+    props = { ...props, ...changed };
+  };
+  return {
+    exchange,
+    set,
+    value: () => props.value,
+    /** What the view is sent by the next render. */
+    render() {
+      exchange.update(props, false);
+      const { text, eventCount, selection } = exchange.getTextProperty('');
+      exchange.sentUpdate();
+      exchange.takeCallersValue();
+      return { text, eventCount, selection };
+    },
+    change: (text: string, eventCount: number) =>
+      exchange.onChangeFromOrbik({ nativeEvent: { text, eventCount } }),
+    select: (start: number, end: number, text: string, eventCount: number) =>
+      exchange.onSelectionChangeFromOrbik(start, end, text, { nativeEvent: { text, eventCount } }),
+  };
+}
+
+test.each<[Phone, number | undefined, string]>([
+  ['android', 108, '<p><b>Hi</b></p>'],
+  ['ios', undefined, '<p>late</p>'],
+])('keeps in step with the text view of %s', (phone, counter, afterwards) => {
+  choosePhone(phone);
+  const field = createField({ value: 'H' });
+  expect(field.render().eventCount).toBeUndefined();
+  field.change('<p>Hi</p>', 7);
+  expect(field.render()).toEqual({ text: '<p>Hi</p>', eventCount: 7 });
+  field.select(0, 2, '<p>Hi</p>', 8);
+  expect(field.render()).toEqual({ text: '<p>Hi</p>', eventCount: 8 });
+
+  field.exchange.onFormatChange(richText.applyFormat(field.exchange.getRecord(), { type: 'b' }));
+  expect(field.render()).toEqual({
+    text: '<p><b>Hi</b></p>',
+    eventCount: counter,
+    selection: { start: 0, end: 2 },
+  });
+  field.change('<p>late</p>', 50);
+  expect(field.render().text).toBe(afterwards);
+});
+
+test('no text from before a merge comes back when the focus leaves', () => {
+  const onBlur = vi.fn();
+  const field = createField({ value: 'One', onBlur });
+  field.change('<p>One two</p>', 3);
+  field.render();
+  field.set({ value: 'One two three' });
+  field.render();
+  const event = { nativeEvent: { text: '<p>One two</p>', eventCount: 3 } };
+  field.exchange.onBlur(event);
+  expect(field.value()).toBe('One two three');
+  expect(onBlur).toHaveBeenCalledWith(event);
+});
+
+test.each([
+  ['<p>a&nbsp;b&#160;c</p>', { tagName: 'p' }, 'a b c'],
+  ['<p dir="auto"><picture></picture>a</p>', { tagName: 'p' }, '<picture></picture>a'],
+  ['<p><strong>A</strong> title</p>', { tagsToEliminate: ['strong'] }, 'A title'],
+  ['', { __unstableMultilineTag: true, value: '<p>a</p>' }, '<p></p>'],
+])('reads %s', (text, props, value) => {
+  const field = createField({ value: 'before', ...props });
+  field.change(text, 1);
+  expect(field.value()).toBe(value);
+});
+
+test.each([
+  ['a', { tagName: 'ol', reversed: true, start: 3 }, '<ol reversed start=3>a</ol>'],
+  ['a', { tagName: 'ol', start: 0 }, '<ol>a</ol>'],
+  ['<p></p>', { tagName: 'div' }, ''],
+])('sends %s in its root element', (html, root, sent) => {
+  expect(getHtmlToRender(html, root)).toBe(sent);
+});
+
+test('counts as Android does, which leaves out line breaks at the end', () => {
+  const html = '<p>abc<br><br></p>';
+  expect(toNativeSelection({ start: 5, end: 5 }, html)).toEqual({ start: 3, end: 3 });
+  expect(toNativeSelection({ start: 1, end: 1 }, html)).toEqual({ start: 0, end: 0 });
+});
+
+const separator = richText.LINE_SEPARATOR;
+
+/** Presses a key in a text in which "[" and "]" stand around the selection. */
+function press(keyCode: number, marked: string, isMultiline = false) {
+  const text = marked.replace(/[[\]]/g, '');
+  const [start, end] = [marked.indexOf('['), marked.indexOf(']') - 1];
+  const html = text
+    .split(separator)
+    .map((line) => `<li>${line}</li>`)
+    .join('');
+  const field = createField({
+    value: isMultiline ? html : text,
+    selectionStart: start,
+    selectionEnd: end,
+    __unstableMultilineTag: isMultiline && 'li',
+  });
+  const onDelete = vi.fn();
+  const onEnter = vi.fn();
+  const preventDefault = vi.fn();
+  const event = {
+    keyCode,
+    defaultPrevented: false,
+    preventDefault,
+    nativeEvent: { eventCount: 1 },
+  };
+  handleKeyDown(event, field.exchange, { onDelete, onEnter, suggestions: [] });
+  const asked = [...onDelete.mock.calls, ...onEnter.mock.calls][0]?.[0] as
+    | { readonly isReverse?: boolean; readonly value: RichTextValue }
+    | undefined;
+  return { value: field.value(), asked, isHandled: preventDefault.mock.calls.length > 0 };
+}
+
+test.each([
+  [8, '[]ab', true],
+  [46, 'ab[]', false],
+])('hands key %i at the edge of a text to the caller', (keyCode, text, isReverse) => {
+  expect(press(keyCode, text)).toMatchObject({
+    isHandled: true,
+    value: 'ab',
+    asked: { isReverse },
+  });
+});
+
+test('deletes in the view, but a whole text and the ends of lines here', () => {
+  expect(press(8, 'a[]b')).toEqual({ value: 'ab', isHandled: false });
+  expect(press(8, '[ab]')).toEqual({ value: '', isHandled: true });
+  expect(press(8, `a${separator}[]b`, true).value).toBe('<li>ab</li>');
+  expect(press(46, `a[]${separator}b`, true).value).toBe('<li>ab</li>');
+});
+
+test('Enter goes to the caller unless a suggestion takes it', () => {
+  expect(press(13, 'a[]b').asked?.value.start).toBe(1);
+  const { exchange } = createField({ value: 'a' });
+  const onEnter = vi.fn();
+  const event = {
+    keyCode: 13,
+    nativeEvent: { eventCount: 1 },
+    defaultPrevented: false,
+    preventDefault() {
+      this.defaultPrevented = true;
+    },
+  };
+  const customEditableOnKeyDown = vi.fn((key) => key.preventDefault());
+  handleKeyDown(event, exchange, { onEnter, customEditableOnKeyDown, suggestions: [] });
+  expect(customEditableOnKeyDown.mock.calls[0][0].key).toBe('Enter');
+  expect(onEnter).not.toHaveBeenCalled();
+});
+
+test('typing is one undo step until it pauses', () => {
+  vi.useFakeTimers();
+  const __unstableOnCreateUndoLevel = vi.fn();
+  const field = createField({ value: '', __unstableOnCreateUndoLevel });
+  for (const text of ['a', 'ab', 'abc']) {
+    field.change(`<p>${text}</p>`, text.length);
+    vi.advanceTimersByTime(900);
+  }
+  expect(__unstableOnCreateUndoLevel).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(100);
+  expect(__unstableOnCreateUndoLevel).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
+
+test.each<[TextStyleProps, number | undefined, number | undefined]>([
+  [{ tagName: 'p' }, 16, undefined],
+  [{ tagName: 'p', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 18, undefined],
+  [{ tagName: 'h2', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 16, undefined],
+  [
+    {
+      tagName: 'h2',
+      style: { fontSize: '20px', lineHeight: 0.8 },
+      baseGlobalStyles: { elements: { h2: { typography: { fontSize: 30, lineHeight: 2 } } } },
+    },
+    20,
+    1,
+  ],
+  [
+    { tagName: 'pre', style: { fontSize: 20, lineHeight: 2 }, baseGlobalStyles: { color: {} } },
+    undefined,
+    undefined,
+  ],
+])('works out the size and the line height of %j', (props, fontSize, lineHeight) => {
+  expect([getFontSize(props), getLineHeight(props)]).toEqual([fontSize, lineHeight]);
+});
