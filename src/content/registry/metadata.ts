@@ -46,17 +46,17 @@ function translate(schema: TextSchema, value: unknown, domain: string): unknown 
   );
 }
 
-/** The settings that metadata holds, its texts translated in its own text domain. */
+/** The settings that metadata holds. Its texts are translated, in its own domain, at each reading. */
 export function settingsFromMetadata(metadata: BlockMetadata): Record<string, unknown> {
   const { textdomain } = metadata;
-  return Object.fromEntries(
-    Object.entries(metadata)
-      .filter(([key]) => metadataKeys.has(key))
-      .map(([key, value]) => [
-        key,
-        textdomain && value && textSchema[key]
-          ? translate(textSchema[key], value, textdomain)
-          : value,
-      ]),
+  const settings = Object.fromEntries(
+    Object.entries(metadata).filter(([key]) => metadataKeys.has(key)),
   );
+  for (const [key, schema] of Object.entries(textSchema)) {
+    const value = settings[key];
+    if (!textdomain || !value) continue;
+    const get = () => translate(schema, value, textdomain);
+    Object.defineProperty(settings, key, { get, enumerable: true });
+  }
+  return settings;
 }

@@ -1,6 +1,7 @@
 import { dispatch, select } from '@/platform';
 import type { BlockMetadata, BlockSettings, BlockType } from '../blocks/block-type';
 import { BLOCK_ICON_DEFAULT } from '../blocks/icon';
+import { followLanguage } from './language';
 import { settingsFromMetadata } from './metadata';
 import { store } from './store';
 
@@ -24,11 +25,10 @@ export function unstable__bootstrapServerSideBlockDefinitions(
   for (const [name, definition] of Object.entries(definitions)) {
     const known = serverSideBlockDefinitions[name];
     if (!known) {
-      serverSideBlockDefinitions[name] = Object.fromEntries(
-        Object.entries(definition)
-          .filter(([, value]) => value !== undefined && value !== null)
-          .map(([key, value]) => [camelCase(key), value]),
-      );
+      const fields = Object.entries(Object.getOwnPropertyDescriptors(definition))
+        .filter(([key]) => definition[key] !== undefined && definition[key] !== null)
+        .map(([key, field]) => [camelCase(key), field]);
+      serverSideBlockDefinitions[name] = Object.defineProperties({}, Object.fromEntries(fields));
       continue;
     }
     for (const key of ['apiVersion', 'ancestor', 'selectors'])
@@ -54,7 +54,8 @@ export function registerBlockType(
   if (metadata)
     unstable__bootstrapServerSideBlockDefinitions({ [name]: settingsFromMetadata(metadata) });
 
-  dispatch(store).__experimentalRegisterBlockType({
+  const read = () => ({ ...serverSideBlockDefinitions[name], ...given(settings) });
+  const type = {
     name,
     icon: BLOCK_ICON_DEFAULT,
     keywords: [],
@@ -66,9 +67,10 @@ export function registerBlockType(
     styles: [],
     variations: [],
     save: () => null,
-    ...serverSideBlockDefinitions[name],
-    ...given(settings),
-  } as unknown as BlockType);
+    ...read(),
+  } as unknown as BlockType;
+  dispatch(store).__experimentalRegisterBlockType(type);
+  followLanguage(type, read);
   return select(store).getBlockType(name);
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it } from 'vitest';
-import { addFilter, removeFilter, select } from '@/platform';
+import { addFilter, removeFilter, resetLocaleData, select, setLocaleData } from '@/platform';
 import type { BlockType } from '../blocks/block-type';
 import {
   getBlockSupport,
@@ -102,6 +102,43 @@ describe('registerBlockType', () => {
       ['lock', 'anchor'],
     ]);
   });
+});
+
+it('follows the language, whatever it was when the type registered', () => {
+  const metadata = {
+    name: 'a/quote',
+    title: 'Quote',
+    description: 'Words of others.',
+    keywords: ['saying'],
+    styles: [{ name: 'plain', label: 'Plain' }],
+    textdomain: 'plug-in',
+  };
+  const type = registerBlockType(metadata, { description: 'As given.' })!;
+  const types = getBlockTypes();
+  registerBlockStyle('a/quote', { name: 'round', label: 'Round' });
+  setLocaleData({ Quote: ['Zitat'] }, 'plug-in', 'de');
+  expect([getBlockType('a/quote'), getBlockTypes()]).toEqual([type, types]);
+  expect(getBlockTypes()).toBe(types);
+
+  const inContext = (context: string, text: string) => `block ${context}\u0004${text}`;
+  const catalogue = {
+    [inContext('title', 'Quote')]: ['Zitat'],
+    [inContext('keyword', 'saying')]: ['Spruch'],
+    [inContext('style label', 'Plain')]: ['Schlicht'],
+  };
+  setLocaleData(catalogue, 'plug-in', 'de');
+  expect(getBlockType('a/quote')).toMatchObject({
+    title: 'Zitat',
+    description: 'As given.',
+    keywords: ['Spruch'],
+  });
+  const labels = () =>
+    select(store)
+      .getBlockStyles('a/quote')!
+      .map(({ label }) => label);
+  expect(labels()).toEqual(['Schlicht', 'Round']);
+  resetLocaleData('plug-in');
+  expect([getBlockType('a/quote')?.title, ...labels()]).toEqual(['Quote', 'Plain', 'Round']);
 });
 
 it('looks supports up by key, path and list, also for a type that is still being registered', () => {

@@ -61,6 +61,13 @@ function namedItems<Item extends { readonly name: string }>(field: 'styles' | 'v
         : state;
     }
     if (action.type === 'REMOVE_BLOCK_TYPES') return omit(state, action.names);
+    if (action.type === 'REPLACE_TEXTS' && field === 'styles')
+      return Object.fromEntries(
+        Object.entries(state).map(([name, items]) => [
+          name,
+          items.map((item) => action.styles.get(item) ?? item),
+        ]),
+      );
     if (action.field !== field) return state;
     const present = state[action.blockName] ?? emptyList;
     if (action.type === 'ADD_NAMED_ITEMS')
@@ -78,6 +85,7 @@ const reducer = combineReducers<State>({
   blockTypes(state = {}, action) {
     if (action.type === 'ADD_BLOCK_TYPE')
       return { ...state, [action.blockType.name]: action.blockType };
+    if (action.type === 'REPLACE_TEXTS') return { ...state, ...action.blockTypes };
     if (action.type === 'REMOVE_BLOCK_TYPES') return omit(state, action.names);
     return state;
   },
@@ -123,6 +131,11 @@ const actions = {
       const blockType = prepareBlockType(settings);
       if (blockType) dispatch({ type: 'ADD_BLOCK_TYPE', blockType });
     },
+  /** Puts types in the place of those of the same names, and styles in the place of the former. */
+  __unstableReplaceTexts: (
+    blockTypes: ByName<BlockType>,
+    styles: ReadonlyMap<BlockStyle, BlockStyle>,
+  ) => ({ type: 'REPLACE_TEXTS', blockTypes, styles }),
   removeBlockTypes: (names: string | readonly string[]) => ({
     type: 'REMOVE_BLOCK_TYPES',
     names: asList(names),

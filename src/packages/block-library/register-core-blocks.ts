@@ -8,7 +8,7 @@ import {
   setGroupingBlockName,
   setUnregisteredTypeHandlerName,
 } from '@/content';
-import { __, addFilter } from '@/platform';
+import { addFilter } from '@/platform';
 import { coreBlocks, editableBlockNames } from './core-blocks';
 import { transformationCategory } from './transformation-categories';
 
@@ -49,15 +49,20 @@ const addMobileTransforms = (type: BlockType, name: string): BlockType =>
 
 /** Each social service is a type of its own, so that the inserter of social icons lists them all. */
 function registerSocialServices(link: BlockDefinition | undefined, edit: unknown): void {
-  const services = (link?.settings.variations ?? []).map((variation) => ({
-    ...variation,
-    title: __(variation.title ?? variation.name),
-  }));
-  services.sort((a, b) => a.title.localeCompare(b.title));
-  for (const { name, title, icon } of services)
+  const services = [...(link?.settings.variations ?? [])];
+  services.sort((a, b) => a.title!.localeCompare(b.title!));
+  for (const service of services)
     registerBlockType(
-      { ...link!.metadata, name: `core/social-link-${name}` },
-      { ...link!.settings, edit, icon, title, variations: [] },
+      { ...link!.metadata, name: `core/social-link-${service.name}` },
+      {
+        ...link!.settings,
+        edit,
+        icon: service.icon,
+        get title() {
+          return service.title;
+        },
+        variations: [],
+      },
     );
 }
 
