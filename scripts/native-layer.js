@@ -89,8 +89,10 @@ const views = {
   unstable_getCurrentEventPriority: () => 32,
 };
 
-const readText = ({ name, props, children }) =>
-  name === 'RCTRawText' ? props.text : children.map(readText).join('');
+function readText({ name, props, children }) {
+  if (name === 'OrbikView') return props.text.text;
+  return name === 'RCTRawText' ? props.text : children.map(readText).join('');
+}
 
 const callable = {};
 
