@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { render } from 'vitest-browser-react';
 import { type Block, createBlock, richText } from '@/content';
@@ -44,7 +45,7 @@ interface ParagraphProps extends Block {
   readonly field: Partial<RichTextProps>;
 }
 
-function Paragraph({ name, clientId, attributes, field }: ParagraphProps) {
+const Paragraph = memo(({ name, clientId, attributes, field }: ParagraphProps) => {
   const replace: RichTextProps['onReplace'] = (blocks, index, position) =>
     actions.replaceBlocks(clientId, blocks, index, position);
   return (
@@ -74,7 +75,7 @@ function Paragraph({ name, clientId, attributes, field }: ParagraphProps) {
       />
     </BlockEditContextProvider>
   );
-}
+});
 
 const bar = '|';
 

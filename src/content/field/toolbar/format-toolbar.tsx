@@ -1,4 +1,7 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 import { displayShortcut, Fill, Slot, ToolbarButton, type ToolbarButtonProps } from '@/controls';
+import { isShallowEqualObjects } from '@/platform';
 
 /** Where the buttons of formats go; those with a name of their own come first. */
 const formatSlot = (name?: string) =>
@@ -21,18 +24,25 @@ export interface RichTextToolbarButtonProps extends ToolbarButtonProps {
   readonly shortcutCharacter?: string;
 }
 
-/** The button of a format, drawn by the format's edit view. */
+/**
+ * The button of a format, drawn by the format's edit view. That is drawn with every letter; the
+ * button only when it looks otherwise.
+ */
 export function RichTextToolbarButton({
   name,
   shortcutType,
   shortcutCharacter,
+  onClick,
   ...button
 }: RichTextToolbarButtonProps) {
+  const latestOnClick = useRef(onClick);
+  latestOnClick.current = onClick;
+  const [press] = useState(() => (event: GestureResponderEvent) => latestOnClick.current?.(event));
   const shortcut =
     shortcutType && shortcutCharacter && displayShortcut[shortcutType](shortcutCharacter);
-  return (
-    <Fill name={formatSlot(name)}>
-      <ToolbarButton {...button} shortcut={shortcut || undefined} />
-    </Fill>
-  );
+
+  const element = <ToolbarButton {...button} onClick={press} shortcut={shortcut || undefined} />;
+  const drawn = useRef(element);
+  if (!isShallowEqualObjects(drawn.current.props, element.props)) drawn.current = element;
+  return <Fill name={formatSlot(name)}>{drawn.current}</Fill>;
 }
