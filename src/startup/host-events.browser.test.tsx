@@ -12,6 +12,7 @@ import {
   idAt,
   open,
   paragraphs,
+  post,
   shown,
 } from './played-host.fixture';
 
@@ -65,6 +66,15 @@ test('what the host wants is done; what it leaves out does no harm', async () =>
   emit('updateHtml', { html: '' });
   emit('setTitle', { title: '' });
   expect(content()).toMatchObject({ html: '', title: '', changed: true });
+});
+
+test('a new featured image is no step of the history', async () => {
+  await open({ featuredImageId: 7 });
+  emit('featuredImageIdNativeUpdated');
+  expect(post.getEditedPostAttribute('featured_media')).toBe(7);
+  emit('featuredImageIdNativeUpdated', { featuredImageId: 42 });
+  expect(post.getEditedPostAttribute('featured_media')).toBe(42);
+  expect([post.hasEditorUndo(), bridge.editorDidAutosave.mock.calls]).toEqual([false, []]);
 });
 
 test('media land after the selected block, or after the one that holds it', async () => {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { cloneBlock, parse, registerBlockType } from '@/content';
+import { store as noticesStore } from '@/controls/notices';
 import { editPostStore } from '@/packages/editor/state';
 import { addAction, select } from '@/platform';
 import {
@@ -31,6 +32,11 @@ test('the host gets the post as it came, then what was typed, and hears once tha
   editor.editPost({ title: 'T3' });
   editor.editPost({ title: 'T2' });
   expect(content().changed).toBe(false);
+});
+
+test('a post of which the host knows nothing is an empty one', async () => {
+  await open({ initialData: null, initialTitle: null, postType: null, capabilities: null } as any);
+  expect(content()).toMatchObject({ html: '', title: '', changed: false });
 });
 
 test('a block that is not as it should be stays as it was while others are edited', async () => {
@@ -144,10 +150,12 @@ test('a second post starts clean, even while the first is still there', async ()
   });
   type('First edited');
   canvas.selectBlock(idAt(0));
+  emit('showNotice', { message: 'Saved' });
   await open({ initialData: paragraphs('Second') });
   closeFirst();
   expect(select(editPostStore).getEditorMode()).toBe('visual');
   expect([post.hasEditorUndo(), shown.getSelectedBlockClientId()]).toEqual([false, null]);
+  expect(select(noticesStore).getNotices()).toEqual([]);
   expect(content()).toMatchObject({
     html: paragraphs('Second'),
     title: 'Welcome to Folianter!',

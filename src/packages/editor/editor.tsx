@@ -24,7 +24,7 @@ export interface EditorProps
     'locale' | 'hostAppNamespace' | 'rawStyles' | 'rawFeatures' | 'initialEdits'
   > {
   readonly postId: number;
-  readonly postType: string;
+  readonly postType: string | null;
   readonly initialTitle?: string | null;
   /** The post's stored text. */
   readonly initialHtml?: string | null;
@@ -42,7 +42,7 @@ const toPostRecord = (props: EditorProps): PostRecord => ({
   title: { raw: props.initialTitle || '' },
   featured_media: props.featuredImageId,
   content: { raw: props.initialHtml || '' },
-  type: props.postType,
+  type: props.postType || 'post',
   status: 'draft',
   meta: [],
 });
@@ -64,6 +64,7 @@ export function Editor(props: EditorProps) {
 
   useLayoutEffect(() => {
     const subscription = subscribeFeaturedImageIdNativeUpdated((payload) => {
+      if (payload?.featuredImageId === undefined) return;
       const edits = { featured_media: payload.featuredImageId };
       registry
         .dispatch(coreStore)

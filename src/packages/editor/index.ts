@@ -5,6 +5,9 @@ export { editorStore as store, storeConfig } from '@/packages/editor/state';
 export { Editor, type EditorProps, initializeEditor } from './editor';
 export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
 export { mediaUpload } from './media/media-upload';
+export { AutosaveMonitor } from './screen/autosave-monitor';
+export { EditorHistoryRedo, EditorHistoryUndo } from './screen/history-buttons';
+export { PostTitle } from './screen/post-title';
 
 export const privateApis = {};
 lock(privateApis, { ExperimentalEditorProvider: HostEditorProvider });

@@ -1,3 +1,4 @@
+import { store as noticesStore } from '@/controls/notices';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { setGalleryV2Enabled } from '@/packages/block-library';
 import { editorStore, editPostStore } from '@/packages/editor/state';
@@ -13,7 +14,7 @@ interface SessionOptions {
 
 /** Puts the post into the stores, from which everything of the last one goes. */
 export function startSession(
-  { dispatch }: Registry,
+  { select, dispatch }: Registry,
   post: PostRecord,
   { galleryWithImageBlocks, isHtmlMode }: SessionOptions,
 ): void {
@@ -21,6 +22,7 @@ export function startSession(
   setGalleryV2Enabled(galleryWithImageBlocks !== false);
   dispatch(coreStore).addEntities(getEditedPostTypes(post.type));
   dispatch(editorStore).startEditingSession(post.type, post.id);
+  for (const { id } of select(noticesStore).getNotices()) dispatch(noticesStore).removeNotice(id);
   dispatch(coreStore).receiveEntityRecords('postType', post.type, post);
   if (isHtmlMode) dispatch(editPostStore).switchEditorMode('text');
 }
