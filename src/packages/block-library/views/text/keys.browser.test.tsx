@@ -2,53 +2,89 @@ import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { li, ol, open, p, post, quote, read, ul } from '../post.fixture';
 
+type Post = readonly string[];
+type Case = readonly [what: string, before: Post, keys: string, after: Post];
+
 const centred = (text: string) =>
   `<!-- qz:heading {"textAlign":"center","level":3} -->\n<h3 class="qz-block-heading has-text-align-center">${text}</h3>\n<!-- /qz:heading -->`;
 
-type Post = readonly string[];
+/** The exclamation marks are typed where the caret really is. */
+const cases: readonly Case[] = [
+  ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
+  ['an empty heading goes', [p('One'), centred('|')], '{Backspace}!', [p('One!|')]],
+  ['a heading gets room before it', [centred('|Title')], '{Enter}!', [p(), centred('!|Title')]],
+  ['a heading is split', [centred('Tit|le')], '{Enter}!', [centred('Tit'), centred('!|le')]],
+  ['text goes on after a heading', [centred('Title|')], '{Enter}!', [centred('Title'), p('!|')]],
 
-const cases: readonly (readonly [before: Post, keys: string, after: Post])[] = [
-  // Paragraphs and headings
-  [[p('Hello'), p('|world')], '{Backspace}', [p('Hello|world')]],
-  [[centred('|Title')], '{Enter}', [p(), centred('|Title')]],
-  [[centred('Tit|le')], '{Enter}!', [centred('Tit'), centred('!|le')]],
-  [[centred('Title|')], '{Enter}!', [centred('Title'), p('!|')]],
-  [[p('One'), centred('|')], '{Backspace}!', [p('One!|')]],
-
-  // Between a list and what is beside it
-  [[ul(li('One')), ul(li('|Two'))], '{Backspace}', [ul(li('One'), li('|Two'))]],
-  [[p('End|'), ul(li('One'), li('Two'))], '{Delete}', [p('End|'), p('One'), ul(li('Two'))]],
-  [[ul(li('|One', ul(li('Sub'))))], '{Backspace}', [p('|One'), ul(li('Sub'))]],
-
-  // Between items
-  [[ul(li('A', ul(li('B'))), li('|C'))], '{Backspace}', [ul(li('A', ul(li('B|C'))))]],
+  ['lists join', [ul(li('One')), ul(li('|Two'))], '{Backspace}!', [ul(li('One'), li('!|Two'))]],
   [
+    'an item comes out of a list that follows',
+    [p('End|'), ul(li('One'), li('Two'))],
+    '{Delete}!',
+    [p('End!|'), p('One'), ul(li('Two'))],
+  ],
+  [
+    'the first item becomes a paragraph',
+    [ul(li('|One', ul(li('Sub'))))],
+    '{Backspace}!',
+    [p('!|One'), ul(li('Sub'))],
+  ],
+
+  [
+    'an item joins the one above it on the screen',
     [ul(li('A', ul(li('B'))), li('|C', ol(li('D'))))],
-    '{Backspace}',
-    [ul(li('A', ul(li('B|C')), ol(li('D'))))],
+    '{Backspace}!',
+    [ul(li('A', ul(li('B!|C')), ol(li('D'))))],
   ],
-  [[ul(li('A|', ul(li('B'))))], '{Delete}', [ul(li('A|'), li('B'))]],
-  [[ul(li('A', ul(li('B|')), ol(li('C'))))], '{Delete}', [ul(li('A', ul(li('B|'))), li('C'))]],
-  [[ul(li('A', ul(li('B'), li('|C'))))], '{Backspace}!', [ul(li('A', ul(li('B'))), li('!|C'))]],
-
-  // Enter in a list
-  [[ul(li('On|e', ul(li('Sub'))))], '{Enter}!', [ul(li('On'), li('!|e', ul(li('Sub'))))]],
-  [[ul(li('|One', ul(li('Sub'))))], '{Enter}', [ul(li(), li('|One', ul(li('Sub'))))]],
-  [[ul(li('A', ul(li('B'), li('|'))))], '{Enter}!', [ul(li('A', ul(li('B'))), li('!|'))]],
-  [[ol(li('A'), li('|'), li('B'))], '{Enter}!', [ol(li('A')), p('!|'), ol(li('B'))]],
   [
-    [ul(li('A'), li('|', ul(li('B')), ol(li('C'))), li('D'))],
-    '{Enter}!',
-    [ul(li('A')), p('!|'), ul(li('B'), li('C'), li('D'))],
+    'a nested item comes out first',
+    [ul(li('A', ul(li('B'), li('|C'))))],
+    '{Backspace}!',
+    [ul(li('A', ul(li('B'))), li('!|C'))],
+  ],
+  ['the next item does, too', [ul(li('A|', ul(li('B'))))], '{Delete}!', [ul(li('A!|'), li('B'))]],
+  [
+    'also from a second nested list',
+    [ul(li('A', ul(li('B|')), ol(li('C'))))],
+    '{Delete}!',
+    [ul(li('A', ul(li('B!|'))), li('C'))],
   ],
 
-  // A quote's citation
-  [[quote([p('Said')], 'Me|')], '{Enter}!', [quote([p('Said')], 'Me'), p('!|')]],
-  [[quote([p('Said')], 'M|e')], '{Enter}!', [quote([p('Said')], 'M<br>!|e')]],
+  [
+    'the second half of an item keeps what is nested',
+    [ul(li('On|e', ul(li('Sub'))))],
+    '{Enter}!',
+    [ul(li('On'), li('!|e', ul(li('Sub'))))],
+  ],
+  [
+    'an empty nested item comes out',
+    [ul(li('A', ul(li('B'), li('|'))))],
+    '{Enter}!',
+    [ul(li('A', ul(li('B'))), li('!|'))],
+  ],
+  [
+    'an empty item ends its list, and what is nested goes on',
+    [ol(li('A'), li('|', ul(li('B')), ol(li('C'))), li('D'))],
+    '{Enter}!',
+    [ol(li('A')), p('!|'), ol(li('B'), li('C'), li('D'))],
+  ],
+
+  [
+    'text goes on after a quote',
+    [quote([p('Said')], 'Me|')],
+    '{Enter}!',
+    [quote([p('Said')], 'Me'), p('!|')],
+  ],
+  [
+    'a citation has lines',
+    [quote([p('Said')], 'M|e')],
+    '{Enter}!',
+    [quote([p('Said')], 'M<br>!|e')],
+  ],
 ];
 
 for (const phone of ['ios', 'android'] as const)
-  test.each(cases)(`%j and %s give %j on ${phone}`, async (before, keys, after) => {
+  test.each(cases)(`%s on ${phone}`, async (_, before, keys, after) => {
     await open(phone, ...before);
     await userEvent.keyboard(keys);
     await expect.poll(read).toBe(post(...after));

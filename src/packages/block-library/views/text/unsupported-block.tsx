@@ -1,11 +1,10 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 import { Icon } from '@/controls';
 import { glyphs } from '@/icons';
 import { BlockIcon } from '@/packages/block-editor';
 import { store } from '@/packages/block-editor/state';
 import { coreBlocks } from '@/packages/block-library';
-import { __, _x, applyFilters, sprintf, useDispatch, useSelect } from '@/platform';
+import { __, _x, applyFilters, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { showActionSheet, showAlert, usePreferredColorSchemeStyle } from '@/platform/device';
 import {
   actionButtons,
@@ -38,8 +37,7 @@ const pause = 100;
 function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
   const { originalName: name, originalContent, content } = attributes;
   const webEditor = useWebEditor(name);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const registry = useRegistry();
 
   return async () => {
     const blockTitle = getTitle(name);
@@ -61,7 +59,8 @@ function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
     const options = [action, __('Dismiss')];
     const chosen = await showActionSheet({ title, message, options, cancelButtonIndex: 1 });
     if (chosen !== 0) return;
-    timer.current = setTimeout(() => {
+    setTimeout(() => {
+      if (!registry.select(store).getBlockName(clientId)) return;
       if (webEditor === 'off')
         sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
       else
@@ -81,38 +80,47 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
   const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
   const { selectBlock } = useDispatch(store);
   const showHelp = useHelp({ clientId, attributes, isSelected });
-  const spoken = {
+  const button = {
     accessibilityLabel: __('Help button'),
     accessibilityHint: __('Tap here to show help'),
     accessibilityRole: 'button',
   } as const;
-
-  const card = (
-    <View style={styles.card}>
-      <TouchableOpacity
-        {...spoken}
-        onPress={() => {
-          if (!isSelected) selectBlock(clientId);
-          showHelp();
-        }}
-        style={styles.help}
-      >
-        <Icon icon={glyphs.help} fill={styles.helpIcon.color} />
-      </TouchableOpacity>
+  const helpIcon = <Icon fill={styles.helpIcon.color} icon={glyphs.help} />;
+  const content = (
+    <>
       <BlockIcon
         fill={styles.icon.color}
         icon={coreBlocks[name] ? coreBlocks[name].settings.icon : glyphs.plugins}
       />
       <Text style={styles.title}>{getTitle(name)}</Text>
       <Text style={styles.subtitle}>{__('Unsupported')}</Text>
-    </View>
+    </>
   );
-  return isSelected ? (
-    <TouchableWithoutFeedback {...spoken} onPress={showHelp}>
-      {card}
-    </TouchableWithoutFeedback>
-  ) : (
-    card
+
+  if (isSelected)
+    return (
+      <TouchableWithoutFeedback {...button} onPress={showHelp}>
+        <View style={styles.card}>
+          <View style={styles.help}>{helpIcon}</View>
+          {content}
+        </View>
+      </TouchableWithoutFeedback>
+    );
+  // A tap beside the icon selects the block, as with any other.
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity
+        {...button}
+        onPress={() => {
+          selectBlock(clientId);
+          showHelp();
+        }}
+        style={styles.help}
+      >
+        {helpIcon}
+      </TouchableOpacity>
+      {content}
+    </View>
   );
 }
 

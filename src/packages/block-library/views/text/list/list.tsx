@@ -23,7 +23,7 @@ const innerBlocks = {
   templateInsertUpdatesSelection: true,
   marginVertical: 8,
   marginHorizontal: 8,
-  useCompactList: true,
+  renderAppender: false,
 } as const;
 
 export function ListEdit({ clientId, attributes, setAttributes, isSelected, style }: EditProps) {
