@@ -34,7 +34,7 @@ type WrapperStyles = readonly [
 const readable: FlexStyle = { width: '100%', maxWidth: 580 };
 const stretched: FlexStyle = { flex: 1 };
 const fromBottom: FlexStyle = { ...readable, flexDirection: 'column-reverse' };
-const centered: FlexStyle = { ...readable, alignSelf: 'center' };
+const centered: FlexStyle = { ...readable, marginHorizontal: 'auto' };
 
 function getBase({ contentResizeMode, reversed }: WrapperOptions) {
   if (contentResizeMode === 'stretch') return stretched;

@@ -1,12 +1,12 @@
 import { memo, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { BlockBody } from '../block/block-body';
 import type { Surroundings } from '../block/surroundings';
 import { useShownBlock } from '../block/use-shown-block';
 import { getWrapperStyles } from '../wrapper-styles';
 import { InsertionPointMarker } from './insertion-point-marker';
 
-interface BlockListRowProps {
+interface BlockListRowProps extends Pick<ViewProps, 'onLayout'> {
   readonly clientId: string;
   /** Where the next block goes, when that is beside this one. */
   readonly marker?: 'before' | 'after';
@@ -21,6 +21,7 @@ export const BlockListRow = memo(function BlockListRow({
   marker,
   position,
   surroundings,
+  onLayout,
 }: BlockListRowProps) {
   const block = useShownBlock(clientId);
   const name = block?.name;
@@ -41,8 +42,9 @@ export const BlockListRow = memo(function BlockListRow({
   );
   return (
     <View
-      onLayout={({ nativeEvent }) => {
-        const width = Math.floor(nativeEvent.layout.width);
+      onLayout={(event) => {
+        onLayout?.(event);
+        const width = Math.floor(event.nativeEvent.layout.width);
         if (width) setRowWidth(width);
       }}
       style={styles}

@@ -1,9 +1,10 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
+import { cloneElement, type ReactElement, useCallback, useMemo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import {
   alignmentHelpers,
   KeyboardAwareFlatList,
   type KeyboardAwareFlatListProps,
+  type RowCellProps,
 } from '@/controls';
 import { store } from '@/packages/block-editor/state';
 import { useDispatch, useSelect } from '@/platform';
@@ -41,6 +42,10 @@ export interface BlockListProps extends BlockListLook {
   readonly filterInnerBlocks?: (clientIds: readonly string[]) => readonly string[];
   readonly gridProperties?: { readonly numColumns: number };
 }
+
+/** Rows measure themselves: each view more would be felt while scrolling. */
+const RowCell = ({ children, onLayout }: RowCellProps<string>) =>
+  cloneElement(children as ReactElement<Pick<ViewProps, 'onLayout'>>, { onLayout });
 
 const showAll = (clientIds: readonly string[]) => clientIds;
 
@@ -107,6 +112,7 @@ export function BlockList(props: BlockListProps) {
     >
       <KeyboardAwareFlatList
         accessibilityLabel="block-list"
+        CellRendererComponent={RowCell}
         bottomInset={props.bottomInset}
         contentContainerStyle={getContentStyle(
           Boolean(props.horizontal),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
-interface GridTileProps {
+interface GridTileProps extends Pick<ViewProps, 'onLayout'> {
   readonly numOfColumns: number;
   readonly tileCount: number;
   readonly index: number;
@@ -11,8 +11,14 @@ interface GridTileProps {
 }
 
 /** A place in a grid. The tiles of a short last row share its whole width. */
-export function GridTile({ numOfColumns, tileCount, index, maxWidth, children }: GridTileProps) {
+export function GridTile(props: GridTileProps) {
+  const { numOfColumns, tileCount, index, maxWidth, onLayout, children } = props;
   const rowStart = index - (index % numOfColumns);
   const tilesInRow = Math.min(numOfColumns, tileCount - rowStart);
-  return <View style={{ width: maxWidth / tilesInRow, overflow: 'visible' }}>{children}</View>;
+  const style = { width: maxWidth / tilesInRow, overflow: 'visible' } as const;
+  return (
+    <View onLayout={onLayout} style={style}>
+      {children}
+    </View>
+  );
 }

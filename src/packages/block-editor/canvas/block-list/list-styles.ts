@@ -1,4 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { column } from './column';
 
 const styles = StyleSheet.create({
   wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
@@ -31,6 +32,6 @@ export const getNestedListStyle = (isStackedHorizontally: boolean, alignment = '
 
 /** Of the room in which the blocks stand. */
 export const getContentStyle = (isRow: boolean, isWide: boolean, isSpread: boolean) => [
-  isRow && styles.row,
+  isRow ? styles.row : column,
   isWide && (isSpread ? styles.spread : styles.center),
 ];

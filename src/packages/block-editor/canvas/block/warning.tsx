@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
-import { normalizeIconObject } from '@/content';
-import { Icon } from '@/controls';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { BlockIcon, type BlockIconProps } from '../toolbar/block-icon';
 
 interface WarningProps extends ViewProps {
   readonly title?: string;
   readonly message?: string;
-  readonly icon?: unknown;
+  readonly icon?: BlockIconProps['icon'];
 }
 
 /** Stands where a block can't be shown. */
@@ -17,7 +16,7 @@ export function Warning({ title, message, icon, style, ...view }: WarningProps) 
     <View {...view} style={[box, style]}>
       {Boolean(icon) && (
         <View style={styles.icon}>
-          <Icon fill={text.color} icon={normalizeIconObject(icon).src} size={24} />
+          <BlockIcon fill={text.color} icon={icon} size={24} />
         </View>
       )}
       {title && <Text style={[text, styles.title]}>{title}</Text>}

@@ -4,7 +4,7 @@ import { Icon, type IconSource } from '@/controls';
 import { type GlyphName, glyphs } from '@/icons';
 import { usePreferredColorScheme } from '@/platform/device';
 
-interface BlockIconProps {
+export interface BlockIconProps {
   /** As a block type or a variation has it. */
   readonly icon?: IconSource | IconRecord;
   readonly size?: number;

@@ -28,12 +28,17 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
-      {hasRoom && <BlockMover clientIds={clientId} isStackedHorizontally={isStackedHorizontally} />}
+      {hasRoom && (
+        <View style={styles.buttons}>
+          <BlockMover clientIds={clientId} isStackedHorizontally={isStackedHorizontally} />
+        </View>
+      )}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
+  buttons: { flexDirection: 'row' },
   fullWidth: { paddingHorizontal: 12 },
 });
