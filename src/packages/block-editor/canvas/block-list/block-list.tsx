@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement, useCallback, useMemo } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
 import {
   alignmentHelpers,
   KeyboardAwareFlatList,
