@@ -69,7 +69,10 @@ test('a record’s blocks are parsed once, typed into, and written when read', a
   expect(record.content(record)).toBe(note('two'));
   registry.dispatch(store).undo();
   await screen.rerender(<div />);
-  expect(select.getEditedEntityRecord(...post).blocks).toBe(parsed);
+  const { blocks } = select.getEditedEntityRecord(...post);
+  expect(blocks).toEqual(parsed);
+  // The block editor would take the very list for one that it has shown already.
+  expect(blocks).not.toBe(parsed);
   expect(select.hasUndo()).toBe(false);
 });
 
