@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { render } from 'vitest-browser-react';
-import { type Block, createBlock, richText } from '@/content';
+import { type Block, createBlock, type RichTextValue, richText } from '@/content';
 import { Slot, SlotFillProvider } from '@/controls';
 import { BlockEditContextProvider, store as blockEditorStore } from '@/packages/block-editor/state';
 import { installBlockSupports } from '@/packages/block-editor/supports';
@@ -78,16 +78,24 @@ const Paragraph = memo(({ name, clientId, attributes, field }: ParagraphProps) =
 });
 
 const bar = '|';
+let lineTag: string | undefined;
+const read = (html: string) => richText.create({ html, multilineTag: lineTag });
+const write = (value: RichTextValue) => richText.toHTMLString({ value, multilineTag: lineTag });
 
 /** Opens a post of paragraphs. Bars stand for the ends of the selection. */
-export async function open(phone: Phone, ...texts: readonly string[]): Promise<void> {
+export async function open(
+  phone: Phone,
+  texts: readonly string[],
+  field: Partial<RichTextProps> = {},
+): Promise<void> {
   choosePhone(phone);
+  lineTag = field.multiline as string | undefined;
   actions.resetBlocks(
     texts.map((text) => createBlock('core/paragraph', { content: text.replaceAll(bar, '') })),
   );
-  await render(<Post />);
+  await render(<Post {...field} />);
   for (const [index, html] of texts.entries()) {
-    const { text } = richText.create({ html });
+    const { text } = read(html);
     const start = text.indexOf(bar);
     if (start < 0) continue;
     const end = Math.max(start, text.lastIndexOf(bar) - 1);
@@ -101,10 +109,13 @@ export function texts(): readonly string[] {
   const end = store.getSelectionEnd();
   return store.getBlocks().map(({ name, clientId, attributes }: Block) => {
     if (name !== 'core/paragraph') return name;
-    let value = richText.create({ html: attributes.content });
-    if (clientId !== start.clientId) return richText.toHTMLString({ value });
-    const places = new Set([end.offset, start.offset]);
-    for (const place of places) value = richText.insert(value, bar, place, place);
-    return richText.toHTMLString({ value });
+    if (clientId !== start.clientId) return attributes.content;
+    const places = [...new Set([end.offset, start.offset])];
+    return write(
+      places.reduce(
+        (value, place) => richText.insert(value, bar, place, place),
+        read(attributes.content),
+      ),
+    );
   });
 }

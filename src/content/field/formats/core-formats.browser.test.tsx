@@ -16,7 +16,7 @@ test.each(['ios', 'android'] as const)(
   async (phone) => {
     const speak = vi.fn();
     connectScreenReader(speak);
-    await open(phone, 'one |two| three');
+    await open(phone, ['one |two| three']);
     expect(labels()).toEqual(['Bold false', 'Italic false', 'Strikethrough false']);
 
     await press('Bold');

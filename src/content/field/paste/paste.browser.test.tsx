@@ -37,7 +37,7 @@ const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
 
 for (const phone of ['ios', 'android'] as const)
   test.each(cases)(`%s takes %o on ${phone}`, async (before, clipboard, after) => {
-    await open(phone, before);
+    await open(phone, [before]);
     paste(clipboard);
     await userEvent.keyboard('!');
     await expect.poll(texts).toEqual(after);
@@ -52,7 +52,7 @@ const choices = [
 
 for (const phone of ['ios', 'android'] as const)
   test.each(choices)(`"%s" makes %s of a lone address on ${phone}`, async (choice, after) => {
-    await open(phone, '|');
+    await open(phone, ['|']);
     paste({ text: 'https://x.test/?a=1&b=2' });
     await expect.poll(texts).toEqual([`${address}|`]);
     await page.getByText(choice).click();
