@@ -13,6 +13,7 @@ export const modules = [
   { path: 'src/packages/block-editor/supports', headless: true },
   { path: 'src/packages/block-library', headless: true },
   { path: 'src/packages/block-editor/state', headless: true },
+  { path: 'src/packages/block-editor/presets', headless: true },
   { path: 'src/entities', headless: true },
   { path: 'src/packages/editor/state', headless: true },
   { path: 'src/startup/bridge' },

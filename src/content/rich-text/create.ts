@@ -53,6 +53,10 @@ const deepestNesting = 100;
 /** Such an element means something without content and attributes, like a possible line break. */
 const isVoid = ({ localName }: HtmlElement) => !new HtmlElement(localName).outerHTML.includes('/');
 
+/** The HTML as an element to look through. The document around the caller is never touched. */
+export const __unstableCreateElement = (_document: unknown, html: string): HtmlElement =>
+  parseHTML(html);
+
 /** A value of a plain text, of HTML or of an element; the empty one when there is none of them. */
 export function create(options: CreateOptions = {}): RichTextValue {
   const { text, html, element } = options;

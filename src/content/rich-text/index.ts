@@ -5,7 +5,7 @@ export { getActiveFormat, getActiveFormats, getActiveObject } from './active-for
 export { useAnchor, useAnchorRef, type VirtualAnchor } from './anchor';
 export { applyFormat, changeFormats, removeFormat, toggleFormat } from './apply-format';
 export { isCollapsed, isEmptyLine, isEmptyLine as __unstableIsEmptyLine } from './caret';
-export { type CreateOptions, create, type TreeRange } from './create';
+export { __unstableCreateElement, type CreateOptions, create, type TreeRange } from './create';
 export {
   type FormatSettings,
   type FormatType,

@@ -17,6 +17,8 @@ export { BlockToolbar } from './canvas/toolbar/block-toolbar';
 export { useBlockControlsVisibility } from './canvas/toolbar/controls-visibility';
 export { useBlockProps } from './canvas/use-block-props';
 export { useEditorWrapperStyles } from './canvas/wrapper-styles';
+export * from './headless-names';
+export { privateApis } from './private-apis';
 export {
   BlockEditorProvider,
   type BlockEditorProviderProps,

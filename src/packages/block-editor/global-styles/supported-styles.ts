@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
-import { type BlockType, blocksStore, getBlockSupport } from '@/content';
+import { type BlockType, blocksStore, getBlockSupport, getBlockType } from '@/content';
 import { useSelect } from '@/platform';
 import { type BlockStyleSettings, narrowBlockStyleSettings } from './block-style-settings';
+import { unlock } from './lock';
 
 /** The support and the feature of it by which a block type declares each style. */
 const declarations: Readonly<Record<string, readonly [support: string, feature: string]>> = {
@@ -45,6 +46,13 @@ export function getSupportedStyles(type: BlockType): readonly string[] {
   });
   return getBlockSupport(type, 'shadow') ? [...styles, 'shadow'] : styles;
 }
+
+unlock(blocksStore).registerPrivateSelectors({
+  getSupportedStyles(_state: unknown, blockName: string) {
+    const type = getBlockType(blockName);
+    return type ? getSupportedStyles(type) : [];
+  },
+});
 
 /** The settings narrowed to what the block type supports; the same record while nothing changes. */
 export function useSettingsForBlockElement(

@@ -6,6 +6,7 @@ export {
   DEFAULT_BLOCK_EDIT_CONTEXT,
   useBlockEditContext,
 } from './edit-context';
+export { RecursionProvider, useHasRecursion } from './recursion';
 export { mapRichTextSettings } from './selected-text';
 export type { InserterItem, TransformItem } from './selectors/inserter-items';
 export { orderBy } from './selectors/order-by';
@@ -17,7 +18,7 @@ export type {
   ParsedPattern,
   ReusableBlockRecord,
 } from './settings/settings';
-export { useSetting } from './settings/use-setting';
+export { useSetting, useSettings } from './settings/use-setting';
 export type {
   BlockListSettings,
   BlockSelection,

@@ -89,3 +89,12 @@ export function useSetting(path: string): any {
     [path, name, clientId],
   );
 }
+
+/** Several settings at once, in the order of their paths; the identical list while none changes. */
+export function useSettings(paths: readonly string[]): readonly any[] {
+  const { name, clientId } = useBlockEditContext();
+  return useSelect(
+    (select) => paths.map((path) => getSetting(select(store) as Select, path, name, clientId)),
+    [paths, name, clientId],
+  );
+}
