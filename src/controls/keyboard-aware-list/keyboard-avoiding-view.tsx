@@ -33,7 +33,7 @@ export function KeyboardAvoidingView({ style, ...view }: KeyboardAvoidingViewPro
     const subscription = onKeyboard('keyboardWillChangeFrame', (event: KeyboardEvent) => {
       const { duration, easing, endCoordinates } = event;
       frame.current?.measureInWindow((_x, y, _width, height) => {
-        LayoutAnimation.configureNext({ duration, update: { duration, type: easing } });
+        if (duration) LayoutAnimation.configureNext({ duration, update: { type: easing } });
         setKeyboard({ covered: Math.max(0, y + height - endCoordinates.screenY), duration });
       });
     });

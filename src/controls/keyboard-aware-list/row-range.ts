@@ -49,3 +49,16 @@ export function getNextRange(
   };
   return next.first === drawn.first && next.end === drawn.end ? drawn : next;
 }
+
+/** Between a row that was scrolled to and the edge of the list. */
+const distance = 16;
+
+/** How far to scroll for a row that is out of sight; nothing for one that can be seen. */
+export function getRevealingTop(row: Span, visiblePart: Span): number | undefined {
+  const bottom = row.top + row.height;
+  if (row.top < visiblePart.top + visiblePart.height && bottom > visiblePart.top) return undefined;
+  const highest = row.top - distance;
+  return row.top < visiblePart.top
+    ? highest
+    : Math.min(highest, bottom + distance - visiblePart.height);
+}

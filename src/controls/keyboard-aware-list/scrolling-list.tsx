@@ -1,16 +1,14 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
+import { getRevealingTop } from './row-range';
 import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
-import { type ScrollArea, ScrollAreaContext } from './scroll-area';
-
-/** Between a row that was scrolled to and the list's edge. */
-const distance = 16;
+import { createScrollArea, ScrollAreaContext } from './scroll-area';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const {
@@ -32,48 +30,19 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   } = props;
   const keys = useKeys(props);
   const { positions, rowWindow, drawn } = useRowWindow(keys);
+  const [area] = useState(() => createScrollArea(rowWindow));
   const scrollView = useRef<ScrollView>(null);
-  const start = useRef<View>(null);
-  const visible = useRef({ ...rowWindow.getVisiblePart(), headerHeight: 0 });
-  const listeners = useRef(new Set<() => void>());
-
-  const changeVisible = useCallback(
-    (change: Partial<typeof visible.current>) => {
-      Object.assign(visible.current, change);
-      const { top, height, headerHeight } = visible.current;
-      rowWindow.setVisiblePart({ top: top - headerHeight, height });
-      for (const listener of listeners.current) listener();
-    },
-    [rowWindow],
-  );
-  const area = useMemo<ScrollArea>(
-    () => ({
-      start,
-      getVisiblePart: () => visible.current,
-      subscribe(listener) {
-        listeners.current.add(listener);
-        return () => void listeners.current.delete(listener);
-      },
-    }),
-    [],
-  );
-
   const isEndDue = useRef(false);
+
   const scrolled = useCallback(
     (top: number, contentHeight: number) => {
       const drawnBefore = rowWindow.getDrawn();
-      changeVisible({ top });
-      const isAtEnd = top + visible.current.height >= contentHeight - 1;
+      area.change({ top });
+      const isAtEnd = top + area.getVisiblePart().height >= contentHeight - 1;
       isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
     },
-    [changeVisible, rowWindow],
+    [area, rowWindow],
   );
-  // The last rows may turn out higher than they counted: the end has moved on then.
-  useLayoutEffect(() => {
-    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
-    isEndDue.current = false;
-  });
-
   const scrollHandler = useAnimatedScrollHandler(
     (event) => {
       onScroll?.(event);
@@ -81,6 +50,30 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     },
     [onScroll, scrolled],
   );
+  // The last rows may turn out higher than they counted: the end has moved on then.
+  useLayoutEffect(() => {
+    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
+    isEndDue.current = false;
+  });
+
+  function laidOut(event: LayoutChangeEvent) {
+    area.change({ height: event.nativeEvent.layout.height });
+    if (scrollView.current) revealCaret(scrollView.current, bottomInset);
+    onLayout?.(event);
+  }
+
+  const current = currentKey ? keys.indexOf(currentKey) : -1;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
+  useEffect(() => {
+    if (current < 0) return;
+    const { top, height, headerHeight } = area.getVisiblePart();
+    const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
+    const y = getRevealingTop(
+      { top: headerHeight + start, height: end - start },
+      { top, height: height - bottomInset },
+    );
+    if (y !== undefined) scrollView.current?.scrollTo({ y, animated: false });
+  }, [currentKey, current]);
 
   const shareScrollView = useCallback(
     (view: ScrollView | null) => {
@@ -90,27 +83,6 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     },
     [innerRef],
   );
-
-  function laidOut(event: LayoutChangeEvent) {
-    changeVisible({ height: event.nativeEvent.layout.height });
-    if (scrollView.current) revealCaret(scrollView.current, bottomInset);
-    onLayout?.(event);
-  }
-
-  const current = currentKey ? keys.indexOf(currentKey) : -1;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolling away from the same row is fine.
-  useEffect(() => {
-    if (current < 0) return;
-    const { top, height, headerHeight } = visible.current;
-    const rowTop = headerHeight + positions.topOf(current);
-    const rowBottom = headerHeight + positions.topOf(current + 1);
-    const bottom = top + height - bottomInset;
-    if (rowBottom <= top || rowTop >= bottom) {
-      const lowest = rowTop - distance;
-      const y = rowTop < top ? lowest : Math.min(lowest, top + rowBottom + distance - bottom);
-      scrollView.current?.scrollTo({ y, animated: false });
-    }
-  }, [currentKey]);
 
   return (
     <KeyboardAvoidingView style={styles.list}>
@@ -126,11 +98,9 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           style={[styles.list, style, { scrollPaddingBottom: bottomInset } as object]}
         >
           <View
-            ref={start}
+            ref={area.start}
             collapsable={false}
-            onLayout={({ nativeEvent }) =>
-              changeVisible({ headerHeight: nativeEvent.layout.height })
-            }
+            onLayout={({ nativeEvent }) => area.change({ headerHeight: nativeEvent.layout.height })}
           >
             {drawPart(ListHeaderComponent)}
           </View>

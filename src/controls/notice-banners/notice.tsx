@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Notice as NoticeRecord } from '@/controls/notices';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
+import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';
 
 /** Long enough to read a line. */
@@ -41,7 +42,7 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
     <Animated.View
       style={[styles.banner, { width, opacity: progress, transform: [{ translateY }] }]}
     >
-      <Pressable accessibilityRole="alert" onPress={hide}>
+      <Pressable {...keepFocus} accessibilityRole="alert" onPress={hide}>
         <View style={[styles.content, backgrounds[phone][scheme]]}>
           <Text
             numberOfLines={3}
