@@ -1,69 +1,122 @@
 import { View } from 'react-native';
+import { expect } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { parse, serialize } from '@/content';
+import { type Block, parse, richText, serialize } from '@/content';
 import { RichText } from '@/content/field';
-import { store } from '@/packages/block-editor/state';
+import { SlotFillProvider } from '@/controls';
+import { type BlockEditorSettings, SETTINGS_DEFAULTS, store } from '@/packages/block-editor/state';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { registerCoreBlocks } from '@/packages/block-library';
-import { createRegistry, getDefaultRegistry, RegistryProvider } from '@/platform';
+import { dispatch, select } from '@/platform';
 import { DeviceRoot } from '@/platform/device';
-import { BlockList, InnerBlocks } from '..';
+import { BlockList, InnerBlocks, type InnerBlocksProps } from '..';
 
-/** What the canvas hands to the views of blocks, by client id. */
-export const editProps = new Map<string, any>();
+/** How often each block's view has been drawn, by client id. */
+export const drawings = new Map<string, number>();
 
-const text = (props: any) => {
-  editProps.set(props.clientId, props);
-  const { attributes, setAttributes, mergeBlocks, onReplace, style } = props;
+const Text = ({ clientId, attributes, setAttributes, mergeBlocks, style }: any) => {
+  drawings.set(clientId, (drawings.get(clientId) ?? 0) + 1);
   return (
     <RichText
       identifier="content"
-      tagName="p"
-      style={style}
-      value={attributes.content}
       onChange={(content: string) => setAttributes({ content })}
       onMerge={mergeBlocks}
-      onReplace={onReplace}
+      style={style}
+      value={attributes.content}
     />
   );
 };
 
-const container = (options: object) => (props: any) => {
-  editProps.set(props.clientId, props);
-  return <InnerBlocks {...options} />;
-};
+/** The view of a container, which a test may give other rules. */
+export const rules: Record<string, InnerBlocksProps | undefined> = {};
+const container =
+  (standard: InnerBlocksProps = {}) =>
+  ({ name }: any) => <InnerBlocks {...standard} {...rules[name]} />;
 
 installBlockSupports();
 registerCoreBlocks({
-  'core/paragraph': text,
-  'core/heading': text,
+  'core/paragraph': Text,
+  'core/heading': Text,
   'core/list': container({ allowedBlocks: ['core/list-item'], useCompactList: true }),
   'core/list-item': (props: any) => (
     <View>
-      {text(props)}
+      <Text {...props} />
       <InnerBlocks allowedBlocks={['core/list']} useCompactList />
     </View>
   ),
-  'core/quote': container({}),
-  'core/group': container({}),
-  'core/columns': container({ allowedBlocks: ['core/column'], orientation: 'horizontal' }),
-  'core/column': container({}),
+  'core/quote': container(),
+  'core/group': container(),
+  'core/columns': container({ allowedBlocks: ['core/column'] }),
+  'core/column': container(),
 });
 
-/** Shows a post as the editor does, 390 points wide. */
-export async function showPost(html: string) {
-  const registry = createRegistry([store], getDefaultRegistry());
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
-  dispatch.resetBlocks(parse(html));
+const write = (name: string, html: string, attributes: object = {}) => {
+  const comment = Object.keys(attributes).length ? ` ${JSON.stringify(attributes)}` : '';
+  return `<!-- qz:${name}${comment} -->\n${html}\n<!-- /qz:${name} -->`;
+};
+const around =
+  (tag: string, name: string) =>
+  (...inner: readonly string[]) =>
+    write(name, `<${tag} class="qz-block-${name}">${inner.join('\n\n')}</${tag}>`);
+
+/** Stored blocks, in short. */
+export const post = (...blocks: readonly string[]) => blocks.join('\n\n');
+export const p = (text = '', attributes = {}) => write('paragraph', `<p>${text}</p>`, attributes);
+export const h2 = (text: string) => write('heading', `<h2 class="qz-block-heading">${text}</h2>`);
+export const li = (text: string, ...lists: readonly string[]) =>
+  write('list-item', `<li>${text}${lists.join('\n\n')}</li>`);
+export const ul = (...items: readonly string[]) => write('list', `<ul>${items.join('\n\n')}</ul>`);
+export const quote = around('blockquote', 'quote');
+export const group = around('div', 'group');
+export const columns = around('div', 'columns');
+export const column = around('div', 'column');
+
+export const canvas = select(store);
+export const actions = dispatch(store);
+
+const getTexts = (blocks: readonly Block[]): readonly Block[] =>
+  blocks.flatMap((block) => [block, ...getTexts(block.innerBlocks)]);
+
+/** The block whose text holds these words. */
+export const find = (words: string) =>
+  getTexts(canvas.getBlocks()).find(({ attributes }) => attributes.content?.includes(words))!
+    .clientId;
+
+const bar = '|';
+
+/** Shows a post as the editor does. A bar in a text is the caret. */
+export async function open(html: string, settings: BlockEditorSettings = {}) {
+  actions.updateSettings({ readOnly: false, ...SETTINGS_DEFAULTS, ...settings });
+  actions.clearSelectedBlock();
+  actions.resetBlocks(parse(html));
   const screen = await render(
-    <RegistryProvider value={registry}>
-      <DeviceRoot>
+    <DeviceRoot>
+      <SlotFillProvider>
         <View style={{ height: 700 }}>
           <BlockList />
         </View>
-      </DeviceRoot>
-    </RegistryProvider>,
+      </SlotFillProvider>
+    </DeviceRoot>,
   );
-  return { screen, registry, select, dispatch, read: () => serialize(select.getBlocks()) };
+  if (html.includes(bar)) {
+    const clientId = find(bar);
+    const { content } = canvas.getBlockAttributes(clientId)!;
+    const offset = content.indexOf(bar);
+    actions.updateBlockAttributes(clientId, { content: content.replace(bar, '') });
+    actions.selectionChange(clientId, 'content', offset, offset);
+    await expect.poll(() => document.activeElement?.role).toBe('textbox');
+  }
+  return screen;
 }
+
+function withCaret(block: Block): Block {
+  const { clientId, offset = 0 } = canvas.getSelectionStart();
+  const innerBlocks = block.innerBlocks.map(withCaret);
+  if (block.clientId !== clientId) return { ...block, innerBlocks };
+  const value = richText.create({ html: block.attributes.content });
+  const content = richText.toHTMLString({ value: richText.insert(value, bar, offset, offset) });
+  return { ...block, innerBlocks, attributes: { ...block.attributes, content } };
+}
+
+/** The post as it would be stored, with the caret in it. */
+export const read = () => serialize(canvas.getBlocks().map(withCaret));

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { column, columns, h2, li, open, p, post, quote, read, ul } from '../canvas.fixture';
+
+const cases: Readonly<Record<string, readonly [key: string, before: string, after: string]>> = {
+  'two texts': ['Backspace', post(p('Hello'), p('|world')), p('Hello|world')],
+  'nothing before the first block': [
+    'Backspace',
+    post(p('|One'), p('Two')),
+    post(p('|One'), p('Two')),
+  ],
+  'nothing after the last one': ['Delete', post(p('One'), p('Two|')), post(p('One'), p('Two|'))],
+  'two lists': ['Backspace', post(ul(li('One')), ul(li('|Two'))), ul(li('One'), li('|Two'))],
+  'an item with the paragraph before, and leaves it the items below': [
+    'Backspace',
+    post(p('A'), ul(li('|One', ul(li('x'), li('y'))), li('Two'))),
+    post(p('A'), p('|One'), ul(li('x'), li('y'), li('Two'))),
+  ],
+  'an empty list with what stands before': ['Backspace', post(p('A'), ul(li('|'))), p('A|')],
+  'a text with the first item of a list': [
+    'Delete',
+    post(p('End|'), ul(li('One'), li('Two'))),
+    post(p('End|'), p('One'), ul(li('Two'))),
+  ],
+  'the next text, not what follows the container': [
+    'Delete',
+    post(quote(p('One|'), p('Two')), p('Three')),
+    post(quote(p('One|Two')), p('Three')),
+  ],
+  'a text at the end of a container with what follows that': [
+    'Delete',
+    post(quote(p('One'), p('Two|')), quote(p('Three'))),
+    quote(p('One'), p('Two|'), p('Three')),
+  ],
+  'nothing that the target refuses': [
+    'Backspace',
+    columns(column(h2('|Title'), p('Text')), column(p('More'))),
+    columns(column(h2('|Title'), p('Text')), column(p('More'))),
+  ],
+  'no block that is held in its place': [
+    'Backspace',
+    post(quote(p('One')), quote(p('|Two'), p('Held', { lock: { move: true } }))),
+    post(quote(p('One')), quote(p('|Two'), p('Held', { lock: { move: true } }))),
+  ],
+};
+
+test.for(Object.entries(cases))('joins %s', async ([, [key, before, after]]) => {
+  await open(before);
+  await userEvent.keyboard(`{${key}}`);
+  expect(read()).toBe(after);
+});
