@@ -92,3 +92,13 @@ test('a pause ends an undo step', async () => {
   expect(store.isLastBlockChangePersistent()).toBe(false);
   await expect.poll(store.isLastBlockChangePersistent, { timeout: 2000 }).toBe(true);
 });
+
+test.for(phones)('typing goes on before a late answer on %s', async (phone) => {
+  const slowDown = (detail: number) =>
+    window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
+  await open(phone, ['one |two']);
+  slowDown(100);
+  await userEvent.keyboard('a{Enter}b c{Enter}d{Backspace}{Backspace}e{Delete}f');
+  slowDown(0);
+  await expect.poll(texts, { timeout: 5000 }).toEqual(['one a', 'b cef|wo']);
+});

@@ -46,3 +46,18 @@ export function RichTextToolbarButton({
   if (!isShallowEqualObjects(drawn.current.props, element.props)) drawn.current = element;
   return <Fill name={formatSlot(name)}>{drawn.current}</Fill>;
 }
+
+interface RichTextShortcutProps {
+  readonly type: string;
+  readonly character: string;
+  readonly onUse: () => void;
+}
+
+interface RichTextInputEventProps {
+  readonly inputType: string;
+  readonly onInput: () => void;
+}
+
+/** Formats of plug-ins name keys and input events, which phones don't send. */
+export const RichTextShortcut = (_: RichTextShortcutProps) => null;
+export const __unstableRichTextInputEvent = (_: RichTextInputEventProps) => null;
