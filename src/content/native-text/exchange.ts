@@ -74,8 +74,8 @@ export class Exchange {
   /** The editor has changed the text, and the view hasn't answered to that. */
   private isAhead = false;
   private lastHistoryValue: string;
-  /** What the view was last sent, and the caller's text that it stands for. */
-  private sent = { text: '', value: '' };
+  /** What the view shows as far as the editor knows, and the caller's text that it stands for. */
+  private shown: { readonly text: string; readonly value: string; html?: string } | undefined;
 
   /** `draw` renders the field anew, which also sends the counter back. */
   constructor(
@@ -146,9 +146,13 @@ export class Exchange {
   /** For the text view; sent with every render. */
   getTextProperty(linkTextColor: string): OrbikTextProp {
     const { tagName = 'div', reversed, start, selectionStart = 0, selectionEnd = 0 } = this.props;
-    const html = this.writeShown(this.getShown());
-    const text = getHtmlToRender(html, { tagName, reversed, start });
-    this.sent = { text, value: toHTML(this.props.value) };
+    const value = toHTML(this.props.value);
+    // What has just come from the view needn't be written anew: it won't be taken.
+    if (this.isAhead || value !== this.shown?.value) {
+      const html = this.writeShown(this.getShown());
+      this.shown = { text: getHtmlToRender(html, { tagName, reversed, start }), value };
+    }
+    const { text } = this.shown;
     return {
       text,
       eventCount: this.counter.last,
@@ -160,12 +164,17 @@ export class Exchange {
     };
   }
 
+  private clean(text: string): string {
+    return this.withoutRoot(makeSpacesPlain(text));
+  }
+
   /** A text that comes back as it was sent has not changed, whatever the way has done to it. */
   private fromOrbik(text: string): string {
-    const clean = (html: string) => this.withoutRoot(makeSpacesPlain(html));
-    if (text === this.sent.text) return this.sent.value;
-    const html = clean(text);
-    return html === clean(this.sent.text) ? this.sent.value : html;
+    const { shown } = this;
+    if (!shown || text === shown.text) return shown?.value ?? this.clean(text);
+    shown.html ??= this.clean(shown.text);
+    const html = this.clean(text);
+    return html === shown.html ? shown.value : html;
   }
 
   private takeText(html: string): void {
@@ -190,6 +199,7 @@ export class Exchange {
     if (html === this.value) return;
     this.accept(nativeEvent.eventCount, true);
     this.takeText(html);
+    this.shown = { text: nativeEvent.text, value: this.value, html };
     this.isTyping = true;
   };
 

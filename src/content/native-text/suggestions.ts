@@ -23,19 +23,22 @@ export function getSuggestionOptions(
   { areMentionsSupported, areXPostsSupported }: SupportedSuggestions,
   pick: Pick,
 ): readonly SuggestionOption[] {
-  const mention: SuggestionOption = {
-    value: 'mention',
-    title: __('Insert mention'),
-    label: __('Mention'),
-    triggerChar: '@',
-    onClick: () => pick('@', showUserSuggestions),
-  };
-  const crosspost: SuggestionOption = {
-    value: 'crosspost',
-    title: __('Insert crosspost'),
-    label: __('Crosspost'),
-    triggerChar: '+',
-    onClick: () => pick('+', showXpostSuggestions),
-  };
-  return [...(areMentionsSupported ? [mention] : []), ...(areXPostsSupported ? [crosspost] : [])];
+  const options: SuggestionOption[] = [];
+  if (areMentionsSupported)
+    options.push({
+      value: 'mention',
+      title: __('Insert mention'),
+      label: __('Mention'),
+      triggerChar: '@',
+      onClick: () => pick('@', showUserSuggestions),
+    });
+  if (areXPostsSupported)
+    options.push({
+      value: 'crosspost',
+      title: __('Insert crosspost'),
+      label: __('Crosspost'),
+      triggerChar: '+',
+      onClick: () => pick('+', showXpostSuggestions),
+    });
+  return options;
 }

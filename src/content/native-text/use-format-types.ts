@@ -20,40 +20,39 @@ const interactiveTags = new Set(
 /** The format types that a field offers, and what they do to its text by themselves. */
 export function useFormatTypes(options: FormatTypeOptions) {
   const { clientId, identifier, withoutInteractiveFormatting, allowedFormats } = options;
-  const all = useSelect((select) => select(richText.store).getFormatTypes(), []);
-  const formatTypes = useMemo(
-    () =>
-      all.filter(
-        ({ name, tagName }) =>
-          (!allowedFormats || allowedFormats.includes(name)) &&
-          !(withoutInteractiveFormatting && interactiveTags.has(tagName)),
-      ),
-    [all, allowedFormats, withoutInteractiveFormatting],
-  );
   const field = useMemo(
     () => ({ richTextIdentifier: identifier, blockClientId: clientId }),
     [identifier, clientId],
   );
-  const { dispatch } = useRegistry();
-  const selected = useSelect(
-    (select) =>
-      Object.fromEntries(
-        formatTypes.flatMap((type) => {
-          const read = type.__experimentalGetPropsForEditableTreePreparation as Handler | undefined;
-          return read ? [[type.name, read(select, field)]] : [];
-        }),
-      ) as Readonly<Record<string, object | undefined>>,
-    [formatTypes, field],
+  const { formatTypes, ...selected } = useSelect(
+    (select) => {
+      const formatTypes = select(richText.store)
+        .getFormatTypes()
+        .filter(
+          ({ name, tagName }) =>
+            (!allowedFormats || allowedFormats.includes(name)) &&
+            !(withoutInteractiveFormatting && interactiveTags.has(tagName)),
+        );
+      const selected: Record<string, object> = {};
+      for (const type of formatTypes) {
+        const read = type.__experimentalGetPropsForEditableTreePreparation as Handler | undefined;
+        if (read) selected[type.name] = read(select, field);
+      }
+      return { formatTypes, ...selected } as SelectedTypes;
+    },
+    [field, allowedFormats, withoutInteractiveFormatting],
   );
-  return useMemo(
-    () => ({ formatTypes, ...gatherHandlers(formatTypes, selected, dispatch, field) }),
-    [formatTypes, selected, dispatch, field],
-  );
+  return { formatTypes, ...gatherHandlers(formatTypes, selected, useRegistry().dispatch, field) };
 }
+
+/** With what each type reads from the stores, under its name. */
+type SelectedTypes = { readonly formatTypes: readonly FormatType[] } & Readonly<
+  Record<string, object>
+>;
 
 function gatherHandlers(
   formatTypes: readonly FormatType[],
-  selected: Readonly<Record<string, object | undefined>>,
+  selected: Readonly<Record<string, object>>,
   dispatch: unknown,
   field: object,
 ) {

@@ -20,10 +20,15 @@ export function findEdit(
 ): TextEdit | undefined {
   if (before === after) return undefined;
   const shorter = Math.min(before.length, after.length);
+  /** How many characters are the same at the end of both, then at their start. */
   let same = 0;
-  while (same < shorter && before.at(-1 - same) === after.at(-1 - same)) same++;
   let start = 0;
-  while (start < shorter - same && before[start] === after[start]) start++;
+  while (
+    same < shorter &&
+    before.charCodeAt(before.length - same - 1) === after.charCodeAt(after.length - same - 1)
+  )
+    same++;
+  while (start < shorter - same && before.charCodeAt(start) === after.charCodeAt(start)) start++;
   while (after.length - same < caret && before[start] === after[start] && same > 0) {
     start++;
     same--;

@@ -14,14 +14,15 @@ const boxProperty =
   /^(?:align|background|border|flex|margin|maxWidth|minWidth|opacity|padding|width)/;
 
 /** What concerns the box. Colours and fonts come as properties, the height comes from the text. */
-function toBox(style: OrbikViewProps['style']): CSSProperties {
+function toBox(style: OrbikViewProps['style']): Record<string, unknown> {
   const given = Object.entries(StyleSheet.flatten(style) ?? {});
-  const box: Record<string, any> = {};
+  const box: Record<string, unknown> = {};
   for (const [name, value] of given)
     if (boxProperty.test(name) && typeof value !== 'object') box[sides[name] ?? name] = value;
   const { padding, backgroundColor, ...rest } = box;
+  if (backgroundColor === 'transparent') return { ...rest, padding };
   // The view around this one draws these two when both are there.
-  return padding && backgroundColor !== 'transparent' ? rest : box;
+  return padding ? rest : box;
 }
 
 /** The size that the editor asks for where neither the theme nor the block has one. */
@@ -33,20 +34,19 @@ const headingSizes: Readonly<Record<string, number>> = { h1: 32, h2: 24, h3: 20,
 /** How a browser draws the text that a phone's text view is asked for. */
 export function toCSS(props: OrbikViewProps): CSSProperties {
   const { fontSize = defaultSize, minWidth, maxWidth } = props;
-  const { tag = '', linkTextColor } = props.text;
-  const isHeading = /^h[1-6]$/.test(tag);
-  return {
-    ...toBox(props.style),
-    // With both limits the field is as wide as its text.
-    ...(minWidth && maxWidth && { width: 'fit-content', minWidth, maxWidth }),
-    color: props.color,
-    caretColor: props.selectionColor,
-    fontFamily: tag === 'pre' ? 'monospace' : props.fontFamily,
-    fontSize: (fontSize === defaultSize && headingSizes[tag]) || fontSize,
-    fontStyle: props.fontStyle,
-    fontWeight: props.fontWeight ?? (isHeading ? 'bold' : 'normal'),
-    lineHeight: props.lineHeight ?? 'normal',
-    textAlign: props.textAlign as CSSProperties['textAlign'],
-    ...{ '--link': linkTextColor, '--placeholder': props.placeholderTextColor },
-  };
+  const { text, tag = '', linkTextColor } = props.text;
+  const css: Record<string, unknown> = toBox(props.style);
+  // With both limits the field is as wide as its text.
+  if (minWidth && maxWidth) Object.assign(css, { width: 'fit-content', minWidth, maxWidth });
+  css.color = props.color;
+  css.caretColor = props.selectionColor;
+  css.fontFamily = tag === 'pre' ? 'monospace' : props.fontFamily;
+  css.fontSize = (fontSize === defaultSize && headingSizes[tag]) || fontSize;
+  css.fontStyle = props.fontStyle;
+  css.fontWeight = props.fontWeight ?? (/^h[1-6]$/.test(tag) ? 'bold' : undefined);
+  css.lineHeight = props.lineHeight;
+  css.textAlign = props.textAlign;
+  if (text.includes('<a')) css['--link'] = linkTextColor;
+  css['--placeholder'] = props.placeholder && props.placeholderTextColor;
+  return css;
 }
