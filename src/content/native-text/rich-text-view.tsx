@@ -10,8 +10,8 @@ import type { ContentSize, KeyEvent, PasteEvent } from './orbik-view/properties'
 import { toPastedLink } from './pasted-link';
 import { getSuggestionOptions, type SuggestionOption } from './suggestions';
 import { noteFocus } from './text-focus';
+import type { TextSettings } from './text-settings';
 import {
-  type BaseGlobalStyles,
   getBlockUseDefaultFont,
   getFontSize,
   getLineHeight,
@@ -78,14 +78,11 @@ export interface RichTextViewProps extends ExchangeProps, KeyHandlers {
 }
 
 /** What the view reads from the stores and the phone. */
-export interface RichTextViewData {
+export interface RichTextViewData extends TextSettings {
   readonly formatTypes: readonly FormatType[];
   readonly colorScheme: ColorScheme;
-  readonly baseGlobalStyles?: BaseGlobalStyles | null;
   /** What a container wants its texts to look like. */
   readonly parentBlockStyles?: { readonly color?: string };
-  readonly areMentionsSupported: boolean;
-  readonly areXPostsSupported: boolean;
   readonly undo: () => void;
   readonly redo: () => void;
 }
