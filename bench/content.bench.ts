@@ -4,7 +4,7 @@ import { parseFragment } from 'parse5';
 import { type Block, forgetWrittenBlocks, parse, serialize } from '@/content';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { registerCoreBlocks } from '@/packages/block-library';
-import { compareTimes } from './measure';
+import { compareFigures, compareTimes } from './measure';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -67,10 +67,28 @@ const count = (blocks: readonly Block[]): number =>
 const repeated = (post: string, blocks: number) =>
   join(...Array(Math.round(blocks / count(parse(post)))).fill(post));
 
-const write = (blocks: readonly Block[]) => {
-  forgetWrittenBlocks();
-  return serialize(blocks);
-};
+/** Blocks that nobody has written yet: a record that is written again costs next to nothing. */
+const fresh = (blocks: readonly Block[]): readonly Block[] =>
+  blocks.map((block) => ({
+    ...block,
+    attributes: { ...block.attributes },
+    innerBlocks: fresh(block.innerBlocks),
+  }));
+
+/** The milliseconds of writing them, as often as asked. */
+const writing =
+  (blocks: readonly Block[], times = 1) =>
+  () => {
+    let milliseconds = 0;
+    for (let time = 0; time < times; time++) {
+      const unwritten = fresh(blocks);
+      forgetWrittenBlocks();
+      const start = performance.now();
+      serialize(unwritten);
+      milliseconds += performance.now() - start;
+    }
+    return milliseconds;
+  };
 
 const post = repeated(mixture, 5000);
 const blocks = parse(post);
@@ -80,9 +98,16 @@ await compareTimes(
   { 'parse of 5,000 blocks': () => parse(post), parse5: () => parseFragment(post) },
   { atMost: 3 },
 );
-await compareTimes(
-  { 'serialize of 5,000 blocks': () => write(blocks), parse5: () => parseFragment(post) },
-  { atMost: 1 },
+await compareFigures(
+  {
+    'serialize of 5,000 blocks': writing(blocks),
+    parse5() {
+      const start = performance.now();
+      parseFragment(post);
+      return performance.now() - start;
+    },
+  },
+  { atMost: 1, rounds: 25 },
 );
 
 const small = repeated(mixture, 500);
@@ -97,12 +122,10 @@ await compareTimes(
   },
   { atMost: 2, rounds: 5 },
 );
-const smallBlocks = parse(small);
-const largeBlocks = parse(large);
-await compareTimes(
+await compareFigures(
   {
-    'serialize of 50,000 blocks': () => write(largeBlocks),
-    '100 × serialize of 500 blocks': () => hundredTimes(() => write(smallBlocks)),
+    'serialize of 50,000 blocks': writing(parse(large)),
+    '100 × serialize of 500 blocks': writing(parse(small), 100),
   },
   { atMost: 2, rounds: 5 },
 );
@@ -115,9 +138,7 @@ await compareTimes(
   { 'parse 100 deep': () => parse(deep), 'parse 2 deep': () => parse(flat) },
   { atMost: 1.5 },
 );
-const deepBlocks = parse(deep);
-const flatBlocks = parse(flat);
-await compareTimes(
-  { 'serialize 100 deep': () => write(deepBlocks), 'serialize 2 deep': () => write(flatBlocks) },
+await compareFigures(
+  { 'serialize 100 deep': writing(parse(deep)), 'serialize 2 deep': writing(parse(flat)) },
   { atMost: 1.5 },
 );
