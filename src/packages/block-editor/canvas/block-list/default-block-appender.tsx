@@ -1,4 +1,4 @@
-import { type StyleProp, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getDefaultBlockName } from '@/content';
 import { RichText } from '@/content/field';
 import { store, useBlockEditContext } from '@/packages/block-editor/state';
@@ -39,23 +39,17 @@ export function DefaultBlockAppender({
     insertDefaultBlock(undefined, rootClientId);
     startTyping();
   }
+  const text = placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder);
   return (
-    <TouchableWithoutFeedback onPress={append}>
-      <View
-        pointerEvents="box-only"
-        style={[{ paddingHorizontal: 16 }, showSeparator && containerStyle]}
-      >
-        {showSeparator ? (
-          <InsertionPointMarker />
-        ) : (
-          <RichText
-            placeholder={
-              placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder)
-            }
-          />
-        )}
+    <Pressable
+      accessibilityLabel={text}
+      onPress={append}
+      style={[{ paddingHorizontal: 16 }, showSeparator && containerStyle]}
+    >
+      <View pointerEvents="none">
+        {showSeparator ? <InsertionPointMarker /> : <RichText placeholder={text} />}
       </View>
-    </TouchableWithoutFeedback>
+    </Pressable>
   );
 }
 

@@ -1,4 +1,4 @@
-import { TouchableWithoutFeedback, View } from 'react-native';
+import { Pressable } from 'react-native';
 import { createBlock } from '@/content';
 import { store } from '@/packages/block-editor/state';
 import { __, useRegistry } from '@/platform';
@@ -12,13 +12,12 @@ export function EndOfPost() {
   }
   const label = __('Add paragraph block');
   return (
-    <TouchableWithoutFeedback
+    <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
       onPress={addParagraph}
+      style={{ height: 80, width: '100%' }}
       testID={label}
-    >
-      <View style={{ height: 80 }} />
-    </TouchableWithoutFeedback>
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { TouchableWithoutFeedback, View } from 'react-native';
+import { Pressable } from 'react-native';
 import { createBlock, getBlockType } from '@/content';
 import { store } from '@/packages/block-editor/state';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
@@ -18,19 +18,16 @@ export function BlockInvalidWarning({ clientId }: { readonly clientId: string })
     registry.dispatch(store).replaceBlock(clientId, recovered);
   }
   return (
-    <TouchableWithoutFeedback
+    <Pressable
       accessibilityLabel={sprintf(__('%s block. This block has invalid content'), title)}
       accessibilityRole="button"
-      accessible
       onPress={recover}
     >
-      <View>
-        <Warning
-          icon={type?.icon}
-          message={__('Problem displaying block. \nTap to attempt block recovery.')}
-          title={title}
-        />
-      </View>
-    </TouchableWithoutFeedback>
+      <Warning
+        icon={type?.icon}
+        message={__('Problem displaying block. \nTap to attempt block recovery.')}
+        title={title}
+      />
+    </Pressable>
   );
 }

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { getDefaultRegistry } from '@/platform';
+import { actions, canvas, column, columns, find, open, p, post, read } from '../canvas.fixture';
+import { createBlockHandlers } from './block-handlers';
+
+const nameOfSelected = () => canvas.getBlockName(canvas.getSelectedBlockClientId());
+
+test('taps go one level deeper each, and beside the selected block at once', async () => {
+  await open(post(columns(column(p('One'), p('Two'))), p('Outside')));
+  const one = page.getByText('One');
+  for (const name of ['core/columns', 'core/column', 'core/paragraph']) {
+    await userEvent.click(one, { force: true });
+    expect(nameOfSelected()).toBe(name);
+  }
+  expect(document.activeElement).toBe(one.element());
+  await userEvent.click(page.getByText('Two'));
+  expect(canvas.isBlockSelected(find('Two'))).toBe(true);
+  await userEvent.click(page.getByText('Outside'));
+  await userEvent.click(one, { force: true });
+  expect(nameOfSelected()).toBe('core/columns');
+});
+
+test('the screen reader hears of a block as a whole until something in it is selected', async () => {
+  const screen = await open(post(columns(column(p('One'))), p('Outside')));
+  const block = screen.getByRole('button', { name: 'Columns Block. Row 1' });
+  await block.click();
+  expect(block.query()).toBeNull();
+  await screen.getByRole('button', { name: 'Column Block. Row 1' }).click();
+  const inner = screen.getByRole('button', { name: 'Paragraph Block. Row 1. One' });
+  await expect.element(inner).toBeInTheDocument();
+});
+
+test('a block that can’t be read can be recovered', async () => {
+  const broken = '<!-- qz:paragraph -->\n<p>One<div>Two</div></p>\n<!-- /qz:paragraph -->';
+  const screen = await open(broken);
+  await screen.getByRole('button', { name: 'Paragraph block. This block has inv' }).click();
+  expect(read()).toBe(p('One'));
+});
+
+test('a block writes to itself, and to all that are selected with it', async () => {
+  await open(post(p('One'), p('Two'), p('Three')));
+  actions.multiSelect(find('One'), find('Two'));
+  const change = (text: string, align: string) =>
+    createBlockHandlers(getDefaultRegistry(), find(text)).setAttributes({ align });
+  change('Three', 'right');
+  change('One', 'center');
+  expect(canvas.getBlocks().map(({ attributes }) => attributes.align)).toEqual([
+    'center',
+    'center',
+    'right',
+  ]);
+});
