@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -5,7 +6,14 @@ import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { dispatch } from '@/platform';
 import { choosePhone } from '@/platform/device';
 import { HostBridge } from '@/startup/bridge';
-import { blurFocusedText, isTextFocused, measureCaret, OrbikView, onTextFocusChange } from '.';
+import {
+  blurFocusedText,
+  isTextFocused,
+  measureCaret,
+  __experimentalRichText as NativeRichText,
+  OrbikView,
+  onTextFocusChange,
+} from '.';
 import { Paragraphs, Post } from './paragraphs.fixture';
 
 const { send } = cdp() as unknown as { send: (method: string, params: object) => Promise<void> };
@@ -125,6 +133,33 @@ test('cuts text with its formats', async () => {
     '<strong>wo</strong>',
     'wo',
   ]);
+});
+
+test('keeps what is typed for a text that appears a little later', async () => {
+  const onEnter = vi.fn();
+  function TwoFields() {
+    const [texts, setTexts] = useState(['One']);
+    const [selected, select] = useState<number>();
+    return texts.map((text, index) => (
+      <NativeRichText
+        key={text}
+        value={text}
+        __unstableIsSelected={index === selected}
+        blockIsSelected={index === selected}
+        unstableOnFocus={() => select(index)}
+        onEnter={() => {
+          onEnter();
+          select(1);
+          setTimeout(() => setTexts([text, '!']), 100);
+        }}
+      />
+    ));
+  }
+  const screen = await render(<TwoFields />);
+  await userEvent.click(screen.getByRole('textbox'));
+  await userEvent.keyboard('{Enter}two');
+  await expect.element(screen.getByText('two!')).toBeVisible();
+  expect(onEnter).toHaveBeenCalledOnce();
 });
 
 test('leaves undoing to the editor', async () => {

@@ -8,50 +8,45 @@ import { flushSync } from 'react-dom';
 interface Message {
   readonly deliver: () => void;
   readonly due: number;
-  /** The editor's answer decides where further input goes. */
-  readonly isQuestion: boolean;
+  /** Runs when the editor has answered a question: its answer decides where further input goes. */
+  readonly onAnswer?: () => void;
 }
 
 /** In milliseconds. */
 let delay = 0;
 const messages: Message[] = [];
-const heldInput: (() => void)[] = [];
+let isWaiting = false;
 
 window.addEventListener('folianter-slow-bridge', (event) => {
   delay = (event as CustomEvent<number>).detail;
 });
 
 /** Whether the editor is yet to say what becomes of the text, or where the caret goes. */
-export const isAnswerDue = (): boolean =>
-  heldInput.length > 0 || messages.some(({ isQuestion }) => isQuestion);
+export const isAnswerDue = (): boolean => messages.some(({ onAnswer }) => onAnswer);
 
 /** In the order of the calls, however the delay changes. */
-export function tell(deliver: () => void, isQuestion = false): void {
+export function tell(deliver: () => void, onAnswer?: () => void): void {
   if (delay === 0 && messages.length === 0) {
     deliver();
     return;
   }
-  messages.push({ deliver, isQuestion, due: performance.now() + delay });
-  if (messages.length === 1) waitForFirst();
+  messages.push({ deliver, onAnswer, due: performance.now() + delay });
+  waitForFirst();
 }
 
 function waitForFirst(): void {
-  setTimeout(deliverFirst, Math.max(0, messages[0].due - performance.now()));
-}
-
-const isLaterQuestion = ({ isQuestion }: Message, index: number) => isQuestion && index > 0;
-
-function deliverFirst(): void {
-  // The editor has drawn its answer after each step, with the focus where it belongs.
-  flushSync(messages[0].deliver);
-  while (heldInput.length > 0 && !messages.some(isLaterQuestion)) flushSync(heldInput.shift()!);
-  messages.shift();
-  if (messages.length > 0) waitForFirst();
-}
-
-/** Keeps input back while the editor has yet to answer; gives whether it did. */
-export function hold(input: () => void): boolean {
-  if (!isAnswerDue()) return false;
-  heldInput.push(input);
-  return true;
+  if (isWaiting || messages.length === 0) return;
+  isWaiting = true;
+  const [{ deliver, due, onAnswer }] = messages;
+  setTimeout(
+    () => {
+      // The editor has drawn its answer after that, with the focus where it belongs.
+      flushSync(deliver);
+      messages.shift();
+      isWaiting = false;
+      onAnswer?.();
+      waitForFirst();
+    },
+    Math.max(0, due - performance.now()),
+  );
 }

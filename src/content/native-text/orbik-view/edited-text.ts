@@ -162,7 +162,7 @@ export class EditedText {
   }
 
   /** Reports a key; gives whether the editor has dealt with it, as far as that is known by now. */
-  press(keyCode: number, shiftKey: boolean, isQuestion: boolean): boolean {
+  press(keyCode: number, shiftKey: boolean, onAnswer?: () => void): boolean {
     let isHandled = false;
     tell(() => {
       // The editor takes note of the counters of these two alone.
@@ -178,7 +178,7 @@ export class EditedText {
           isHandled = true;
         },
       });
-    }, isQuestion);
+    }, onAnswer);
     return isHandled;
   }
 

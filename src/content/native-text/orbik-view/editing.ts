@@ -35,8 +35,12 @@ export class Editing {
     this.text = new EditedText(getProps);
   }
 
+  get isActive(): boolean {
+    return this.listening !== undefined;
+  }
+
   start(): void {
-    if (this.listening) return;
+    if (this.isActive) return;
     this.listening = new AbortController();
     const { element, text, getProps, syncSelection } = this;
     const { signal } = this.listening;

@@ -1,5 +1,6 @@
+import { flushSync } from 'react-dom';
 import { richText } from '@/content';
-import { hold, tell } from './bridge';
+import { isAnswerDue, tell } from './bridge';
 import type { EditedText } from './edited-text';
 import { BACKSPACE, DELETE, ENTER, KeyCodes } from './key-codes';
 import type { OrbikViewProps, PasteEvent } from './properties';
@@ -21,29 +22,55 @@ export interface InputTarget {
 
 const keyCodes = new Map(Object.entries(KeyCodes).map(([code, name]) => [name, Number(code)]));
 
-/** Where the focus is now. Input that was held back goes there, wherever it was when it came. */
+/** What the keys do that only move the caret. */
+const moves: Readonly<Record<string, readonly [direction: string, unit: string]>> = {
+  ArrowLeft: ['left', 'character'],
+  ArrowUp: ['backward', 'line'],
+  ArrowRight: ['right', 'character'],
+  ArrowDown: ['forward', 'line'],
+  Home: ['backward', 'lineboundary'],
+  End: ['forward', 'lineboundary'],
+};
+
+/** The text that has the focus. */
 let target: InputTarget | undefined;
+
+/**
+ * Input waits here until the editor has said where it goes, or until the text is there that it is
+ * for: after Enter the next paragraph may appear a little later.
+ */
+const held: Input[] = [];
+
+function release(): void {
+  while (held.length > 0 && target && !isAnswerDue()) flushSync(() => perform(held.shift()!));
+}
+
+function hold(input: Input): boolean {
+  if (held.length === 0 && !isAnswerDue()) return false;
+  held.push(input);
+  return true;
+}
 
 /** Gives whether the browser has to keep out of it, since the editor acts. */
 function handOver(input: Input, { text, getProps }: InputTarget): boolean {
   if ('step' in input) {
-    tell(() => getProps().onHistoryKey?.(input.step), true);
+    tell(() => getProps().onHistoryKey?.(input.step), release);
     return true;
   }
   if ('paste' in input) {
     const event = { nativeEvent: input.paste, preventDefault() {} };
-    tell(() => getProps().onPaste?.(event), true);
+    tell(() => getProps().onPaste?.(event), release);
     return true;
   }
   if ('text' in input) {
     if (!getProps().triggerKeyCodes?.includes(input.text)) return false;
-    text.press(input.text.charCodeAt(0), false, true);
+    text.press(input.text.charCodeAt(0), false, release);
     return true;
   }
   const keyCode = keyCodes.get(input.key);
   if (keyCode === undefined) return false;
   const isEditors = keyCode === ENTER || isAtEdge(keyCode, text);
-  return text.press(keyCode, input.shiftKey, isEditors) || isEditors;
+  return text.press(keyCode, input.shiftKey, isEditors ? release : undefined) || isEditors;
 }
 
 /** Whether there is nothing to delete in this line. */
@@ -57,19 +84,10 @@ function isAtEdge(keyCode: number, { value }: EditedText): boolean {
   );
 }
 
-const moves: Readonly<Record<string, readonly [direction: string, unit: string]>> = {
-  ArrowLeft: ['left', 'character'],
-  ArrowUp: ['backward', 'line'],
-  ArrowRight: ['right', 'character'],
-  ArrowDown: ['forward', 'line'],
-  Home: ['backward', 'lineboundary'],
-  End: ['forward', 'lineboundary'],
-};
-
 /** Does what the browser would have done, had the input not been held back. */
 function perform(input: Input): void {
-  target?.syncSelection();
-  if (!target || handOver(input, target)) return;
+  target!.syncSelection();
+  if (handOver(input, target!)) return;
   if ('text' in input) document.execCommand('insertText', false, input.text);
   if (!('key' in input)) return;
   const { key, shiftKey } = input;
@@ -80,38 +98,64 @@ function perform(input: Input): void {
 
 /** Types a text that came before its time. */
 export function typeWhenAnswered(text: string): void {
-  if (text && !hold(() => perform({ text }))) perform({ text });
+  held.push({ text });
+  release();
+}
+
+/** A pressed key; nothing for one that belongs to an input method or to somebody else. */
+function toInput(event: KeyboardEvent): Input | undefined {
+  const { key, shiftKey } = event;
+  if (event.isComposing || event.keyCode === 229) return undefined;
+  if (keyCodes.has(key) || key in moves) return { key, shiftKey };
+  const isCommand = event.ctrlKey || event.metaKey;
+  if (isCommand && /^[zy]$/i.test(key))
+    return { step: shiftKey || /y/i.test(key) ? 'redo' : 'undo' };
+  return !isCommand && key.length === 1 ? { text: key } : undefined;
+}
+
+let stopExpecting = () => {};
+
+/** The editor has taken the focus from a text; keys pressed now are for the next one. */
+export function expectText(): void {
+  if (target) return;
+  stopExpecting();
+  const expecting = new AbortController();
+  const { signal } = expecting;
+  const onKeyDown = (event: KeyboardEvent) => {
+    // The key that has made the editor do this is still on its way up.
+    if (event.defaultPrevented || document.activeElement !== document.body) return;
+    const input = toInput(event);
+    if (!input) return;
+    held.push(input);
+    event.preventDefault();
+  };
+  document.addEventListener('keydown', onKeyDown, { signal });
+  const timer = setTimeout(() => {
+    expecting.abort();
+    held.length = 0;
+  }, 1000);
+  stopExpecting = () => {
+    expecting.abort();
+    clearTimeout(timer);
+  };
 }
 
 /** Listens until the signal comes. */
 export function listenToInput(listening: InputTarget, signal: AbortSignal): void {
   const { element, text, syncSelection } = listening;
-  target = listening;
-  signal.addEventListener('abort', () => {
-    if (target === listening) target = undefined;
-  });
 
   const offer = (input: Input, event: Event) => {
     syncSelection();
-    if (hold(() => perform(input)) || handOver(input, listening)) event.preventDefault();
+    if (hold(input) || handOver(input, listening)) event.preventDefault();
   };
 
   /** A key goes to the editor once, though the browser tells of it again before it acts. */
   let isKeyKnown = false;
 
   const onKeyDown = (event: KeyboardEvent) => {
-    isKeyKnown = false;
-    // Such keys belong to the input method.
-    if (event.isComposing || event.keyCode === 229) return;
-    const { key, shiftKey } = event;
-    if (keyCodes.has(key) || key in moves) {
-      isKeyKnown = true;
-      offer({ key, shiftKey }, event);
-    } else if ((event.ctrlKey || event.metaKey) && /^[zy]$/i.test(key)) {
-      offer({ step: shiftKey || /y/i.test(key) ? 'redo' : 'undo' }, event);
-    } else if (!event.ctrlKey && !event.metaKey && key.length === 1) {
-      offer({ text: key }, event);
-    }
+    const input = toInput(event);
+    isKeyKnown = input !== undefined && 'key' in input;
+    if (input) offer(input, event);
   };
 
   // Keyboards of phones name no keys: they are understood by what they are about to do.
@@ -133,8 +177,7 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
 
   const onPaste = (event: ClipboardEvent) => {
     event.preventDefault();
-    const { files, ...data } = readClipboard(event.clipboardData!);
-    offer({ paste: { ...data, files } }, event);
+    offer({ paste: readClipboard(event.clipboardData!) }, event);
   };
 
   const onCopy = (event: ClipboardEvent) => {
@@ -156,6 +199,14 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
   // Text is moved by cutting and pasting; a dropped file would replace the page.
   for (const name of ['dragstart', 'drop'])
     element.addEventListener(name, (event) => event.preventDefault(), { signal });
+
+  target = listening;
+  signal.addEventListener('abort', () => {
+    if (target === listening) target = undefined;
+  });
+  stopExpecting();
+  // Once the focus has arrived and the editor knows of it.
+  if (held.length > 0) setTimeout(release);
 }
 
 function readClipboard(data: DataTransfer): PasteEvent['nativeEvent'] {

@@ -2,6 +2,7 @@ import { Component, createRef } from 'react';
 import { draw } from './drawing';
 import { readText } from './edited-text';
 import { Editing } from './editing';
+import { expectText } from './input';
 import { KeyCodes } from './key-codes';
 import './orbik-view.css';
 import type { CaretPlace, OrbikViewInstance, OrbikViewProps } from './properties';
@@ -27,7 +28,9 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   override componentWillUnmount() {
-    this.editing?.stop();
+    if (!this.editing?.isActive) return;
+    this.editing.stop();
+    expectText();
   }
 
   focus(): void {
@@ -36,7 +39,9 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   blur(): void {
+    if (!this.isFocused()) return;
     this.element.current?.blur();
+    expectText();
   }
 
   isFocused(): boolean {
