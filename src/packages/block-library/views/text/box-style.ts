@@ -3,4 +3,4 @@ import type { MergedGlobalStyles } from '@/controls';
 
 /** What a block's look says of the box around the blocks inside. */
 export const getBoxStyle = (style: MergedGlobalStyles) =>
-  pick(style, ['color', 'backgroundColor', 'padding']);
+  pick(style, ['backgroundColor', 'padding']);

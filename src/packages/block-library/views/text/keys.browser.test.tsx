@@ -8,10 +8,14 @@ type Case = readonly [what: string, before: Post, keys: string, after: Post];
 const centred = (text: string) =>
   `<!-- qz:heading {"textAlign":"center","level":3} -->\n<h3 class="qz-block-heading has-text-align-center">${text}</h3>\n<!-- /qz:heading -->`;
 
+const aligned = (text: string) =>
+  `<!-- qz:paragraph {"align":"center"} -->\n<p class="has-text-align-center">${text}</p>\n<!-- /qz:paragraph -->`;
+
 /** The exclamation marks are typed where the caret really is. */
 const cases: readonly Case[] = [
   ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
   ['an empty heading goes', [p('One'), centred('|')], '{Backspace}!', [p('One!|')]],
+  ['an empty paragraph starts afresh', [aligned('Hi|')], '{Enter}!', [aligned('Hi'), p('!|')]],
   ['a heading gets room before it', [centred('|Title')], '{Enter}!', [p(), centred('!|Title')]],
   ['a heading is split', [centred('Tit|le')], '{Enter}!', [centred('Tit'), centred('!|le')]],
   ['text goes on after a heading', [centred('Title|')], '{Enter}!', [centred('Title'), p('!|')]],
@@ -89,3 +93,23 @@ for (const phone of ['ios', 'android'] as const)
     await userEvent.keyboard(keys);
     await expect.poll(read).toBe(post(...after));
   });
+
+const sub = ul(li('Sub'));
+const picture = '<img src="https://x.test/a.png">';
+
+test.each([
+  ['<p>one</p><p>two</p>', 'a|b', [li('a'), li('one'), li('two!|'), li('b', sub)]],
+  ['<ul><li>one</li><li>two</li></ul>', 'a|', [li('a'), li('one'), li('two!|', sub)]],
+  ['<ul><li>one</li><li>two</li></ul>', '|', [li('one'), li('two!|', sub)]],
+  [picture, 'a|b', [li('a!|b', sub)]],
+  [`<p>one</p>${picture}`, '|', [li('one!|', sub)]],
+])('%s pasted into an item with "%s" keeps what is nested', async (html, text, items) => {
+  await open('ios', ul(li(text, sub)));
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/html', html);
+  document.activeElement!.dispatchEvent(
+    new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
+  );
+  await userEvent.keyboard('!');
+  await expect.poll(read).toBe(ul(...items));
+});

@@ -1,3 +1,4 @@
+import { colord } from 'colord';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { createBlock } from '@/content';
@@ -16,9 +17,13 @@ const nestedBlocks = ['core/list'];
 
 const margin = 12;
 
-/** Over the colour of the text, for a placeholder in it. */
-const translucent = '9e';
 const placeholderColors = { light: '#87a6bc', dark: '#646970' };
+
+/** The colour of a text, for a placeholder in it. */
+function fade(color: string): string {
+  const text = colord(color);
+  return text.isValid() ? text.alpha(0.62).toHex() : color;
+}
 
 export function ListItemEdit({
   clientId,
@@ -34,14 +39,14 @@ export function ListItemEdit({
   const [contentWidth, setContentWidth] = useState<number>();
   const { hasInnerBlocks, ...place } = useSelect(
     (select) => {
-      const { getBlockRootClientId, getBlockAttributes, getBlockIndex, ...tree } = select(store);
-      const list = getBlockRootClientId(clientId);
-      const { ordered, start, reversed } = getBlockAttributes(list!) ?? {};
+      const canvas = select(store);
+      const list = canvas.getBlockRootClientId(clientId);
+      const { ordered, start, reversed } = canvas.getBlockAttributes(list!) ?? {};
       return {
-        hasInnerBlocks: tree.getBlockCount(clientId) > 0,
-        blockIndex: getBlockIndex(clientId),
-        numberOfListItems: tree.getBlockCount(list),
-        indentationLevel: tree.getBlockParentsByBlockName(clientId, 'core/list-item').length,
+        hasInnerBlocks: canvas.getBlockCount(clientId) > 0,
+        blockIndex: canvas.getBlockIndex(clientId),
+        numberOfListItems: canvas.getBlockCount(list),
+        indentationLevel: canvas.getBlockParentsByBlockName(clientId, 'core/list-item').length,
         ordered,
         start,
         reversed,
@@ -69,11 +74,11 @@ export function ListItemEdit({
             value={content}
             deleteEnter
             containerWidth={contentWidth}
-            style={color ? { ...style, placeholderColor: color + translucent } : style}
+            style={color ? { ...style, placeholderColor: fade(color) } : style}
             placeholder={placeholder || __('List')}
-            placeholderTextColor={
-              (color ?? baseColors?.color?.text ?? placeholderColors[scheme]) + translucent
-            }
+            placeholderTextColor={fade(
+              color ?? baseColors?.color?.text ?? placeholderColors[scheme],
+            )}
             onChange={(html: string) => setAttributes({ content: html })}
             onEnter={() => leaveList(registry, clientId)}
             onSplit={(html, isOriginal) => {

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { Icon, type MergedGlobalStyles, Rect, SVG } from '@/controls';
+import { getPxFromCssUnit } from '@/packages/block-editor/supports';
 import { isRTL } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
 import { getNumberMargin } from './number-margin';
@@ -25,7 +26,13 @@ export function listItemNumber({ blockIndex, numberOfListItems, start, reversed 
   return (start || 1) + place;
 }
 
-const toPixels = (size: unknown) => Number.parseInt(String(size), 10) || undefined;
+function toPixels(size: string | number | undefined): number | undefined {
+  if (!size) return undefined;
+  const { width, height } = Dimensions.get('window');
+  return (
+    Number.parseInt(getPxFromCssUnit(size, { width, height, fontSize: 16 }) ?? '', 10) || undefined
+  );
+}
 
 function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps) {
   const usual = toPixels(style.baseColors?.typography?.fontSize) ?? 16;
@@ -64,6 +71,9 @@ const square = (width: number, fill: string) => (
 /** By depth; those further in are all like the last. */
 const bullets = [circle, circleOutline, square];
 
+/** Puts the full stop on the side of the text. */
+const rightToLeftMark = '\u200f';
+
 const colors = { light: '#000', dark: '#fff' };
 
 /** The bullet or the number of a list item, in the size and colour of its text. */
@@ -80,7 +90,7 @@ export function ListMarker(props: ListMarkerProps) {
         numberOfLines={1}
         style={[box, styles.number, isRTL() && styles.numberRTL, { color, fontSize, marginTop }]}
       >
-        {`${listItemNumber(props)}.`}
+        {`${isRTL() ? rightToLeftMark : ''}${listItemNumber(props)}.`}
       </Text>
     );
   }
