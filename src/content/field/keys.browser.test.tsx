@@ -39,6 +39,15 @@ const cases: readonly Case[] = [
   [['---|'], '{Enter}', ['core/separator']],
 ];
 
+// Goes first: it would notice the pause after another test.
+test('a pause ends an undo step', async () => {
+  await open('ios', ['|']);
+  await userEvent.keyboard('abc');
+  await expect.poll(texts).toEqual(['abc|']);
+  expect(store.isLastBlockChangePersistent()).toBe(false);
+  await expect.poll(store.isLastBlockChangePersistent, { timeout: 2000 }).toBe(true);
+});
+
 for (const phone of phones)
   test.for(cases)(`%s and %s give %s on ${phone}`, async ([before, keys, after, field]) => {
     await open(phone, before, field);
@@ -83,14 +92,6 @@ test('a letter draws no other field', async () => {
   await userEvent.keyboard('!');
   await expect.poll(texts).toEqual(['one!|', 'two', 'three']);
   for (const [{ value }] of draw.mock.calls as any) expect(value.text).toContain('one');
-});
-
-test('a pause ends an undo step', async () => {
-  await open('ios', ['|']);
-  await userEvent.keyboard('abc');
-  await expect.poll(texts).toEqual(['abc|']);
-  expect(store.isLastBlockChangePersistent()).toBe(false);
-  await expect.poll(store.isLastBlockChangePersistent, { timeout: 2000 }).toBe(true);
 });
 
 test.for(phones)('typing goes on before a late answer on %s', async (phone) => {

@@ -17,6 +17,7 @@ function paste({ text = '', html = '', file }: Clipboard) {
   document.activeElement!.dispatchEvent(event);
 }
 
+/** A typed exclamation mark shows where the caret is, where there is one. */
 const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
   ['a|b', { text: 'one' }, ['aone!|b']],
   ['a|b', { html: '<b>x</b><script>y</script>' }, ['a<strong>x</strong>!|b']],
@@ -24,6 +25,11 @@ const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
     '<strong>a|b</strong>',
     { html: '<i>x</i>' },
     ['<strong>a<em>x</em>!</strong>|<strong>b</strong>'],
+  ],
+  [
+    '<a href="x">a|b</a>',
+    { html: '<a href="y">c</a>' },
+    ['<a href="x">a</a><a href="y">c</a><a href="x">!</a>|<a href="x">b</a>'],
   ],
   ['a|b', { text: 'one\n\ntwo' }, ['a', 'one', 'two!|', 'b']],
   ['|b', { text: 'one\n\ntwo' }, ['one', 'two!|', 'b']],
@@ -39,9 +45,15 @@ for (const phone of ['ios', 'android'] as const)
   test.each(cases)(`%s takes %o on ${phone}`, async (before, clipboard, after) => {
     await open(phone, [before]);
     paste(clipboard);
-    await userEvent.keyboard('!');
+    if (after.join().includes('!')) await userEvent.keyboard('!');
     await expect.poll(texts).toEqual(after);
   });
+
+test('a paste of nothing takes nothing away', async () => {
+  await open('ios', ['a |bc| d']);
+  paste({ html: '<script>y</script>' });
+  expect(texts()).toEqual(['a |bc| d']);
+});
 
 const address = 'https://x.test/?a=1&amp;b=2';
 const choices = [
@@ -56,6 +68,6 @@ for (const phone of ['ios', 'android'] as const)
     paste({ text: 'https://x.test/?a=1&b=2' });
     await expect.poll(texts).toEqual([`${address}|`]);
     await page.getByText(choice).click();
-    await userEvent.keyboard('!');
+    if (after.includes('!')) await userEvent.keyboard('!');
     await expect.poll(texts).toEqual([after]);
   });
