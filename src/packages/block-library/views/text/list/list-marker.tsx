@@ -41,7 +41,8 @@ function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps)
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
   // Enough for the longest number, so that all texts begin at the same place.
-  return { fontSize, width: Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths))), gap: 4 };
+  const width = Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths)));
+  return { fontSize, width, gap: fontSize / 4 };
 }
 
 /** How far the text of an item stands from its side. */
