@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type FlexStyle, useWindowDimensions } from 'react-native';
+import { type FlexStyle, StyleSheet, useWindowDimensions } from 'react-native';
 import { ALIGNMENT_BREAKPOINTS, alignmentHelpers } from '@/controls';
 
 const { isFullWidth, isWideWidth, isWider, isContainerRelated } = alignmentHelpers;
@@ -32,13 +32,15 @@ type WrapperStyles = readonly [
 ];
 
 const readable: FlexStyle = { width: '100%', maxWidth: 580 };
-const stretched: FlexStyle = { flex: 1 };
-const fromBottom: FlexStyle = { ...readable, flexDirection: 'column-reverse' };
-const centered: FlexStyle = { ...readable, marginHorizontal: 'auto' };
+const bases = StyleSheet.create({
+  stretched: { flex: 1 },
+  fromBottom: { ...readable, flexDirection: 'column-reverse' },
+  centered: { ...readable, marginHorizontal: 'auto' },
+});
 
 function getBase({ contentResizeMode, reversed }: WrapperOptions) {
-  if (contentResizeMode === 'stretch') return stretched;
-  return reversed ? fromBottom : centered;
+  if (contentResizeMode === 'stretch') return bases.stretched;
+  return reversed ? bases.fromBottom : bases.centered;
 }
 
 const anyWidth: FlexStyle = { maxWidth: '100%' };

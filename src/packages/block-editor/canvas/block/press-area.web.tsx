@@ -1,14 +1,6 @@
-import type { CSSProperties, KeyboardEvent, MouseEvent } from 'react';
+import type { KeyboardEvent, MouseEvent } from 'react';
 import type { PressAreaProps } from './press-area';
-
-const layout: CSSProperties = {
-  display: 'flex',
-  flexDirection: 'column',
-  flex: 1,
-  position: 'relative',
-  minWidth: 0,
-  zIndex: 0,
-};
+import './press-area.css';
 
 const editable = '[role=textbox], input, textarea';
 
@@ -38,9 +30,10 @@ export function PressArea({
     },
   };
   const area = {
+    className: 'press-area',
     onClick: press,
     onMouseDown: keepFocus,
-    style: { ...layout, margin: `${marginVertical}px ${marginHorizontal}px` },
+    style: { margin: `${marginVertical}px ${marginHorizontal}px` },
     ...button,
   };
   return <div {...area}>{children}</div>;
