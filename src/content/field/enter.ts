@@ -6,10 +6,12 @@ import {
   richText,
 } from '@/content';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
-import type { EditedValue, Field } from './field';
+import type { Field } from './field';
 import { split } from './split';
 
-export interface Enter extends EditedValue {
+export interface Enter {
+  readonly value: RichTextValue;
+  readonly onChange: (value: RichTextValue) => void;
   readonly shiftKey?: boolean;
 }
 

@@ -1,9 +1,9 @@
-import type { Block, RichTextValue } from '@/content';
+import type { Block } from '@/content';
 import type { Registry } from '@/platform';
 
 /** What the caller of a field lets it do with the block around it. */
 export interface FieldHandlers {
-  /** Puts blocks in the place of this one, and the caret into one of them: 0 at its start, -1 at its end. */
+  /** Puts blocks in the place of this one, and the caret at the start (0) or end (-1) of one. */
   readonly onReplace?: (
     blocks: readonly Block[],
     indexToSelect?: number,
@@ -37,12 +37,6 @@ export interface Field extends FieldHandlers {
   /** The element of each line, in a text of several. */
   readonly multilineTag?: MultilineTag;
   readonly registry: Registry;
-}
-
-/** A text with its selection, and the way to change it. */
-export interface EditedValue {
-  readonly value: RichTextValue;
-  readonly onChange: (value: RichTextValue) => void;
 }
 
 export type MultilineTag = 'p' | 'li';

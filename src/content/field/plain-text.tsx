@@ -85,7 +85,7 @@ function UnformattedRichText({ onChange, onFocus, style, ...props }: Unformatted
       fontFamily={style?.fontFamily}
       fontSize={style?.fontSize}
       fontWeight={style?.fontWeight}
-      onChange={(html: string) => onChange?.(replaceLineBreakTags(html))}
+      onChange={(html) => onChange?.(replaceLineBreakTags(html))}
       unstableOnFocus={onFocus}
       multiline={false}
       preserveWhiteSpace

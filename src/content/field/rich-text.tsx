@@ -57,9 +57,9 @@ const passedOn = [
 export interface RichTextProps
   extends Pick<NativeRichTextProps, (typeof passedOn)[number]>,
     FieldHandlers {
-  /** HTML. Older types of blocks keep a list of children, and get one back. */
+  /** HTML. Older types of blocks keep a list of children, and are given one back. */
   readonly value?: RichTextHTML;
-  readonly onChange?: (value: any) => void;
+  readonly onChange?: (html: string) => void;
   /** The attribute that the field edits; the caret can't be kept through a merge without it. */
   readonly identifier?: string;
   /** Only for callers that keep track of the focus themselves. */
@@ -79,7 +79,9 @@ const noFormats: readonly string[] = [];
 const toHTML = (value: RichTextHTML): string =>
   typeof value === 'string' ? value : childrenToHTML(value ?? []);
 
-const childrenSchema = { type: 'array', source: 'children' } as const;
+/** The list form again. */
+const toChildren = (html: string) =>
+  parseWithAttributeSchema(html, { type: 'array', source: 'children' }) as string;
 
 /** The field in which people write a rich text of a block. */
 export function RichText(props: RichTextProps) {
@@ -121,11 +123,7 @@ export function RichText(props: RichTextProps) {
       clientId={clientId}
       identifier={identifier}
       value={html}
-      onChange={(changed) =>
-        onChange?.(
-          Array.isArray(value) ? parseWithAttributeSchema(changed, childrenSchema) : changed,
-        )
-      }
+      onChange={(changed) => onChange?.(Array.isArray(value) ? toChildren(changed) : changed)}
       selectionStart={selection?.start}
       selectionEnd={selection?.end}
       onSelectionChange={(start, end) => {
