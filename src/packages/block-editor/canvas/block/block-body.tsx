@@ -18,7 +18,7 @@ interface BlockBodyProps {
   readonly surroundings: Surroundings;
   /** Of this block, on both sides. */
   readonly marginHorizontal: number;
-  /** Absent until it is known. */
+  /** Absent where blocks aren't measured. */
   readonly contentWidth?: number;
 }
 

@@ -79,7 +79,7 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
       staying.every(([clientIds, from]) => canTake(clientIds, from, container));
     if (!isPossible) return;
     lift = () => {
-      for (const [clientIds, from] of staying.toReversed())
+      for (const [clientIds, from] of [...staying].reverse())
         dispatch.moveBlocksToPosition(clientIds, from, container, 1);
       dispatch.insertBlocks(converted, index, target, updateSelection);
       dispatch.removeBlock(clientId, false);

@@ -7,13 +7,13 @@ const { isFullWidth, isContainerRelated } = alignmentHelpers;
 interface BlockSelectionOutlineProps {
   readonly name: string;
   readonly align?: string;
-  /** Of the content; absent until it is known. */
+  /** Of the content; absent where blocks aren't measured. */
   readonly blockWidth?: number;
 }
 
 /** How far the outline stands beyond the sides of the block. */
 function getOverhang(
-  { name, align, blockWidth = 0 }: BlockSelectionOutlineProps,
+  { name, align, blockWidth = Infinity }: BlockSelectionOutlineProps,
   windowWidth: number,
 ) {
   if (!isFullWidth(align) || blockWidth >= windowWidth) return 12;

@@ -69,7 +69,7 @@ function ControlledContainer(props: ContainerProps) {
 function InnerBlocksView(props: InnerBlocksProps) {
   const { clientId } = useBlockEditContext();
   const Inner = props.value && props.onChange ? ControlledContainer : Container;
-  return <Inner clientId={clientId!} {...props} />;
+  return <Inner {...props} clientId={props.clientId ?? clientId!} />;
 }
 
 export const InnerBlocks = Object.assign(InnerBlocksView, {

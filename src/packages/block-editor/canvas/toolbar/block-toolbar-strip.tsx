@@ -5,6 +5,7 @@ import { BlockMover } from './block-mover';
 interface BlockToolbarStripProps {
   readonly clientId: string;
   readonly isStackedHorizontally: boolean;
+  /** Absent where blocks aren't measured. */
   readonly blockWidth?: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
@@ -18,7 +19,7 @@ const margin = 3;
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   clientId,
   isStackedHorizontally,
-  blockWidth = 0,
+  blockWidth = Infinity,
   isFullWidth,
 }: BlockToolbarStripProps) {
   const [width, setWidth] = useState(0);

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import { actions, canvas, find, group, open, p, post } from '../canvas.fixture';
+import { actions, canvas, find, group, li, open, p, post, ul } from '../canvas.fixture';
 
-test('the selected block can be moved inside its container, as far as that goes', async () => {
-  const screen = await open(post(group(p('One'), p('Two|')), p('Three')));
+const containers = [group(p('One'), p('Two|')), ul(li('One'), li('Two|'))];
+
+test.for(containers)('a block can be moved inside its container', async (container) => {
+  const screen = await open(post(container, p('Three')));
   const up = screen.getByRole('button', { name: 'Move block up' });
   const down = screen.getByRole('button', { name: 'Move block down' });
   await expect.element(down).toBeDisabled();
