@@ -1,5 +1,6 @@
 import { I18nManager, LogBox } from 'react-native';
 import { getBlockType, unregisterBlockType } from '@/content';
+import { registerCoreFormats } from '@/content/field';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { registerCoreBlocks } from '@/packages/block-library';
 import { blockViews } from '@/packages/block-library/views';
@@ -24,6 +25,7 @@ export function setupNativeEditor() {
   connectDevice();
   // The order in which they are installed is the order of classes in stored posts.
   installBlockSupports();
+  registerCoreFormats();
   addAction('native.pre-render', 'core/mobile-editor', registerBlocks);
   addFilter('native.block_editor_props', 'core/mobile-editor', toEditorProps);
   editor = initializeEditor('folianter', 'post', 1);
