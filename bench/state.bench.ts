@@ -2,7 +2,8 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { store } from '@/packages/block-editor/state';
-import { createRegistry, isShallowEqual } from '@/platform';
+import { createRegistry, type Registry } from '@/platform';
+import { Selection } from '@/platform/store/selection';
 import { compareFigures, report } from './measure';
 
 const attributes = { content: { type: 'string' } } as const;
@@ -13,6 +14,24 @@ const text = (content: string): Block => createBlock('bench/text', { content });
 const rows = 100;
 const subscriptionsPerRow = 10;
 
+/** Listens as a row of the canvas does, and reads what it shows. */
+function mountRow(registry: Registry, clientId: string): void {
+  const selection = new Selection(registry);
+  const read = selection.reader((select) => {
+    const canvas = select(store);
+    return {
+      attributes: canvas.getBlockAttributes(clientId),
+      block: canvas.__unstableGetBlockWithoutInnerBlocks(clientId),
+      index: canvas.getBlockIndex(clientId),
+      isSelected: canvas.isBlockSelected(clientId),
+      holdsSelection: canvas.hasSelectedInnerBlock(clientId, true),
+      canRemove: canvas.canRemoveBlock(clientId, canvas.getBlockRootClientId(clientId)),
+    };
+  });
+  read();
+  selection.subscribe(read);
+}
+
 function openPost(length: number) {
   const registry = createRegistry([store]);
   const dispatch = registry.dispatch(store);
@@ -21,19 +40,7 @@ function openPost(length: number) {
   const middle = (length - rows) >> 1;
   const mounted = select.getBlockOrder().slice(middle, middle + rows);
   for (const clientId of mounted)
-    for (let count = 0; count < subscriptionsPerRow; count++) {
-      let shown: unknown;
-      registry.subscribe(() => {
-        const next = {
-          block: select.getBlock(clientId),
-          index: select.getBlockIndex(clientId),
-          parents: select.getBlockParents(clientId),
-          isSelected: select.isBlockSelected(clientId),
-          holdsSelection: select.hasSelectedInnerBlock(clientId, true),
-        };
-        if (!isShallowEqual(shown, next)) shown = next;
-      }, store);
-    }
+    for (let count = 0; count < subscriptionsPerRow; count++) mountRow(registry, clientId);
   return { dispatch, select, clientId: mounted[rows >> 1] };
 }
 type Post = ReturnType<typeof openPost>;

@@ -9,10 +9,16 @@ function isPlainRecord(value: unknown): value is Record<string, unknown> {
 /** The same keys, and under each the identical value. */
 export function isShallowEqualObjects(a: object, b: object): boolean {
   if (a === b) return true;
-  const keys = Object.keys(a);
-  if (keys.length !== Object.keys(b).length) return false;
-  const [left, right] = [a as Record<string, unknown>, b as Record<string, unknown>];
-  return keys.every((key) => hasOwn.call(right, key) && left[key] === right[key]);
+  const left = a as Record<string, unknown>;
+  const right = b as Record<string, unknown>;
+  // No lists of keys: every view on the screen compares what it shows after every letter.
+  let surplus = 0;
+  for (const key in left) {
+    if (left[key] !== right[key] || !hasOwn.call(right, key)) return false;
+    surplus--;
+  }
+  for (const _ in right) surplus++;
+  return surplus === 0;
 }
 
 /** The same length, and at each position the identical item. */

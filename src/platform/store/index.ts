@@ -13,7 +13,6 @@ export {
 } from './descriptor';
 export { type KeyValueStorage, type PersistenceOptions, plugins } from './persistence';
 export {
-  type MapSelect,
   RegistryConsumer,
   RegistryProvider,
   useDispatch,
@@ -24,4 +23,5 @@ export {
   withSelect,
 } from './react';
 export { createRegistry, getDefaultRegistry, type Registry, type RegistryPlugin } from './registry';
+export type { MapSelect } from './selection';
 export { createRegistrySelector, createSelector } from './selectors';

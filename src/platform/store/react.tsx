@@ -10,11 +10,9 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react';
-import { isShallowEqual } from '../shallow-equal';
 import type { BoundActions, StoreDescriptor } from './descriptor';
-import type { Listener } from './notifier';
-import { getDefaultRegistry, type Registry, trackReads } from './registry';
-import type { Store } from './store';
+import { getDefaultRegistry, type Registry } from './registry';
+import { type MapSelect, Selection } from './selection';
 
 const RegistryContext = createContext<Registry | undefined>(undefined);
 
@@ -24,61 +22,6 @@ export const RegistryConsumer = RegistryContext.Consumer;
 /** The registry in effect: the nearest provider's, else the default one. */
 export function useRegistry(): Registry {
   return useContext(RegistryContext) ?? getDefaultRegistry();
-}
-
-export type MapSelect<Result> = (select: Registry['select'], registry: Registry) => Result;
-
-/** One view's reading of the stores: it listens to those that its mapping has read, and no other. */
-class Selection {
-  #listener: Listener | undefined;
-  readonly #leave = new Map<Store, () => void>();
-  #last: unknown;
-
-  constructor(readonly registry: Registry) {}
-
-  subscribe = (listener: Listener) => {
-    this.#listener = listener;
-    this.listenTo(this.stores);
-    return () => {
-      this.#listener = undefined;
-      for (const leave of this.#leave.values()) leave();
-      this.#leave.clear();
-    };
-  };
-
-  readonly stores = new Set<Store>();
-
-  listenTo(stores: Iterable<Store>): void {
-    const listener = this.#listener;
-    if (!listener) return;
-    for (const store of stores) {
-      if (this.#leave.has(store)) continue;
-      const wake = () => listener();
-      store.listeners.add(wake);
-      this.#leave.set(store, () => store.listeners.delete(wake));
-    }
-  }
-
-  /** Reads through a mapping; the former result is kept while its members stay the same. */
-  reader<Result>(mapping: MapSelect<Result>): () => Result {
-    let versions: number[] | undefined;
-    let result: Result;
-    const isCurrent = () => {
-      let index = 0;
-      for (const store of this.stores) if (versions![index++] !== store.version) return false;
-      return index === versions!.length;
-    };
-    return () => {
-      if (versions && isCurrent()) return result;
-      const known = this.stores.size;
-      const next = trackReads(this.stores, () => mapping(this.registry.select, this.registry));
-      if (this.stores.size > known) this.listenTo(this.stores);
-      result = isShallowEqual(this.#last, next) ? (this.#last as Result) : next;
-      this.#last = result;
-      versions = Array.from(this.stores, (store) => store.version);
-      return result;
-    };
-  }
 }
 
 /**

@@ -35,9 +35,9 @@ export interface Registry {
 }
 
 /** Where a view's mapping notes the stores that it reads, to listen to those alone. */
-let reads: Set<Store> | undefined;
+let reads: Store[] | undefined;
 
-export function trackReads<Result>(into: Set<Store>, run: () => Result): Result {
+export function trackReads<Result>(into: Store[], run: () => Result): Result {
   const outer = reads;
   reads = into;
   try {
@@ -70,7 +70,7 @@ export function createRegistry(descriptors: readonly StoreDescriptor[] = [], par
     },
     select(ref) {
       const store = getStore(ref);
-      if (store) reads?.add(store);
+      if (store && reads && !reads.includes(store)) reads.push(store);
       return store?.selectors as any;
     },
     resolveSelect: (ref) => getStore(ref)?.resolvingSelectors as any,

@@ -7,11 +7,17 @@ import { getDefaultRegistry, type Registry } from './registry';
  */
 let readingRegistry: Registry | undefined;
 
-export function readIn<Result>(registry: Registry, read: () => Result): Result {
+/** Calls a selector or a reducer with the store's state, on behalf of the store's registry. */
+export function callIn(
+  registry: Registry,
+  read: (state: any, ...args: any[]) => any,
+  state: unknown,
+  args: readonly unknown[],
+): any {
   const outer = readingRegistry;
   readingRegistry = registry;
   try {
-    return read();
+    return read(state, ...args);
   } finally {
     readingRegistry = outer;
   }

@@ -9,7 +9,7 @@ import {
 import type { Listener, Notifier, Source } from './notifier';
 import type { Registry } from './registry';
 import { Resolutions } from './resolutions';
-import { readIn } from './selectors';
+import { callIn } from './selectors';
 
 const { lock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
@@ -68,7 +68,7 @@ export class Store implements Source {
     const bindSelector =
       (selector: AnyFunction) =>
       (...args: unknown[]) =>
-        readIn(registry, () => selector(this.state, ...args));
+        callIn(registry, selector, this.state, args);
     for (const [name, selector] of Object.entries((config.selectors ?? {}) as Functions)) {
       const read = bindSelector(selector);
       this.selectors[name] = this.#resolvers[name] ? this.#fetching(name, read) : read;
@@ -130,9 +130,7 @@ export class Store implements Source {
         for (const args of action.args) this.resolutions.set(action.selectorName, { args, status });
         this.#changed();
       }
-      this.#setState(
-        readIn(this.#registry, () => this.descriptor.config.reducer(this.state, action)),
-      );
+      this.#setState(callIn(this.#registry, this.descriptor.config.reducer, this.state, [action]));
       for (const [name, resolver] of this.#invalidating)
         for (const { args, status } of this.resolutions.of(name))
           if (status !== 'resolving' && resolver.shouldInvalidate!(action, ...args))

@@ -29,13 +29,25 @@ export const getBlockAttributes = ({ blocks }: State, clientId: string): Attribu
 export const getBlock = ({ blocks }: State, clientId?: string | null): Block | null =>
   clientId ? ((blocks.tree.get(clientId) as Block | undefined) ?? null) : null;
 
-export const __unstableGetBlockWithoutInnerBlocks = createSelector(
-  ({ blocks }: State, clientId: string): (BlockRecord & { attributes: Attributes }) | null => {
-    const record = blocks.byClientId.get(clientId);
-    return record ? { ...record, attributes: blocks.attributes.get(clientId)! } : null;
-  },
-  ({ blocks }, clientId) => [blocks.attributes.get(clientId), blocks.byClientId.get(clientId)],
-);
+type ShallowBlock = BlockRecord & { readonly attributes: Attributes };
+
+const shallowBlocks = new WeakMap<BlockRecord, ShallowBlock>();
+
+/** The identical record while the block's own attributes stay; every row asks for its own. */
+export function __unstableGetBlockWithoutInnerBlocks(
+  { blocks }: State,
+  clientId: string,
+): ShallowBlock | null {
+  const record = blocks.byClientId.get(clientId);
+  if (!record) return null;
+  const attributes = blocks.attributes.get(clientId)!;
+  let block = shallowBlocks.get(record);
+  if (block?.attributes !== attributes) {
+    block = { ...record, attributes };
+    shallowBlocks.set(record, block);
+  }
+  return block!;
+}
 
 export function getBlocks({ blocks }: State, rootClientId?: string | null): readonly Block[] {
   const root = rootClientId || '';
