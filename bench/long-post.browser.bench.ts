@@ -1,0 +1,109 @@
+// How a post of five thousand paragraphs feels on the phone's screen.
+import type { Page } from 'playwright-core';
+import { parse } from '@/content';
+import { installBlockSupports } from '@/packages/block-editor/supports';
+import { registerCoreBlocks } from '@/packages/block-library';
+import { compareFigures, median, report } from './measure';
+import { onPhone } from './on-phone';
+
+installBlockSupports();
+registerCoreBlocks();
+
+const words = 'that is as long as such texts usually are, two or three lines on a phone, or ';
+const write = (count: number, name = '') =>
+  Array.from(
+    { length: count },
+    (_, index) =>
+      `<!-- qz:paragraph -->\n<p>Text ${name}${index} ${words}${'more '.repeat(index % 13)}</p>\n<!-- /qz:paragraph -->`,
+  ).join('\n\n');
+
+const open = (page: Page, post: string): Promise<number> =>
+  page.evaluate(async (initialData) => {
+    const start = performance.now();
+    await host.start({ initialData });
+    return performance.now() - start;
+  }, post);
+
+/** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
+async function createMeter(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  async function read(name: string) {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find((metric) => metric.name === name)!.value;
+  }
+  return {
+    readWork: async () => (await read('TaskDuration')) * 1000,
+    async readMegabytes() {
+      await session.send('HeapProfiler.collectGarbage');
+      return (await read('JSHeapUsedSize')) / 1e6;
+    },
+  };
+}
+
+/** Scrolls the whole post past; gives the times between frames, in milliseconds. */
+const scroll = (page: Page, step: number): Promise<number[]> =>
+  page.getByLabel('block-list').evaluate(async (list, step) => {
+    const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+    const frames: number[] = [];
+    let last = await nextFrame();
+    for (let top = -1; top !== list.scrollTop; ) {
+      top = list.scrollTop;
+      list.scrollTop += step;
+      const now = await nextFrame();
+      frames.push(now - last);
+      last = now;
+    }
+    return frames;
+  }, step);
+
+const keys = 60;
+
+await onPhone('android', async (page) => {
+  const { readWork, readMegabytes } = await createMeter(page);
+  await open(page, write(10));
+
+  let round = 0;
+  await compareFigures(
+    {
+      'a long post until it is ready': () => open(page, write(5000, `${++round}.`)),
+      '1.5 × parse + an empty post': async () => {
+        const post = write(5000, `${++round}.`);
+        const start = performance.now();
+        parse(post);
+        return 1.5 * (performance.now() - start) + (await open(page, ''));
+      },
+    },
+    { atMost: 1 },
+  );
+
+  /** Milliseconds of work for each letter. */
+  async function type(count: number) {
+    await open(page, write(count));
+    await page.getByText('Text 3 ').tap();
+    await page.keyboard.type('warm up');
+    const before = await readWork();
+    for (let key = 0; key < keys; key++) await page.keyboard.press('a');
+    return ((await readWork()) - before) / keys;
+  }
+  const inLongPost: number[] = [];
+  await compareFigures(
+    {
+      'a letter in 5000 blocks': async () => {
+        inLongPost.push(await type(5000));
+        return inLongPost.at(-1)!;
+      },
+      'in 10': () => type(10),
+    },
+    { atMost: 1.2, rounds: 5 },
+  );
+  report('a letter, in ms', median(inLongPost), 8);
+
+  await open(page, write(5000));
+  const frames = [...(await scroll(page, 900)), ...(await scroll(page, -900))];
+  const held = await readMegabytes();
+  for (const step of [900, -900, 900, -900]) frames.push(...(await scroll(page, step)));
+  frames.sort((a, b) => a - b);
+  report('19 of 20 frames while scrolling, in ms', frames[Math.floor(frames.length * 0.95)], 32);
+  report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
+});
