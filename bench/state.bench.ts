@@ -1,6 +1,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { type Block, createBlock, registerBlockType } from '@/content';
+import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { store } from '@/packages/block-editor/state';
 import { createRegistry, type Registry } from '@/platform';
 import { Selection } from '@/platform/store/selection';
@@ -101,13 +102,17 @@ function kilobytesHeld(build: () => unknown) {
   return built ? held : 0;
 }
 
+/** A post as it is while somebody edits it: its record holds the blocks, and so does the canvas. */
 const post = () => {
-  const registry = createRegistry([store]);
-  registry.dispatch(store).resetBlocks(Array.from({ length: 50_000 }, () => text('x')));
+  const registry = createRegistry([store, coreStore]);
+  const blocks = Array.from({ length: 50_000 }, () => text('x'));
+  const { addEntities, editEntityRecord } = registry.dispatch(coreStore);
+  addEntities(getEditedPostTypes());
+  editEntityRecord('postType', 'post', 1, { blocks }, { undoIgnore: true });
+  registry.dispatch(store).resetBlocks(blocks);
   return registry;
 };
-const postSize = kilobytesHeld(post);
-report('a paragraph beside its text, KB', postSize / 50_000, 1);
+report('a paragraph beside its text, KB', kilobytesHeld(post) / 50_000, 1);
 
 const registry = post();
 const clientIds = registry.select(store).getBlockOrder();
@@ -118,4 +123,4 @@ const historySize = kilobytesHeld(() =>
     return registry.getStore(store)?.state;
   }),
 );
-report('the states of a thousand letters / one post, memory', historySize / postSize, 0.2);
+report('a state that is kept for each letter, KB', historySize / 1000, 8);

@@ -1,18 +1,27 @@
-const hex = Array.from({ length: 256 }, (_, byte) => byte.toString(16).padStart(2, '0'));
+const codesOf = (text: string) => Array.from(text, (character) => character.charCodeAt(0));
 
-const fourBytes = () => Math.floor(Math.random() * 0x100000000);
+const digits = codesOf('0123456789abcdef');
+const form = 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx';
+const places = Array.from(form, (mark, place) => (mark === 'x' ? place : -1)).filter(
+  (place) => place >= 0,
+);
+const variantPlace = form.indexOf('8');
+
+/** The last id; only the digits change from one to the next. */
+const codes = codesOf(form);
 
 /**
  * A version-4 identifier. Made here because a phone's engine has no source of them, and because
- * opening a post needs thousands.
+ * opening a post needs thousands. In one piece: joined from parts, each would keep its parts alive.
  */
 export function createClientId(): string {
-  const [a, b, c, d] = [fourBytes(), fourBytes(), fourBytes(), fourBytes()];
-  return `${hex[a >>> 24]}${hex[(a >>> 16) & 255]}${hex[(a >>> 8) & 255]}${hex[a & 255]}-${
-    hex[b >>> 24]
-  }${hex[(b >>> 16) & 255]}-${hex[((b >>> 8) & 15) | 64]}${hex[b & 255]}-${
-    hex[((c >>> 24) & 63) | 128]
-  }${hex[(c >>> 16) & 255]}-${hex[(c >>> 8) & 255]}${hex[c & 255]}${hex[d >>> 24]}${
-    hex[(d >>> 16) & 255]
-  }${hex[(d >>> 8) & 255]}${hex[d & 255]}`;
+  let bits = 0;
+  for (let index = 0; index < places.length; index++) {
+    if (index % 8 === 0) bits = Math.floor(Math.random() * 0x100000000);
+    codes[places[index]] = digits[bits & 15];
+    bits >>>= 4;
+  }
+  // Two bits are left over from the last number: 30 digits take 120 of 128.
+  codes[variantPlace] = digits[8 | (bits & 3)];
+  return String.fromCharCode.apply(null, codes);
 }
