@@ -4,6 +4,7 @@
  * `headless` folders run in a plain Node.js program: no phone kit, no browser.
  */
 export const modules = [
+  { path: 'src/testing', headless: true },
   { path: 'src/platform', headless: true },
   { path: 'src/platform/device' },
   { path: 'src/languages', headless: true },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
+import { Random, seed } from '@/testing';
 import { computeContent, getEditedPostTypes, store } from '.';
 
 const post = ['postType', 'post', 1] as const;
@@ -127,19 +128,9 @@ test('another session begins without edits and history', () => {
   expect(opened.levels).toEqual([]);
 });
 
-/** Reproducible: the same seed gives the same numbers. */
-function randomNumbers(seed: number) {
-  let state = seed;
-  return (below: number) => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return (state >> 8) % below;
-  };
-}
-
 test('every undo and redo shows a document that the user has seen', () => {
-  const seed = Date.now() & 0xffff;
   for (let run = 0; run < 100; run++) {
-    const random = randomNumbers(seed + run);
+    const { number: random, pick } = new Random(seed + run);
     const opened = openPost();
     // The model: a list of documents, of which one is shown.
     let documents = [{ title: 'T', blocks: 'B0' }];
@@ -154,7 +145,7 @@ test('every undo and redo shows a document that the user has seen', () => {
     };
     const actions = [
       (text: string) => {
-        const title = ['T', 'A', text][random(3)];
+        const title = pick(['T', 'A', text]);
         opened.edit({ title });
         if (title !== documents[at].title) show({ title });
       },
@@ -183,12 +174,12 @@ test('every undo and redo shows a document that the user has seen', () => {
     ];
     const check = (place: string) => {
       const shown = { ...documents[at], featured_media: image };
-      expect(opened.shown, `seed ${seed}, run ${run}, ${place}`).toEqual(shown);
+      expect(opened.shown, `SEED=${seed}, run ${run}, ${place}`).toEqual(shown);
       expect(opened.select.hasUndo()).toBe(at > 0);
       expect(opened.select.hasRedo()).toBe(at < documents.length - 1);
     };
     for (let count = 0; count < 30; count++) {
-      actions[random(actions.length)](`${count}`);
+      pick(actions)(`${count}`);
       check(`step ${count}`);
     }
     for (const direction of [5, 6]) {

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { type HtmlElement, parseHTML } from '@/platform';
+import { Random } from '@/testing';
 import type { Block } from '../blocks/block';
 import { pasteHandler, rawHandler } from './paste-handler';
 import { registerSampleTypes } from './sample-types';
@@ -51,12 +52,7 @@ const leaves = [
 
 /** Words that a reader sees, each once, in markup that nobody would write on purpose. */
 function generate(seed: number): { html: string; words: string[] } {
-  let state = seed * 2654435761;
-  const random = (limit: number) => {
-    state = (Math.imul(state ^ (state >>> 15), 2246822519) + 3266489917) >>> 0;
-    return state % limit;
-  };
-  const pick = (list: readonly string[]) => list[random(list.length)];
+  const { number: random, pick } = new Random(seed);
   const words: string[] = [];
   const write = (depth: number): string => {
     let html = '';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Random, seed } from '@/testing';
 import { isEquivalentHTML } from '../html-equality';
 import {
   applyFormat,
@@ -19,17 +20,7 @@ import { registerFormats } from './formats.fixture';
 
 registerFormats();
 
-const seed = Number(process.env.SEED ?? Date.now() % 1e9);
-let state = seed;
-/** A whole number from 0, below the limit. */
-function random(limit: number): number {
-  state = (state + 0x6d2b79f5) | 0;
-  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
-}
-const pick = <Item>(items: readonly Item[]): Item => items[random(items.length)];
-const some = <Item>(limit: number, make: () => Item) => Array.from({ length: random(limit) }, make);
+const { number: random, pick, list: some } = new Random(seed);
 
 const leaves =
   `a|b |c  d|\n|&amp;lt;|&lt;b&gt;|&nbsp;|"'|\u2028|😀|\ud800|<br>|<wbr>|<img src="a.jpg" alt="">|<i class="b"></i>|

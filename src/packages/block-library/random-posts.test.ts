@@ -15,6 +15,7 @@ import {
 } from '@/content';
 import { installBlockSupports } from '@/packages/block-editor/supports';
 import { parseHTML } from '@/platform';
+import { Random, seed } from '@/testing';
 import { coreBlocks, initBlock, registerCoreBlocks } from '.';
 
 installBlockSupports();
@@ -41,29 +42,8 @@ const styles = [
   { border: { color: 'red' }, spacing: { padding: { top: '1em' } } },
 ];
 
-class RandomPosts {
-  private state: number;
+class RandomPosts extends Random {
   private words = 0;
-
-  constructor(seed: number) {
-    this.state = seed;
-  }
-
-  /** A whole number from 0, below `limit`. */
-  number(limit: number): number {
-    this.state = (this.state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
-  }
-
-  pick<Item>(items: readonly Item[]): Item {
-    return items[this.number(items.length)]!;
-  }
-
-  list<Item>(limit: number, make: () => Item): Item[] {
-    return Array.from({ length: this.number(limit) }, make);
-  }
 
   /** Every word is another one, so that each can be looked for afterwards. */
   text(): string {
@@ -144,7 +124,6 @@ function readWords(post: string): string[] {
   return (post.replace(markup, ' ').match(/w\d+x/g) ?? []).filter((word) => shown.includes(word));
 }
 
-const seed = Number(process.env.SEED ?? Date.now() % 1e9);
 const postCount = Number(process.env.POSTS ?? 300);
 
 it(`reads any post, loses no text, and changes nothing the second time (SEED=${seed})`, {

@@ -8,6 +8,7 @@ import {
   unregisterBlockType,
 } from '@/content';
 import { createRegistry } from '@/platform';
+import { Random, seed } from '@/testing';
 import { store } from '.';
 
 /** The simple model: a plain tree, searched from the top for everything. */
@@ -17,16 +18,7 @@ interface Node {
   inner: Node[];
 }
 
-const seed = Number(process.env.SEED ?? Math.floor(Math.random() * 1e9));
-let state = seed;
-/** A whole number from 0 up to, but not including, the limit. */
-function random(limit: number): number {
-  state = (state + 0x6d2b79f5) | 0;
-  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
-}
-const pick = <Item>(items: readonly Item[]): Item => items[random(items.length)];
+const { number: random, pick } = new Random(seed);
 
 registerBlockType('test/text', {
   attributes: { content: { type: 'string', default: '' } },

@@ -3,6 +3,7 @@ import { type Block, createBlock, registerBlockType } from '@/content';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { createRegistry } from '@/platform';
+import { Random, seed } from '@/testing';
 import { editorStore, interfaceStore, preferencesStore } from '.';
 
 registerBlockType('core/note', {
@@ -14,15 +15,6 @@ registerBlockType('core/note', {
 registerBlockType('core/box', { title: 'Box', save: () => null });
 
 const note = (text: string) => createBlock('core/note', { text });
-
-/** Reproducible: the same seed gives the same numbers. */
-function randomNumbers(seed: number) {
-  let state = seed;
-  return (below: number) => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return (state >> 8) % below;
-  };
-}
 
 function openPost(blocks: readonly Block[]) {
   const registry = createRegistry([
@@ -72,9 +64,8 @@ function openPost(blocks: readonly Block[]) {
 }
 
 test('whatever was done to the blocks, undo and redo show what the user has seen', () => {
-  const seed = Date.now() & 0xffff;
   for (let run = 0; run < 40; run++) {
-    const random = randomNumbers(seed + run);
+    const { number: random, pick } = new Random(seed + run);
     const box = createBlock('core/box', {}, [note('ab'), note('cd')]);
     const post = openPost([box, note('ef'), note('gh')]);
     const { canvas, shown } = post;
@@ -83,13 +74,13 @@ test('whatever was done to the blocks, undo and redo show what the user has seen
     const seen = new Set([opened]);
 
     const containers = ['', box.clientId];
-    const pick = () => {
+    const pickNote = () => {
       const notes = containers
         .flatMap((id) => shown.getBlocks(id))
         .filter((b) => b.attributes.text);
-      return notes[random(notes.length)];
+      return pick(notes);
     };
-    const insert = () => canvas.insertBlock(note('new'), random(3), containers[random(2)]);
+    const insert = () => canvas.insertBlock(note('new'), random(3), pick(containers));
     const operations: readonly ((block: Block, text: string) => void)[] = [
       ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}x` }),
       ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}y` }),
@@ -108,18 +99,18 @@ test('whatever was done to the blocks, undo and redo show what the user has seen
       ({ clientId }) => canvas.removeBlock(clientId, false),
       ({ clientId }) => {
         const from = shown.getBlockRootClientId(clientId) ?? '';
-        canvas.moveBlocksToPosition([clientId], from, containers[random(2)], random(3));
+        canvas.moveBlocksToPosition([clientId], from, pick(containers), random(3));
       },
     ];
 
     const travel = (direction: 'undo' | 'redo') => {
       post.travel(direction);
-      expect(seen, `seed ${seed}, run ${run}: ${direction}`).toContain(post.document);
+      expect(seen, `SEED=${seed}, run ${run}: ${direction}`).toContain(post.document);
     };
     for (let step = 0; step < 40; step++) {
       const choice = random(operations.length + 5);
       if (choice < operations.length) {
-        const block = pick();
+        const block = pickNote();
         if (block) operations[choice](block, block.attributes.text);
         else insert();
         post.report();

@@ -1,0 +1,1 @@
+export { Random, seed } from './random';
