@@ -56,6 +56,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           scrollEnabled={false}
           style={[styles.text, styles.content, { color }]}
           value={content.text}
+          {...inBrowser.textArea}
         />
       </ScrollView>
     </KeyboardAvoidingView>
@@ -72,6 +73,8 @@ const titleHeights = StyleSheet.create({ ios: { minHeight: 44 }, android: { minH
 
 /** What a browser needs for what phones do by themselves. */
 const inBrowser = {
+  /** Finding it out would take seconds with a long post. */
+  textArea: { dir: 'ltr' } as object,
   /** The caret tells where one types; a text area is as high as its text. */
   text: { outlineStyle: 'none', fieldSizing: 'content' } as object,
   /** Keeps a line that is typed off the keyboard. */

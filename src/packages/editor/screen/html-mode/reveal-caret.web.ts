@@ -3,21 +3,26 @@ import type { ScrollView, TextInput } from 'react-native';
 /** Between the caret and the keyboard. */
 const distance = 8;
 
-/** What the last measuring was for: a keyboard slides in over many frames. */
-let measured = { text: '', end: 0, height: 0 };
-
-/** How far the caret's line reaches down in a text area. No browser tells: a copy that ends there does. */
-function measureCaret(area: HTMLTextAreaElement): number {
-  const { value: text, selectionEnd: end } = area;
-  if (measured.text === text && measured.end === end) return measured.height;
-  const copy = area.cloneNode() as HTMLTextAreaElement;
-  // With the rest of the word, which goes to the next line as a whole.
-  copy.value = text.slice(0, end) + /^\S*/.exec(text.slice(end, end + 100));
-  Object.assign(copy.style, { position: 'absolute', visibility: 'hidden', paddingBottom: 0 });
+/**
+ * Where the caret's line ends below. No browser tells that of a text area, but a copy does of what
+ * stands between the first visible line and the caret.
+ */
+function getCaretBottom(area: HTMLTextAreaElement, visibleTop: number): number | undefined {
+  const { left, top } = area.getBoundingClientRect();
+  const { paddingLeft, paddingTop } = getComputedStyle(area);
+  const lineTop = Math.max(visibleTop, top + Number.parseFloat(paddingTop));
+  const x = left + Number.parseFloat(paddingLeft);
+  const start = document.caretPositionFromPoint?.(x, lineTop + 1);
+  if (start?.offsetNode !== area) return undefined;
+  const copy = document.createElement('textarea');
+  copy.className = area.className;
+  copy.value = area.value.slice(start.offset, area.selectionEnd);
+  copy.style.cssText = area.style.cssText;
+  Object.assign(copy.style, { position: 'absolute', visibility: 'hidden', paddingBlock: 0 });
   area.before(copy);
-  measured = { text, end, height: copy.offsetHeight };
+  const height = copy.offsetHeight;
   copy.remove();
-  return measured.height;
+  return lineTop + height;
 }
 
 /** Scrolls as far as the caret is hidden below; browsers do so only while typing. */
@@ -25,7 +30,7 @@ export function revealCaret(scrollView: ScrollView | null, field: TextInput | nu
   const area = field as unknown as HTMLTextAreaElement | null;
   if (!scrollView || !area || document.activeElement !== area) return;
   const scroller = scrollView.getScrollableNode() as HTMLElement;
-  const caret = area.getBoundingClientRect().top + measureCaret(area);
-  const hidden = caret + distance - scroller.getBoundingClientRect().bottom;
+  const { top, bottom } = scroller.getBoundingClientRect();
+  const hidden = (getCaretBottom(area, top) ?? 0) + distance - bottom;
   if (hidden > 0) scroller.scrollTop += hidden;
 }
