@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, TextInput } from 'react-native';
+import { Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
 import { KeyboardAvoidingView } from '@/controls';
 import { editorStore } from '@/packages/editor/state';
 import { __, useDispatch, useSelect } from '@/platform';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
-import { revealCaret } from './reveal-caret';
+import { browserProps, browserStyles, revealCaret } from './text-area';
 import { useTypedContent } from './typed-content';
 
 interface HTMLTextInputProps {
@@ -56,7 +56,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           scrollEnabled={false}
           style={[styles.text, styles.content, { color }]}
           value={content.text}
-          {...inBrowser.textArea}
+          {...browserProps}
         />
       </ScrollView>
     </KeyboardAvoidingView>
@@ -71,20 +71,15 @@ const looks = {
 /** High enough for a finger. */
 const titleHeights = StyleSheet.create({ ios: { minHeight: 44 }, android: { minHeight: 48 } });
 
-/** What a browser needs for what phones do by themselves. */
-const inBrowser = {
-  /** Finding it out would take seconds with a long post. */
-  textArea: { dir: 'ltr' } as object,
-  /** The caret tells where one types; a text area is as high as its text. */
-  text: { outlineStyle: 'none', fieldSizing: 'content' } as object,
-  /** Keeps a line that is typed off the keyboard. */
-  scrollView: { scrollPaddingBottom: 8 } as object,
-};
-
 const styles = StyleSheet.create({
-  scrollView: inBrowser.scrollView,
+  scrollView: browserStyles.scrollView,
   texts: { flexGrow: 1 },
-  text: { fontFamily: 'monospace', paddingHorizontal: 8, ...inBrowser.text },
+  text: {
+    // An iPhone has no font of that name.
+    fontFamily: Platform.select({ ios: 'Menlo', default: 'monospace' }),
+    paddingHorizontal: 8,
+    ...browserStyles.text,
+  },
   title: { marginTop: 16, textAlignVertical: 'center' },
   content: {
     flexGrow: 1,

@@ -3,6 +3,15 @@ import type { ScrollView, TextInput } from 'react-native';
 /** Between the caret and the keyboard. */
 const distance = 8;
 
+/** To work out the direction of a long text would take seconds. */
+export const browserProps: object = { dir: 'ltr' };
+
+export const browserStyles: Readonly<Record<'text' | 'scrollView', object>> = {
+  /** As high as its text, and without an outline: the caret tells where one types. */
+  text: { fieldSizing: 'content', outlineStyle: 'none' },
+  scrollView: { scrollPaddingBottom: distance },
+};
+
 /**
  * Where the caret's line ends below. No browser tells that of a text area, but a copy does of what
  * stands between the first visible line and the caret.
