@@ -44,34 +44,20 @@ export function createBlock(
   };
 }
 
-/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
-export function cloneBlock(
-  block: Block,
-  attributes: Attributes = {},
-  innerBlocks?: readonly Block[],
-): Block {
-  return {
+type Clone = (block: Block, attributes?: Attributes, innerBlocks?: readonly Block[]) => Block;
+
+function createClone(keep: (name: string, attributes: Attributes) => Attributes): Clone {
+  const clone: Clone = (block, attributes, innerBlocks) => ({
     ...block,
     clientId: createClientId(),
-    attributes: { ...block.attributes, ...attributes },
-    innerBlocks: innerBlocks ?? block.innerBlocks.map((inner) => cloneBlock(inner)),
-  };
+    attributes: keep(block.name, { ...block.attributes, ...attributes }),
+    innerBlocks: innerBlocks ?? block.innerBlocks.map((inner) => clone(inner)),
+  });
+  return clone;
 }
 
+/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
+export const cloneBlock = createClone((_name, attributes) => attributes);
+
 /** The same without the attributes that the types don't declare. */
-export function __experimentalCloneSanitizedBlock(
-  block: Block,
-  attributes: Attributes = {},
-  innerBlocks?: readonly Block[],
-): Block {
-  return {
-    ...block,
-    clientId: createClientId(),
-    attributes: __experimentalSanitizeBlockAttributes(block.name, {
-      ...block.attributes,
-      ...attributes,
-    }),
-    innerBlocks:
-      innerBlocks ?? block.innerBlocks.map((inner) => __experimentalCloneSanitizedBlock(inner)),
-  };
-}
+export const __experimentalCloneSanitizedBlock = createClone(__experimentalSanitizeBlockAttributes);

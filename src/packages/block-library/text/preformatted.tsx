@@ -6,8 +6,8 @@ import {
   RichTextContent,
 } from '@/content';
 import { allTypography } from '../all-typography';
-import { breakLines } from './break-lines';
 import { joinContent } from './join-content';
+import { toParagraph } from './to-paragraph';
 
 export const preformatted: BlockDefinition = {
   name: 'core/preformatted',
@@ -53,14 +53,7 @@ export const preformatted: BlockDefinition = {
         },
         { type: 'raw', selector: 'pre', schema: { pre: {} } },
       ],
-      to: [
-        {
-          type: 'block',
-          blocks: ['core/paragraph'],
-          transform: ({ content, anchor }: Attributes) =>
-            createBlock('core/paragraph', { content: breakLines(content), anchor }),
-        },
-      ],
+      to: [toParagraph],
     },
   },
 };

@@ -7,7 +7,7 @@ import {
 } from '@/content';
 import type { HtmlElement } from '@/platform';
 import { allTypography } from '../../all-typography';
-import { breakLines } from '../break-lines';
+import { toParagraph } from '../to-paragraph';
 import { escape as escapeCode } from './escape';
 
 export const code: BlockDefinition = {
@@ -69,14 +69,7 @@ export const code: BlockDefinition = {
           schema: { pre: { children: { code: { children: { '#text': {} } } } } },
         },
       ],
-      to: [
-        {
-          type: 'block',
-          blocks: ['core/paragraph'],
-          transform: ({ content, anchor }: Attributes) =>
-            createBlock('core/paragraph', { content: breakLines(content), anchor }),
-        },
-      ],
+      to: [toParagraph],
     },
   },
 };

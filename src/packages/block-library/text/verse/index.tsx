@@ -7,8 +7,8 @@ import {
   type Save,
 } from '@/content';
 import { hasFontFamilyInStyle, migrateFontFamily } from '../../migrate-font-family';
-import { breakLines } from '../break-lines';
 import { joinContent } from '../join-content';
+import { toParagraph } from '../to-paragraph';
 import { metadata } from './metadata';
 
 const save: Save = ({ attributes: { content, textAlign } }) => (
@@ -54,14 +54,7 @@ export const verse: BlockDefinition = {
           transform: (attributes: Attributes) => createBlock('core/verse', attributes),
         },
       ],
-      to: [
-        {
-          type: 'block',
-          blocks: ['core/paragraph'],
-          transform: ({ content, ...others }: Attributes) =>
-            createBlock('core/paragraph', { ...others, content: breakLines(content) }),
-        },
-      ],
+      to: [toParagraph],
     },
   },
 };
