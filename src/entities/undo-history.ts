@@ -40,7 +40,7 @@ interface Members {
 /** The levels, oldest first. */
 export type UndoHistory = readonly UndoLevel[] & Members;
 
-export const emptyHistory: UndoHistory = Object.assign([], {
+const emptyHistory: UndoHistory = Object.assign([], {
   offset: 0,
   steps: [[]],
   reference: [],

@@ -44,7 +44,7 @@ function cleanDelimiters(root: HtmlElement): boolean {
  * The text without anything in it that could run; the very same text when there was nothing. What
  * is written anew may read differently, so it has to pass once more.
  */
-export function removeScriptsFromText(text: string): string {
+function removeScriptsFromText(text: string): string {
   let clean = text;
   for (let round = 0; round < 5; round++) {
     const root = parseHTML(clean);

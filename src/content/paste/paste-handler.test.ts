@@ -3,7 +3,7 @@ import type { HtmlElement } from '@/platform';
 import { createBlock } from '../blocks/create-block';
 import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler, rawHandler } from './paste-handler';
-import { registerSampleTypes, show } from './sample-types';
+import { registerSampleTypes, show } from './sample-types.fixture';
 
 beforeAll(registerSampleTypes);
 

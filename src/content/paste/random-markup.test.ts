@@ -3,7 +3,7 @@ import { type HtmlElement, parseHTML } from '@/platform';
 import { Random } from '@/testing';
 import type { Block } from '../blocks/block';
 import { pasteHandler, rawHandler } from './paste-handler';
-import { registerSampleTypes } from './sample-types';
+import { registerSampleTypes } from './sample-types.fixture';
 
 beforeAll(registerSampleTypes);
 

@@ -2,7 +2,7 @@ import type { AttributeSchema, AttributeSchemas } from '../blocks/block-type';
 
 type Entry = readonly [name: string, schema: AttributeSchema];
 
-export interface AttributeTable {
+interface AttributeTable {
   readonly all: readonly Entry[];
   /** Those that stand in the opening comment. */
   readonly inComment: readonly Entry[];

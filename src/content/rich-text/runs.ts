@@ -32,7 +32,7 @@ function findRuns(positions: Positions): Run[] {
   return runs;
 }
 
-export const lengthOf = (runs: readonly Run[]): number => runs[runs.length - 1]?.end ?? 0;
+const lengthOf = (runs: readonly Run[]): number => runs[runs.length - 1]?.end ?? 0;
 
 /**
  * A list of empty positions. Setting and deleting the last one leaves an engine nothing to make

@@ -10,7 +10,7 @@ export interface HtmlAttribute {
 
 export type HtmlNode = HtmlElement | HtmlText | HtmlComment;
 
-export const htmlNamespace = 'http://www.w3.org/1999/xhtml';
+const htmlNamespace = 'http://www.w3.org/1999/xhtml';
 
 const noAttributes: readonly HtmlAttribute[] = [];
 const upperCaseNames = new Map<string, string>();

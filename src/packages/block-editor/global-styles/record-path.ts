@@ -1,7 +1,7 @@
 /** A dotted text, or the list of its keys. */
 export type Path = string | readonly string[];
 
-export const pathKeys = (path: Path): readonly string[] =>
+const pathKeys = (path: Path): readonly string[] =>
   typeof path === 'string' ? path.split('.') : path;
 
 /** What stands at the path; nothing when a level is missing. */

@@ -31,7 +31,7 @@ export const viewportStore = createReduxStore('core/viewport', {
 register(viewportStore);
 
 /** What every query gives at this width of the window. */
-export const matchWidth = (width: number): State =>
+const matchWidth = (width: number): State =>
   Object.fromEntries(
     Object.entries(breakpoints).flatMap(([name, from]) => [
       [`< ${name}`, width < from],

@@ -31,7 +31,7 @@ export const Content = () => (
   <div {...getInnerBlocksProps({ className: 'qz-block-media-text__content' })} />
 );
 
-export const getSizedImageClass = ({ mediaId, mediaType, mediaSizeSlug }: Attributes) =>
+const getSizedImageClass = ({ mediaId, mediaType, mediaSizeSlug }: Attributes) =>
   mediaId && mediaType === 'image'
     ? `qz-image-${mediaId} size-${mediaSizeSlug || DEFAULT_MEDIA_SIZE_SLUG}`
     : undefined;

@@ -5,7 +5,7 @@ import { isRTL } from '@/platform';
 type Side = 'left' | 'right';
 
 /** A drop cap stands at the start of a line, so a text aligned to the `end` side has none. */
-export const getParagraphClasses = ({ align, dropCap }: Attributes, end: Side): string =>
+const getParagraphClasses = ({ align, dropCap }: Attributes, end: Side): string =>
   clsx(
     dropCap && align !== 'center' && align !== end && 'has-drop-cap',
     align && `has-text-align-${align}`,
