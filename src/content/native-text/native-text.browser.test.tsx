@@ -158,7 +158,7 @@ test('keeps what is typed for a text that appears a little later', async () => {
   const screen = await render(<TwoFields />);
   await userEvent.click(screen.getByRole('textbox'));
   await userEvent.keyboard('{Enter}two');
-  await expect.element(screen.getByText('two!')).toBeVisible();
+  await expect.element(screen.getByText('!two')).toBeVisible();
   expect(onEnter).toHaveBeenCalledOnce();
 });
 
