@@ -106,7 +106,7 @@ export function Button({
         disabled={isDisabled}
         style={({ pressed }) => [
           styles.container,
-          fixedRatio && styles.wideEnough,
+          fixedRatio && { minWidth: isAndroid() ? 48 : 44 },
           pressed && styles.touched,
           customContainerStyles,
         ]}
@@ -152,7 +152,6 @@ const subscriptColors = { light: '#7b9ab1', dark: '#a7aaad' };
 
 const styles = StyleSheet.create({
   container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
-  wideEnough: { minWidth: 44 },
   touched: { opacity: 0.7 },
   content: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   square: { aspectRatio: 1 },

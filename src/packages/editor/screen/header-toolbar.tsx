@@ -9,8 +9,8 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { isAndroid, usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
 import { HistoryButton } from './history-buttons';
 
-/** As high and wide as a finger needs it there. */
-export const touchTargets = { ios: 44, android: 48 };
+/** While a block is selected: as high as a finger needs it there. */
+export const toolbarHeights = { ios: 44, android: 48 };
 export const expandedHeight = 52;
 
 interface HeaderToolbarProps {
@@ -23,7 +23,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
     return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
   }, []);
-  const touchTarget = touchTargets[usePhone()];
+  const height = toolbarHeights[usePhone()];
   const bar = usePreferredColorSchemeStyle(styles.bar, styles.barDark);
   const tools = useRef<ScrollView>(null);
 
@@ -33,26 +33,12 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     else tools.current?.scrollTo({ x: 0, animated: false });
   }
 
-  const button = { isMirrored: isRTL, customContainerStyles: { minWidth: touchTarget } };
-  const steps = [
-    <HistoryButton
-      key="undo"
-      {...button}
-      hint={__('Double tap to undo last change')}
-      step="undo"
-    />,
-    <HistoryButton
-      key="redo"
-      {...button}
-      hint={__('Double tap to redo last change')}
-      step="redo"
-    />,
-  ];
+  const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
   return (
     <View
       accessibilityLabel={__('Document tools')}
       accessibilityRole="toolbar"
-      style={[bar, { height: isBlockSelected ? touchTarget : expandedHeight }]}
+      style={[bar, { height: isBlockSelected ? height : expandedHeight }]}
       testID={__('Document tools')}
     >
       <ScrollView
@@ -65,15 +51,19 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         showsHorizontalScrollIndicator={false}
         style={styles.overBorder}
       >
-        <ToolbarGroup passedStyle={styles.first}>{isRTL ? steps.reverse() : steps}</ToolbarGroup>
+        <ToolbarGroup passedStyle={styles.first}>
+          {steps.map((step) => (
+            <HistoryButton key={step} isMirrored={isRTL} step={step} />
+          ))}
+        </ToolbarGroup>
         <BlockToolbar />
       </ScrollView>
-      {showKeyboardHideButton && <HideKeyboardButton minWidth={touchTarget} />}
+      {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
   );
 }
 
-function HideKeyboardButton({ minWidth }: { readonly minWidth: number }) {
+function HideKeyboardButton() {
   const registry = useRegistry();
   /** A text gives the keyboard up as soon as it isn't selected any more. */
   function hideKeyboard() {
@@ -83,7 +73,6 @@ function HideKeyboardButton({ minWidth }: { readonly minWidth: number }) {
   return (
     <ToolbarGroup passedStyle={[styles.overBorder, styles.hideKeyboard]}>
       <ToolbarButton
-        customContainerStyles={{ minWidth }}
         extraProps={{ hint: __('Tap to hide the keyboard') }}
         icon={glyphs.keyboardClose}
         onClick={hideKeyboard}

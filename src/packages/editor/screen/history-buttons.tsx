@@ -8,12 +8,14 @@ const steps = {
   undo: {
     icons: [glyphs.undo, glyphs.redo],
     getLabel: () => __('Undo'),
+    getHint: () => __('Double tap to undo last change'),
     getShortcut: () => displayShortcut.primary('z'),
     isPossible: 'hasEditorUndo',
   },
   redo: {
     icons: [glyphs.redo, glyphs.undo],
     getLabel: () => __('Redo'),
+    getHint: () => __('Double tap to redo last change'),
     getShortcut: () =>
       isAppleOS() ? displayShortcut.primaryShift('z') : displayShortcut.primary('y'),
     isPossible: 'hasEditorRedo',
@@ -27,11 +29,12 @@ interface HistoryButtonProps extends ButtonProps {
 
 /** Takes the post one step through its history. Renders again only when that becomes possible or not. */
 export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProps) {
-  const { icons, getLabel, getShortcut, isPossible: selector } = steps[step];
+  const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
   const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
   const editor = useDispatch(editorStore);
   return (
     <Button
+      hint={getHint()}
       {...button}
       aria-disabled={!isPossible}
       className={`editor-history__${step}`}

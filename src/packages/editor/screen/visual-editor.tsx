@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { BlockList, useEditorWrapperStyles } from '@/packages/block-editor';
 import { __ } from '@/platform';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
-import { expandedHeight, touchTargets } from './header-toolbar';
+import { expandedHeight, toolbarHeights } from './header-toolbar';
 import { PostTitle, type TitleField } from './post-title';
 
 interface VisualEditorProps {
@@ -35,7 +35,7 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 
 /** The post as it will look; its title scrolls with the blocks. */
 export function VisualEditor({ setTitleRef }: VisualEditorProps) {
-  const toolbarHeight = touchTargets[usePhone()];
+  const toolbarHeight = toolbarHeights[usePhone()];
   return (
     <BlockList
       // While no block is selected, the toolbar reaches up a little further.

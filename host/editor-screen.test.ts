@@ -1,0 +1,147 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { HostProps } from '@/startup';
+import { phones, test } from './testing';
+
+const P = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
+const post = (...texts: readonly string[]) => texts.map(P).join('\n\n');
+
+const start = (page: Page, props: HostProps) => page.evaluate((props) => host.start(props), props);
+const content = (page: Page) => page.evaluate(() => host.content());
+const toggleMode = (page: Page) => page.evaluate(() => host.emit('toggleHTMLMode'));
+const countCalls = (page: Page, name: string) =>
+  page.evaluate((name) => host.calls.filter((call) => call.name === name).length, name);
+
+const titleOf = (page: Page) => page.getByRole('textbox', { name: /^Post title/ });
+const hasFocus = (page: Page, selector: string) =>
+  page.evaluate((selector) => document.activeElement!.matches(`${selector} *`), selector);
+const isTitleFocused = (page: Page) => hasFocus(page, '[data-testid=post-title]');
+const spoken = (page: Page) => page.locator('[aria-live=assertive]').textContent();
+
+test('an edited title reaches the host, and can be undone', async ({ open }) => {
+  const page = await open('android');
+  await start(page, { initialTitle: 'Tom &amp; <em>T</em>', initialData: P('One') });
+  const undo = page.getByRole('button', { name: 'Undo', description: 'last change' });
+  const redo = page.getByRole('button', { name: 'Redo' });
+  const canStep = async () => [await undo.isEnabled(), await redo.isEnabled()];
+  expect(await canStep()).toEqual([false, false]);
+
+  await page.getByRole('textbox', { name: 'Post title. Tom & T', exact: true }).click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('2');
+  const edited = { title: 'Tom &amp; <em>T</em>2', changed: true };
+  expect(await content(page)).toMatchObject(edited);
+  expect(await content(page)).toMatchObject({ ...edited, changed: false });
+  expect(await canStep()).toEqual([true, false]);
+  expect(await countCalls(page, 'editorDidAutosave')).toBe(1);
+  await undo.click();
+  expect(await canStep()).toEqual([false, true]);
+  expect(await countCalls(page, 'editorDidAutosave')).toBe(2);
+  await redo.click();
+  expect(await content(page)).toMatchObject({ ...edited, changed: false });
+});
+
+test.for(phones)('the focus goes to the title and leaves it on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  await page.evaluate(() =>
+    host.answer('requestBlockTypeImpressions', () => {
+      // There is no title yet.
+      host.emit('setFocusOnTitle');
+      host.emit('setFocusOnTitle');
+    }),
+  );
+  await start(page, { initialTitle: '', initialData: P('One') });
+  await expect.poll(() => isTitleFocused(page)).toBe(true);
+  await page.keyboard.type('T');
+  await page.getByText('One').click();
+  await expect.poll(() => isTitleFocused(page)).toBe(false);
+  await page.keyboard.type('!');
+
+  await page.evaluate(() => host.emit('setFocusOnTitle'));
+  await expect.poll(() => isTitleFocused(page)).toBe(true);
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('First');
+  expect(await content(page)).toMatchObject({ title: 'T', html: post('First', 'One!') });
+  const hideKeyboard = page.getByRole('button', { name: 'Hide keyboard' });
+  await hideKeyboard.click();
+  await hideKeyboard.waitFor({ state: 'detached' });
+});
+
+const image =
+  '<!-- qz:image -->\n<figure class="qz-block-image"><img src="a.png" alt=""/></figure>\n<!-- /qz:image -->';
+
+test.for([
+  ['T', 'abc', 'Tabc', []],
+  ['', post('One', 'Two'), 'One', [P('Two')]],
+  ['T', post('One', 'Two'), 'T', [P('One'), P('Two')]],
+  ['', `${image}\n\n${P('One')}`, '', [image, P('One')]],
+] as const)(
+  'pasted into the title %j: %j',
+  async ([initialTitle, text, title, blocks], { open }) => {
+    const page = await open('ios');
+    await start(page, { initialTitle, initialData: P('Old') });
+    await titleOf(page).click();
+    await page.keyboard.press('End');
+    await page.evaluate((text) => navigator.clipboard.writeText(text), text);
+    await page.keyboard.press('Control+V');
+    await expect
+      .poll(() => content(page))
+      .toMatchObject({ title, html: [...blocks, P('Old')].join('\n\n') });
+  },
+);
+
+test('a post is edited as text, and becomes blocks again', async ({ open }) => {
+  const page = await open('android');
+  await start(page, { initialData: P('One'), initialHtmlModeEnabled: true });
+  const field = page.getByLabel('html-view-content');
+  const tools = page.getByLabel('Document tools');
+  expect([await field.inputValue(), await tools.count()]).toEqual([P('One'), 0]);
+  expect(await spoken(page)).toBe('Code editor selected');
+  await toggleMode(page);
+  await page.getByText('One').waitFor();
+  expect([await tools.count(), await spoken(page)]).toEqual([1, 'Visual editor selected']);
+
+  await toggleMode(page);
+  const loose = { html: '<p>loose</p>', changed: true };
+  await field.fill('');
+  await field.pressSequentially(loose.html);
+  expect(await content(page)).toMatchObject(loose);
+  expect(await countCalls(page, 'editorDidAutosave')).toBeGreaterThan(loose.html.length);
+  await toggleMode(page);
+  await page.getByText('Classic').waitFor();
+  expect(await content(page)).toMatchObject({ ...loose, changed: false });
+  // All that was typed is one step.
+  await page.getByRole('button', { name: 'Undo' }).click();
+  expect(await content(page)).toMatchObject({ html: P('One'), changed: true });
+});
+
+test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  const { height } = page.viewportSize()!;
+  const initialTitle = 'A title that never ends '.repeat(40);
+  await start(page, { initialTitle, initialData: post(...Array(40).fill('Text')) });
+  const tools = page.getByLabel('Document tools');
+  const topOf = async (bar: Locator) => (await bar.boundingBox())!.y;
+
+  await page.mouse.click(150, height - 120);
+  const caret = () =>
+    page.evaluate(() => getSelection()!.getRangeAt(0).getBoundingClientRect().bottom);
+  await expect.poll(() => topOf(tools)).toBeLessThan(height - 250);
+  await expect.poll(async () => (await topOf(tools)) - (await caret())).toBeGreaterThan(0);
+
+  const keyboard = page.locator('.keyboard');
+  await toggleMode(page);
+  await keyboard.waitFor({ state: 'hidden' });
+  await page.mouse.click(150, height - 120);
+  await keyboard.waitFor();
+  // The last letter that can be seen comes after the caret.
+  await expect
+    .poll(async () => {
+      const last = (await topOf(keyboard)) - 8;
+      return page.evaluate((last) => {
+        const { selectionEnd } = document.activeElement as HTMLTextAreaElement;
+        return document.caretPositionFromPoint(300, last)!.offset - selectionEnd;
+      }, last);
+    })
+    .toBeGreaterThanOrEqual(0);
+});
