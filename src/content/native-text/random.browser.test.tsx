@@ -2,19 +2,11 @@ import { afterEach, expect, test } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { choosePhone } from '@/platform/device';
+import { Random, seed } from '@/testing';
 import { isAnswerDue } from './orbik-view/bridge';
 import { Paragraphs, Post } from './paragraphs.fixture';
 
-const seed = Number(import.meta.env.VITE_SEED ?? Math.floor(Math.random() * 1e9));
-let state = seed;
-/** A whole number from 0 up to, but not including, the limit. */
-function random(limit: number): number {
-  state = (state + 0x6d2b79f5) | 0;
-  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
-}
-const pick = <Item,>(items: readonly Item[]): Item => items[random(items.length)];
+const { number: random, pick } = new Random(seed);
 
 const { send } = cdp() as unknown as { send: (method: string, params: object) => Promise<void> };
 const slowDown = (detail: number) =>
