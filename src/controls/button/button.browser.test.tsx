@@ -48,7 +48,7 @@ test('draws every form of icon at its size', async () => {
 test('tells what it does and what state it is in', async () => {
   const onClick = vi.fn();
   const screen = await render(
-    <View style={{ height: 44, flexDirection: 'row' }}>
+    <View style={{ height: 48, flexDirection: 'row' }}>
       <ToolbarGroup>
         <Button icon={square} isPressed label="Bold" onClick={onClick} />
         <Button disabled hint="Double tap to undo" icon={square} label="Undo" onClick={onClick} />
@@ -59,7 +59,7 @@ test('tells what it does and what state it is in', async () => {
   await bold.click();
   expect(onClick).toHaveBeenCalledTimes(1);
   const { width, height } = bold.element().getBoundingClientRect();
-  expect([width, height]).toEqual([44, 44]);
+  expect([width, height]).toEqual([48, 48]);
 
   const undo = screen.getByRole('button', { name: 'Undo' });
   await expect.element(undo).toBeDisabled();
