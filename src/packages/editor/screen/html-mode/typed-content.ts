@@ -44,15 +44,16 @@ export function useTypedContent(): TypedContent {
     editor.resetEditorBlocks(parse(text));
   }
 
-  const getText = useEffectEvent(() => latest.current ?? written);
   const end = useEffectEvent(stopEditing);
   useLayoutEffect(() => {
-    addFilter('native.persist-html', 'html-text-input', () => getText());
+    // The host may ask between a change and the next drawing.
+    const getText = () => latest.current ?? registry.select(editorStore).getEditedPostContent();
+    addFilter('native.persist-html', 'html-text-input', getText);
     return () => {
       removeFilter('native.persist-html', 'html-text-input');
       end();
     };
-  }, []);
+  }, [registry]);
 
   return { text: typed ?? written, edit, stopEditing };
 }
