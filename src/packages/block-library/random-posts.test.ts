@@ -121,7 +121,11 @@ class RandomPosts extends Random {
 function readWords(post: string): string[] {
   const markup = /<!--[\s\S]*?(-->|$)|<("[^"]*"|'[^']*'|[^'">])*(>|$)/g;
   const shown = parseHTML(post).textContent;
-  return (post.replace(markup, ' ').match(/w\d+x/g) ?? []).filter((word) => shown.includes(word));
+  // A tag that isn't closed may reach into a comment.
+  const uncommented = post.replace(/<!--[\s\S]*?(-->|$)/g, ' ');
+  return (post.replace(markup, ' ').match(/w\d+x/g) ?? []).filter(
+    (word) => shown.includes(word) && uncommented.includes(word),
+  );
 }
 
 const postCount = Number(process.env.POSTS ?? 300);
