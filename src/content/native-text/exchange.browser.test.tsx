@@ -63,6 +63,15 @@ test.each<[Phone, number | undefined, string]>([
   expect(field.render().text).toBe(afterwards);
 });
 
+test('a text that is split before the view’s last event was drawn reaches the view', () => {
+  const field = createField({ value: 'One two' });
+  field.select(4, 4, '<p>One two</p>', 1);
+  field.set({ value: 'One ' });
+  expect(field.render()).toMatchObject({ text: '<p>One </p>', eventCount: 101 });
+  field.exchange.onBlur({ nativeEvent: { text: '<p>One two</p>', eventCount: 1 } });
+  expect(field.value()).toBe('One ');
+});
+
 test('no text from before a merge comes back when the focus leaves', () => {
   const onBlur = vi.fn();
   const field = createField({ value: 'One', onBlur });

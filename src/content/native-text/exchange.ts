@@ -64,13 +64,11 @@ export class Exchange {
   private readonly counter = new EventCounter();
   /** The last event was a change of the text, or a key in its place. */
   private isTyping = false;
-  /** The coming render follows an event of the text view. */
-  private comesFromOrbik = false;
-  /** That event came when the view had already changed its text. */
-  private firedAfterTextChanged = false;
   private needsSelectionUpdate: boolean;
   /** The editor has put the caret elsewhere, perhaps in an unchanged text. */
   private hasMovedCaret = false;
+  /** The caller has put the caret elsewhere, where other formats may be active. */
+  private areFormatsOutdated = false;
   /** The editor has changed the text, and the view hasn't answered to that. */
   private isAhead = false;
   private lastHistoryValue: string;
@@ -184,11 +182,9 @@ export class Exchange {
     if (this.value !== previous) this.props.onChange?.(this.value);
   }
 
-  /** Takes in an event of the view. What it brings is there already, so it isn't sent back. */
-  private accept(eventCount: number, firedAfterTextChanged: boolean): void {
+  /** Takes in an event of the view. */
+  private accept(eventCount: number): void {
     this.counter.last = eventCount;
-    this.comesFromOrbik = true;
-    this.firedAfterTextChanged = firedAfterTextChanged;
     this.isAhead = false;
     this.draw();
   }
@@ -197,7 +193,7 @@ export class Exchange {
     if (this.counter.isStale(nativeEvent.eventCount, 'onChange')) return;
     const html = this.fromOrbik(nativeEvent.text);
     if (html === this.value) return;
-    this.accept(nativeEvent.eventCount, true);
+    this.accept(nativeEvent.eventCount);
     this.takeText(html);
     this.shown = { text: nativeEvent.text, value: this.value, html };
     this.isTyping = true;
@@ -213,16 +209,16 @@ export class Exchange {
     const [start, end] = [Math.min(anchor, focus), Math.max(anchor, focus)];
     const html = this.fromOrbik(text);
     if (html === this.value && start === this.selectionStart && end === this.selectionEnd) return;
-    this.accept(nativeEvent.eventCount, true);
+    this.accept(nativeEvent.eventCount);
     this.takeText(html);
     if (this.props.__unstableIsSelected) this.onSelectionChange(start, end);
     this.isTyping = false;
   };
 
   /** Takes in Backspace or Delete; gives whether it is too late for it. */
-  acceptDeletion({ eventCount, firedAfterTextChanged = false }: DeletionEvent): boolean {
+  acceptDeletion(eventCount: number): boolean {
     if (this.counter.isStale(eventCount, 'handleDelete')) return false;
-    this.accept(eventCount, firedAfterTextChanged);
+    this.accept(eventCount);
     return true;
   }
 
@@ -232,10 +228,7 @@ export class Exchange {
     this.selectionEnd = end;
     // While typing, the formats stay those that were switched on.
     const isUpToDate = !this.isTyping && toHTML(this.props.value) === this.value;
-    if (hasChanged && isUpToDate) {
-      this.activeFormats = richText.getActiveFormats(this.createRecord());
-      this.draw();
-    }
+    if (hasChanged && isUpToDate) this.readActiveFormats();
     this.props.onSelectionChange?.(start, end);
   }
 
@@ -296,10 +289,24 @@ export class Exchange {
 
   private readonly closeUndoLevelLater = debounce(this.closeUndoLevel, pause);
 
-  /** Before a render: decides whether the view has to take what it will be sent. */
+  /** Whether the view has a text already, perhaps in another spelling. */
+  private isShown(value: ExchangeProps['value']): boolean {
+    const { shown } = this;
+    const html = toHTML(value);
+    if (!shown || html === shown.value) return true;
+    const isSame = this.write(this.read(html)) === this.write(this.read(shown.value));
+    if (isSame) this.shown = { ...shown, value: html };
+    return isSame;
+  }
+
+  /**
+   * Before a render: decides whether the view has to take what it will be sent. What counts is how
+   * it differs from what the view has: a render may answer an event of the view and bring a change
+   * of the editor's at once.
+   */
   update(next: ExchangeProps, hasNewMeasure: boolean): void {
     const { props } = this;
-    const hasSelection = next.selectionStart !== undefined && next.selectionEnd !== undefined;
+    const { selectionStart, selectionEnd } = next;
     this.props = next;
     if (
       next.tagName !== props.tagName ||
@@ -309,24 +316,24 @@ export class Exchange {
       this.forceRefresh();
       return;
     }
-    const isOwnText = this.comesFromOrbik && this.firedAfterTextChanged;
-    const hasNewText = next.value !== props.value && !isOwnText;
+    const hasSelection = selectionStart !== undefined && selectionEnd !== undefined;
+    const hasNewText = !this.isShown(next.value);
     const hasNewCaret =
       hasSelection &&
       next.__unstableIsSelected === true &&
       (this.hasMovedCaret ||
-        (next.selectionStart !== props.selectionStart &&
-          next.selectionStart !== this.selectionStart));
-    const needsNewCaret = !this.comesFromOrbik && (hasNewCaret || hasNewMeasure);
-    if (!hasNewText && !needsNewCaret) return;
+        (selectionStart !== props.selectionStart && selectionStart !== this.selectionStart));
+    if (!hasNewText && !hasNewCaret && !hasNewMeasure) return;
     this.forceRefresh();
-    this.needsSelectionUpdate = needsNewCaret || hasSelection;
+    if (!hasSelection) return;
+    this.needsSelectionUpdate = true;
+    this.areFormatsOutdated = !this.hasMovedCaret;
+    this.selectionStart = selectionStart;
+    this.selectionEnd = selectionEnd;
   }
 
   /** The render has reached the view. */
   sentUpdate(): void {
-    this.comesFromOrbik = false;
-    this.firedAfterTextChanged = false;
     this.needsSelectionUpdate = false;
     this.hasMovedCaret = false;
   }
@@ -334,10 +341,12 @@ export class Exchange {
   /** After an update the caller's text counts. */
   takeCallersValue(): void {
     this.value = toHTML(this.props.value);
+    if (this.areFormatsOutdated) this.readActiveFormats();
   }
-}
 
-interface DeletionEvent {
-  readonly eventCount: number;
-  readonly firedAfterTextChanged?: boolean;
+  private readActiveFormats(): void {
+    this.areFormatsOutdated = false;
+    this.activeFormats = richText.getActiveFormats(this.createRecord());
+    this.draw();
+  }
 }

@@ -41,7 +41,7 @@ export function handleKeyDown(event: KeyEvent, exchange: Exchange, context: KeyC
 }
 
 function handleDelete(event: KeyEvent, exchange: Exchange, { onDelete }: KeyContext): void {
-  if (!exchange.acceptDeletion(event.nativeEvent)) return;
+  if (!exchange.acceptDeletion(event.nativeEvent.eventCount)) return;
   const isReverse = event.keyCode === BACKSPACE;
   const value = exchange.createRecord();
   const { text, start = 0, end = start } = value;

@@ -142,8 +142,10 @@ test('keeps what is typed for a text that appears a little later', async () => {
     const [selected, select] = useState<number>();
     return texts.map((text, index) => (
       <NativeRichText
-        key={text}
+        // biome-ignore lint/suspicious/noArrayIndexKey: the fields stay where they are
+        key={index}
         value={text}
+        onChange={(changed) => setTexts((texts) => texts.with(index, changed))}
         __unstableIsSelected={index === selected}
         blockIsSelected={index === selected}
         unstableOnFocus={() => select(index)}

@@ -2,7 +2,7 @@ import { richText } from '@/content';
 import { isAnswerDue, tell } from './bridge';
 import { draw, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
-import { listenToInput, typeWhenAnswered } from './input';
+import { type InputTarget, listenToInput, takeInput, typeWhenAnswered } from './input';
 import type { OrbikViewProps } from './properties';
 import { findEdit } from './text-edit';
 
@@ -18,10 +18,10 @@ const typingCommands = [
  * characters and the selection are read from it, and it is drawn anew when it looks otherwise than
  * the text does.
  */
-export class Editing {
-  private readonly text: EditedText;
+export class Editing implements InputTarget {
+  readonly text: EditedText;
   private listening: AbortController | undefined;
-  private hasFocus = false;
+  hasFocus = false;
   /** The selection has been drawn from its end to its start, and grows there. */
   private isBackward = false;
   private isComposing = false;
@@ -29,23 +29,19 @@ export class Editing {
   private isEarly = false;
 
   constructor(
-    private readonly element: HTMLElement,
-    private readonly getProps: () => OrbikViewProps,
+    readonly element: HTMLElement,
+    readonly getProps: () => OrbikViewProps,
   ) {
     this.text = new EditedText(getProps);
   }
 
-  get isActive(): boolean {
-    return this.listening !== undefined;
-  }
-
   start(): void {
-    if (this.isActive) return;
+    if (this.listening) return;
     this.listening = new AbortController();
-    const { element, text, getProps, syncSelection } = this;
+    const { element, getProps, syncSelection } = this;
     const { signal } = this.listening;
     element.contentEditable = 'true';
-    listenToInput({ element, text, getProps, syncSelection }, signal);
+    listenToInput(this, signal);
     element.addEventListener('blur', this.onBlur, { signal });
     element.addEventListener('input', this.onInput, { signal });
     element.addEventListener('compositionstart', this.onCompositionStart, { signal });
@@ -72,8 +68,9 @@ export class Editing {
 
   /** The element has the focus now. A finger that gave it will have put the caret elsewhere. */
   focused(): void {
-    if (this.hasFocus) return;
+    if (this.hasFocus || !this.listening) return;
     this.hasFocus = true;
+    takeInput(this, this.listening.signal);
     tell(() => this.getProps().onFocus?.());
     this.showSelection();
   }
@@ -119,7 +116,7 @@ export class Editing {
     return { start, end };
   }
 
-  private readonly syncSelection = (): void => {
+  readonly syncSelection = (): void => {
     if (this.isComposing || document.activeElement !== this.element) return;
     const { start, end } = this.readSelection();
     const { value } = this.text;

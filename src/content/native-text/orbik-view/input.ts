@@ -199,13 +199,16 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
   // Text is moved by cutting and pasting; a dropped file would replace the page.
   for (const name of ['dragstart', 'drop'])
     element.addEventListener(name, (event) => event.preventDefault(), { signal });
+}
 
-  target = listening;
+/** The text has the focus until the signal comes. */
+export function takeInput(focused: InputTarget, signal: AbortSignal): void {
+  target = focused;
   signal.addEventListener('abort', () => {
-    if (target === listening) target = undefined;
+    if (target === focused) target = undefined;
   });
   stopExpecting();
-  // Once the focus has arrived and the editor knows of it.
+  // Once the editor knows of the focus.
   if (held.length > 0) setTimeout(release);
 }
 

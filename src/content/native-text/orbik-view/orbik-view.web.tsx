@@ -28,9 +28,9 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   override componentWillUnmount() {
-    if (!this.editing?.isActive) return;
-    this.editing.stop();
-    expectText();
+    const hasFocus = this.editing?.hasFocus;
+    this.editing?.stop();
+    if (hasFocus) expectText();
   }
 
   focus(): void {
@@ -86,7 +86,11 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
         spellCheck={!props.disableAutocorrection}
         autoCapitalize={autoCapitalize}
         // Before the browser looks for the place of the caret.
-        onMouseDown={this.startEditing}
+        onMouseDown={() => {
+          this.startEditing();
+          // Some touches mean something else.
+          setTimeout(() => !this.isFocused() && this.editing?.stop());
+        }}
         onFocus={() => {
           this.startEditing();
           this.editing?.focused();
