@@ -65,6 +65,7 @@ test.each<[Phone, number | undefined, string]>([
 
 test('a text that is split before the view’s last event was drawn reaches the view', () => {
   const field = createField({ value: 'One two' });
+  field.render();
   field.select(4, 4, '<p>One two</p>', 1);
   field.set({ value: 'One ' });
   expect(field.render()).toMatchObject({ text: '<p>One </p>', eventCount: 101 });
