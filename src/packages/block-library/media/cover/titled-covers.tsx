@@ -66,6 +66,9 @@ const getSelfMadeLook = (attributes: Attributes) => ({
   style: getColoredStyle(attributes, { hasPicture: true }),
 });
 
+/** The first covers didn't write the color that their comment may name. */
+const withoutColor: Attributes = { overlayColor: undefined, customOverlayColor: undefined };
+
 /** Covers held one title before they held blocks. */
 export const titledForms: readonly DeprecatedForm[] = [
   {
@@ -94,7 +97,7 @@ export const titledForms: readonly DeprecatedForm[] = [
     );
   }),
   selfMadeForm('h2', ({ attributes }) => (
-    <section {...getSelfMadeLook(attributes)}>
+    <section {...getSelfMadeLook({ ...attributes, ...withoutColor })}>
       <RichTextContent tagName="h2" value={attributes.title} />
     </section>
   )),
