@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import {
   type Attributes,
   type Block,
@@ -242,6 +242,8 @@ function runRound() {
 }
 
 test(`no merge and no move loses text, whatever a container refuses (SEED=${seed})`, () => {
+  // Boxes have no text for the caret, which is reported each time.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const lettersOf = (blocks: readonly Block[]): string =>
     blocks
       .map(({ attributes, innerBlocks }) => (attributes.content ?? '') + lettersOf(innerBlocks))
