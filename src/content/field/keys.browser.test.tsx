@@ -34,7 +34,7 @@ const cases: readonly Case[] = [
   [['<em>one</em>', '|two'], '{Backspace}!', ['<em>one</em>!|two']],
   [['one|', '<em>two</em>'], '{Delete}!', ['one!|<em>two</em>']],
   [['one', '|'], '{Backspace}!', ['one!|']],
-  [['|', 'one'], '{Backspace}', ['one']],
+  [['|', 'one'], '{Backspace}!', ['!|one']],
   [['--|-'], '{Backspace}!', ['-!|-']],
   [['---|'], '{Enter}', ['core/separator']],
 ];
