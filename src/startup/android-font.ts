@@ -11,8 +11,8 @@ const fonts: Readonly<Record<string, Pick<TextStyle, 'fontFamily' | 'fontWeight'
   600: { fontFamily: 'sans-serif-medium', fontWeight: 'normal' },
   700: { fontFamily: 'sans-serif', fontWeight: 'bold' },
   bold: { fontFamily: 'sans-serif', fontWeight: 'bold' },
-  800: { fontFamily: 'sans-serif-medium', fontWeight: 'normal' },
-  900: { fontFamily: 'sans-serif-medium', fontWeight: 'normal' },
+  800: { fontFamily: 'sans-serif-medium', fontWeight: 'bold' },
+  900: { fontFamily: 'sans-serif-medium', fontWeight: 'bold' },
 };
 
 type Style = Parameters<typeof StyleSheet.flatten<TextStyle>>[0];

@@ -9,6 +9,7 @@ import { trackActions } from './tracked-actions';
 test.each<[TextStyle | TextStyle[], unknown[]]>([
   [{ fontWeight: '300' }, ['sans-serif-thin', 'normal']],
   [{ fontWeight: 'bold' }, ['sans-serif', 'bold']],
+  [{ fontWeight: '800' }, ['sans-serif-medium', 'bold']],
   [
     [{ fontWeight: '700' }, { fontWeight: '400' }],
     ['sans-serif-light', 'normal'],

@@ -3,6 +3,7 @@ import { AppRegistry } from 'react-native';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
 import { DeviceRoot } from '@/platform/device';
+import { keepEarlyEvents, repeatEarlyEvents } from '@/startup/bridge';
 import type { BlockEditorProps, HostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
 
@@ -38,7 +39,10 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
 
     override componentDidMount() {
       const show = () =>
-        this.setState({ isShown: true }, () => doAction('native.render', this.editorProps));
+        this.setState({ isShown: true }, () => {
+          repeatEarlyEvents();
+          doAction('native.render', this.editorProps);
+        });
       // The stores hold one post: an editor that the host hasn't taken down yet makes room first.
       if (open) open.setState({ isShown: false }, show);
       else show();
@@ -54,5 +58,8 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
       return <DeviceRoot>{state.isShown && cloneElement(editor, editorProps)}</DeviceRoot>;
     }
   }
-  AppRegistry.registerComponent('folianter', () => EditorRoot);
+  AppRegistry.registerComponent('folianter', () => {
+    keepEarlyEvents();
+    return EditorRoot;
+  });
 }

@@ -100,6 +100,21 @@ test('a request that comes before the post is open gets it as it came', async ()
   ]);
 });
 
+test('what the host says before anything is drawn is heard', async () => {
+  const opening = open({ initialData: paragraphs('One'), initialTitle: 'T' });
+  emit('requestGetHtml');
+  emit('setFocusOnTitle');
+  emit('setTitle', { title: 'From the host' });
+  emit('showNotice', { message: 'Hello' });
+  await opening;
+  expect(bridge.provideToNative_Html.mock.calls.map((call) => call.slice(0, 3))).toEqual([
+    [paragraphs('One'), 'T', false],
+  ]);
+  await expect.poll(() => post.isPostTitleSelected()).toBe(true);
+  expect(content()).toMatchObject({ title: 'From the host', changed: true });
+  expect(select(noticesStore).getNotices()).toMatchObject([{ content: 'Hello' }]);
+});
+
 test('a run of typing is one undo step, a pause ends it, and the caret goes back, too', async () => {
   await open({ initialData: paragraphs('', 'Two') });
   const write = (text: string) => {

@@ -1,4 +1,5 @@
 export * from './calls';
+export * from './early-events';
 export * from './events';
 export type * from './host-module';
 export { HostBridge } from './native-module';
