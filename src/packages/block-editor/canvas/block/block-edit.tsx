@@ -1,5 +1,10 @@
 import { createElement, useContext, useMemo } from 'react';
-import { type Attributes, getBlockType, hasBlockSupport } from '@/content';
+import {
+  type Attributes,
+  getBlockType,
+  getUnregisteredTypeHandlerName,
+  hasBlockSupport,
+} from '@/content';
 import { withFilters } from '@/controls';
 import {
   BlockContext,
@@ -11,7 +16,15 @@ const noContext: BlockContextValue = {};
 
 interface EditProps {
   readonly name: string;
+  readonly attributes: Attributes;
   readonly [extra: string]: unknown;
+}
+
+/** A type that can't be edited here is shown like one that nobody knows; its content stays. */
+function NotEditable(props: EditProps) {
+  const { edit } = getBlockType(getUnregisteredTypeHandlerName() ?? '') ?? {};
+  const attributes = { ...props.attributes, originalName: props.name };
+  return edit ? createElement(edit, { ...props, attributes }) : null;
 }
 
 /** The view of the block's type, with what it wants to know of the blocks around. */
@@ -27,7 +40,7 @@ function Edit(props: EditProps) {
         : noContext,
     [type, around],
   );
-  return type?.edit ? createElement(type.edit, { ...props, context }) : null;
+  return createElement(type?.edit ?? NotEditable, { ...props, context });
 }
 
 /** The block supports and plug-ins wrap every block's view. */
@@ -36,7 +49,6 @@ const FilteredEdit = withFilters('editor.BlockEdit')(Edit);
 export interface BlockEditProps extends EditProps {
   readonly clientId: string;
   readonly isSelected: boolean;
-  readonly attributes: Attributes;
   readonly __unstableLayoutClassNames?: string;
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { createBlock } from '@/content';
+import { createBlock, registerBlockType } from '@/content';
 import { store } from '@/packages/block-editor/state';
 import { dispatch, select } from '@/platform';
 import { HostBridge } from '@/startup/bridge';
@@ -58,4 +58,26 @@ test.each([
   await page.getByText('Edit using web editor').click();
   await vi.waitFor(() => expect(answer).toHaveBeenCalledWith(...args));
   expect(select(store).getSelectedBlockClientId()).toBe(select(store).getBlockOrder()[0]);
+});
+
+test('a block of a type without a view can be moved, and goes to the host whole', async () => {
+  registerBlockType('test/panel', {
+    title: 'Panel',
+    attributes: { size: { type: 'number' } },
+    save: () => null,
+  });
+  const panel = '<!-- qz:test/panel {"size":2} /-->';
+  const edit = vi.fn();
+  Object.assign(HostBridge, { requestUnsupportedBlockFallback: edit });
+  dispatch(store).updateSettings({ capabilities: { unsupportedBlockEditor: true } });
+  await open('ios', p('A'), panel);
+  await page.getByRole('button', { name: 'Panel Block. Row 2' }).click();
+  await page.getByRole('button', { name: 'Move block up' }).click();
+  expect(read()).toBe(post(panel, p('A')));
+  await page.getByRole('button', { name: 'Help button' }).click();
+  await page.getByText('Edit using web editor').click();
+  const [clientId] = select(store).getBlockOrder();
+  await vi.waitFor(() =>
+    expect(edit).toHaveBeenCalledWith(panel, clientId, 'test/panel', 'test/panel'),
+  );
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
+import { type Block, serialize } from '@/content';
 import { Icon } from '@/controls';
 import { glyphs } from '@/icons';
 import { BlockIcon } from '@/packages/block-editor';
@@ -30,12 +31,16 @@ function useWebEditor(name: string): 'ready' | 'off' | undefined {
   return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
 }
 
+/** Content from the time before there were blocks stands in no block there, either. */
+const getStoredText = (block: Block): string =>
+  block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
+
 /** The host opens a screen of its own when ours has gone. */
 const pause = 100;
 
 /** Gives what explains why the block can't be edited, and offers the host's web editor for it. */
 function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
-  const { originalName: name, originalContent, content } = attributes;
+  const { originalName: name } = attributes;
   const webEditor = useWebEditor(name);
   const registry = useRegistry();
 
@@ -60,16 +65,11 @@ function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
     const chosen = await showActionSheet({ title, message, options, cancelButtonIndex: 1 });
     if (chosen !== 0) return;
     setTimeout(() => {
-      if (!registry.select(store).getBlockName(clientId)) return;
+      const block = registry.select(store).getBlock(clientId);
+      if (!block) return;
       if (webEditor === 'off')
         sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
-      else
-        requestUnsupportedBlockFallback(
-          name === 'core/freeform' ? content : originalContent,
-          clientId,
-          name,
-          blockTitle,
-        );
+      else requestUnsupportedBlockFallback(getStoredText(block), clientId, name, blockTitle);
     }, pause);
   };
 }
