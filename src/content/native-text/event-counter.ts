@@ -10,7 +10,7 @@ export class EventCounter {
 
   /**
    * Whether an event comes from before a change of the editor's own, which has replaced its text.
-   * iOS sends no such events.
+   * On iOS all events count.
    */
   isStale(eventCount: number, kind: string): boolean {
     if (isIOS() || this.last === undefined || eventCount > this.last) return false;

@@ -190,18 +190,17 @@ test('opens the host’s list of people where a word may begin', async () => {
 });
 
 test('tells others whether a text has the focus, and where the caret is', async () => {
-  const { fields } = await open('One', 'Two');
+  const { fields } = await open('One', 'Two<br>');
   const changes: boolean[] = [];
   const subscription = onTextFocusChange((isFocused) => changes.push(isFocused));
   expect(await measureCaret()).toBeUndefined();
   await userEvent.click(fields()[0]);
   await userEvent.click(fields()[1]);
-  await userEvent.keyboard('{End}');
-  const text = document.createRange();
-  text.selectNodeContents(fields()[1]);
-  const { right, top } = text.getBoundingClientRect();
-  const caret = await measureCaret();
-  expect([caret?.x, caret?.y]).toEqual([expect.closeTo(right, 1), expect.closeTo(top, 1)]);
+  await userEvent.keyboard('{Control>}{Home}{/Control}');
+  const { x, y, height } = fields()[1].getBoundingClientRect();
+  expect(await measureCaret()).toMatchObject({ x, y });
+  await userEvent.keyboard('{ArrowDown}');
+  expect(await measureCaret()).toMatchObject({ x, y: expect.closeTo(y + height / 2, 0) });
   expect(isTextFocused()).toBe(true);
   blurFocusedText();
   await expect.poll(() => changes).toEqual([true, false]);

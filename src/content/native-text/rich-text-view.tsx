@@ -98,8 +98,11 @@ const nativeFormatNames: Readonly<Record<string, string>> = {
 const noop = () => {};
 
 /** A field that edits one rich text in the host application's text view. */
-export class RichTextView extends Component<RichTextViewProps & RichTextViewData, ContentSize> {
-  override state: ContentSize = { width: 0, height: 0 };
+export class RichTextView extends Component<
+  RichTextViewProps & RichTextViewData,
+  Partial<ContentSize>
+> {
+  override state: Partial<ContentSize> = { height: 0 };
   private readonly exchange = new Exchange(this.props, () => this.setState({}));
   private native: OrbikView | null = null;
   private customEditableOnKeyDown: EditableKeyHandler | undefined;
@@ -209,12 +212,14 @@ export class RichTextView extends Component<RichTextViewProps & RichTextViewData
 
   private getSuggestions() {
     return getSuggestionOptions(this.props, async (triggerChar, show) => {
-      const { start, end } = this.exchange.getRecord();
+      const { start = 0, end = start } = this.exchange.getRecord();
       try {
         const name = await show();
         // The text may have changed in the meantime.
-        const record = { ...this.exchange.getRecord(), start, end };
-        if (name) this.exchange.insertString(record, `${triggerChar}${name} `);
+        const record = this.exchange.getRecord();
+        const { length } = record.text;
+        const selection = { start: Math.min(start, length), end: Math.min(end, length) };
+        if (name) this.exchange.insertString({ ...record, ...selection }, `${triggerChar}${name} `);
       } catch {
         // Nothing was picked.
       }
@@ -226,7 +231,7 @@ export class RichTextView extends Component<RichTextViewProps & RichTextViewData
     const { minWidth, maxWidth } = this.props;
     if (!isIOS() || !minWidth || !maxWidth) return { maxWidth };
     const { width } = this.state;
-    return { width: maxWidth - width < 10 ? maxWidth : width };
+    return { width: width !== undefined && maxWidth - width < 10 ? maxWidth : width };
   }
 
   private getActiveFormatNames(record: RichTextValue): readonly string[] {

@@ -5,6 +5,10 @@ import type { EditedText } from './edited-text';
 import { BACKSPACE, DELETE, ENTER, KeyCodes } from './key-codes';
 import type { OrbikViewProps, PasteEvent } from './properties';
 
+/** Changes of how the text looks, and of where it stands. */
+const isEditorsBusiness =
+  /^(?:format|insert(?:From(?:Drop|Paste)|Link|.*List|HorizontalRule)|deleteByDrag)/;
+
 /** What a person does with a keyboard or the clipboard. */
 type Input =
   | { readonly text: string }
@@ -170,9 +174,7 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
     else if (inputType === 'insertText' && data) offer({ text: data }, event);
     else if (inputType.startsWith('history'))
       offer({ step: inputType === 'historyRedo' ? 'redo' : 'undo' }, event);
-    // What is left changes the text as such, or how it looks, which is the editor's business.
-    else if (!/^(?:insert(?:ReplacementText|Transpose|FromYank)|delete)/.test(inputType))
-      event.preventDefault();
+    else if (isEditorsBusiness.test(inputType)) event.preventDefault();
   };
 
   const onPaste = (event: ClipboardEvent) => {

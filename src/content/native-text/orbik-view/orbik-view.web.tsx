@@ -53,8 +53,8 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
     if (!focusNode || !this.isFocused()) return;
     const caret = document.createRange();
     caret.setStart(focusNode, focusOffset);
-    // An empty text has no characters to measure, but one line.
-    report([...caret.getClientRects()].at(-1) ?? this.element.current!.getBoundingClientRect());
+    const emptyLine = this.element.current!.querySelector('br') ?? this.element.current!;
+    report([...caret.getClientRects()].at(-1) ?? emptyLine.getBoundingClientRect());
   }
 
   private draw() {
