@@ -2,7 +2,7 @@ import { type FormatList, type RichTextFormat, type RichTextValue, richText } fr
 import { isAndroid } from '@/platform/device';
 import { tell } from './bridge';
 import { BACKSPACE, DELETE } from './key-codes';
-import type { OrbikTextProp, OrbikViewProps } from './properties';
+import type { OrbikTextProp, OrbikViewProps, TextEvent } from './properties';
 import { rebase } from './rebase';
 import { findEdit } from './text-edit';
 
@@ -182,10 +182,6 @@ export class EditedText {
     return isHandled;
   }
 
-  tellBlur(): void {
-    tell(() => this.getProps().onBlur?.(this.toEvent(this.value)));
-  }
-
   private tellState(hasChanged: boolean): void {
     const state = { value: this.value };
     this.unheard.push(state);
@@ -202,7 +198,7 @@ export class EditedText {
     });
   }
 
-  private toEvent(value: RichTextValue, eventCount = this.eventCount) {
+  toEvent(value = this.value, eventCount = this.eventCount): TextEvent {
     return { nativeEvent: { text: this.write(value), eventCount } };
   }
 

@@ -22,6 +22,8 @@ export class Editing implements InputTarget {
   readonly text: EditedText;
   private listening: AbortController | undefined;
   hasFocus = false;
+  /** What the editor has heard of the focus. */
+  isKnownAsFocused = false;
   /** The selection has been drawn from its end to its start, and grows there. */
   private isBackward = false;
   private isComposing = false;
@@ -63,7 +65,10 @@ export class Editing implements InputTarget {
     this.hasFocus = false;
     const selection = getSelection()!;
     if (this.element.contains(selection.anchorNode)) selection.removeAllRanges();
-    this.text.tellBlur();
+    tell(() => {
+      this.isKnownAsFocused = false;
+      this.getProps().onBlur?.(this.text.toEvent());
+    });
   }
 
   /** The element has the focus now. A finger that gave it will have put the caret elsewhere. */
@@ -71,7 +76,10 @@ export class Editing implements InputTarget {
     if (this.hasFocus || !this.listening) return;
     this.hasFocus = true;
     takeInput(this, this.listening.signal);
-    tell(() => this.getProps().onFocus?.());
+    tell(() => {
+      this.isKnownAsFocused = true;
+      this.getProps().onFocus?.();
+    });
     this.showSelection();
   }
 

@@ -39,18 +39,23 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   blur(): void {
-    if (!this.isFocused()) return;
+    if (!this.hasFocus) return;
     this.element.current?.blur();
     expectText();
   }
 
+  /** As the editor knows it. It would fetch the focus back from where it has gone since. */
   isFocused(): boolean {
+    return this.editing?.isKnownAsFocused === true;
+  }
+
+  private get hasFocus(): boolean {
     return document.activeElement === this.element.current;
   }
 
   measureCaret(report: (place: CaretPlace) => void): void {
     const { focusNode, focusOffset } = getSelection()!;
-    if (!focusNode || !this.isFocused()) return;
+    if (!focusNode || !this.hasFocus) return;
     const caret = document.createRange();
     caret.setStart(focusNode, focusOffset);
     const emptyLine = this.element.current!.querySelector('br') ?? this.element.current!;
@@ -89,7 +94,7 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
         onMouseDown={() => {
           this.startEditing();
           // Some touches mean something else.
-          setTimeout(() => !this.isFocused() && this.editing?.stop());
+          setTimeout(() => !this.hasFocus && this.editing?.stop());
         }}
         onFocus={() => {
           this.startEditing();
