@@ -19,6 +19,8 @@ export function setupNativeEditor() {
   if (editor) return editor;
   LogBox.ignoreLogs(['Require cycle:', 'lineHeight', 'Overriding previous layout animation']);
   I18nManager.forceRTL(false);
+  // Left is left in every language; what isn't says start and end. A browser never swaps them.
+  I18nManager.swapLeftAndRightInRTL?.(false);
   registerStores();
   use(plugins.persistence, { storageKey: 'QZ_DATA_USER_1', storage });
   setupNativeFetch();

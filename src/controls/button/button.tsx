@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
   square: { aspectRatio: 1 },
   disabled: { opacity: 0.3 },
   pressed: { borderRadius: 6, borderColor: '#2e4453', backgroundColor: '#2e4453' },
-  subscript: { fontWeight: 'bold', fontSize: 13, alignSelf: 'flex-end', marginLeft: -3 },
+  subscript: { fontWeight: 'bold', fontSize: 13, alignSelf: 'flex-end', marginStart: -3 },
   subscriptOnAndroid: { marginBottom: -0.5 },
 });

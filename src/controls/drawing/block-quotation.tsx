@@ -29,7 +29,7 @@ export function BlockQuotation({ style, children, ...view }: BlockQuotationProps
       {...view}
       style={[
         container,
-        color && { borderLeftColor: color },
+        color && { borderStartColor: color },
         style,
         backgroundColor && styles.onBackground,
       ]}
@@ -49,14 +49,14 @@ export function BlockQuotation({ style, children, ...view }: BlockQuotationProps
 
 const styles = StyleSheet.create({
   container: {
-    borderLeftWidth: 4,
+    borderStartWidth: 4,
     borderStyle: 'solid',
-    borderLeftColor: '#000',
-    paddingLeft: 16,
+    borderStartColor: '#000',
+    paddingStart: 16,
     paddingTop: 6,
-    marginLeft: 0,
+    marginStart: 0,
   },
-  containerDark: { borderLeftColor: '#fff' },
+  containerDark: { borderStartColor: '#fff' },
   onBackground: { paddingTop: 13 },
   citation: { marginTop: 16, fontSize: 14 },
 });

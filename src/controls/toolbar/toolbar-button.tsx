@@ -40,6 +40,6 @@ export function ToolbarButton({
 }
 
 const styles = StyleSheet.create({
-  divider: { borderLeftWidth: 1, borderColor: '#e9eff3' },
+  divider: { borderStartWidth: 1, borderColor: '#e9eff3' },
   dividerDark: { borderColor: '#525354' },
 });

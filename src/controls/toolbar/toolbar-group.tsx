@@ -8,7 +8,7 @@ export interface ToolbarGroupRowProps {
   readonly children?: ReactNode;
 }
 
-/** Its left border divides neighbouring groups. */
+/** Its first border divides neighbouring groups. */
 export const ToolbarGroupRow = ({ passedStyle, children }: ToolbarGroupRowProps) => (
   <View style={[usePreferredColorSchemeStyle(styles.row, styles.rowDark), passedStyle]}>
     {children}
@@ -48,10 +48,9 @@ export function ToolbarGroup({ controls = [], children, passedStyle }: ToolbarGr
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    borderLeftWidth: 1,
+    borderStartWidth: 1,
     borderColor: '#e9eff3',
-    paddingLeft: 5,
-    paddingRight: 5,
+    paddingHorizontal: 5,
   },
   rowDark: { borderColor: '#525354' },
 });

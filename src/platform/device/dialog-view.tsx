@@ -2,6 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { usePreferredColorSchemeStyle } from './color-scheme';
 import { getOpenDialogs, type OpenDialog, subscribeDialogs } from './dialog';
+import { ReadingDirection } from './reading-direction';
 
 function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialog) {
   const [text, setText] = useState('');
@@ -20,7 +21,7 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
 
   return (
     <Modal transparent visible onRequestClose={leave}>
-      <View style={styles.backdrop}>
+      <ReadingDirection style={styles.backdrop}>
         <View style={styles.box}>
           {!!title && (
             <Text accessibilityRole="header" style={styles.title}>
@@ -56,7 +57,7 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
             ))}
           </View>
         </View>
-      </View>
+      </ReadingDirection>
     </Modal>
   );
 }

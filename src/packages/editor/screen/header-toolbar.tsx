@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   /** Buttons can be touched there, too. */
   overBorder: { marginTop: -1 },
   tools: { flexGrow: 1 },
-  first: { borderLeftWidth: 0 },
-  hideKeyboard: { paddingLeft: 0, paddingRight: 0 },
+  first: { borderStartWidth: 0 },
+  hideKeyboard: { paddingHorizontal: 0 },
 });

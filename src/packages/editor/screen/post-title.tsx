@@ -137,5 +137,5 @@ export function PostTitle(props: PostTitleProps) {
 const boldTags = ['strong'];
 
 const styles = StyleSheet.create({
-  title: { marginTop: 24, paddingVertical: 12, paddingLeft: 12, paddingRight: 16 },
+  title: { marginTop: 24, paddingVertical: 12, paddingStart: 12, paddingEnd: 16 },
 });

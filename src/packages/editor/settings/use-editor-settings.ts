@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
-import { I18nManager } from 'react-native';
 import { blocksStore } from '@/content';
 import type { AllowList } from '@/packages/block-editor/state';
 import { type EditorSettings, editPostStore } from '@/packages/editor/state';
-import { useSelect } from '@/platform';
+import { isRTL, useSelect } from '@/platform';
 
 /** Block types that the user, or a plug-in, has hidden aren't allowed in new places. */
 function withoutHidden(
@@ -32,7 +31,7 @@ export function useEditorSettings(given?: EditorSettings): EditorSettings {
   return useMemo(
     () => ({
       ...given,
-      isRTL: I18nManager.isRTL,
+      isRTL: isRTL(),
       hasFixedToolbar,
       focusMode,
       // Always given: a list that a hidden type once made would else stay when it is shown again.

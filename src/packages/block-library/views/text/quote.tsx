@@ -1,12 +1,10 @@
-import type { TextStyle } from 'react-native';
 import { createBlock } from '@/content';
 import { RichText } from '@/content/field';
 import { BlockQuotation } from '@/controls';
 import { BlockControls, InnerBlocks } from '@/packages/block-editor';
 import { store } from '@/packages/block-editor/state';
 import { migrateToQuoteV2 } from '@/packages/block-library';
-import { __, isRTL, useSelect } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { __, useSelect } from '@/platform';
 import { AlignmentControl } from '../alignment-control';
 import type { EditProps } from '../edit-props';
 import { getBoxStyle } from './box-style';
@@ -23,19 +21,6 @@ const innerBlocks = {
   templateInsertUpdatesSelection: true,
 } as const;
 
-/** The bar of the quotation, on the side where its lines begin. */
-function useBarOnRight(color: string | undefined): TextStyle | undefined {
-  const scheme = usePreferredColorScheme();
-  if (!isRTL()) return undefined;
-  return {
-    borderLeftWidth: 0,
-    paddingLeft: 0,
-    borderRightWidth: 4,
-    borderRightColor: color ?? { light: '#000', dark: '#fff' }[scheme],
-    paddingRight: 16,
-  };
-}
-
 export function QuoteEdit({
   clientId,
   attributes,
@@ -49,7 +34,6 @@ export function QuoteEdit({
     (select) => select(store).hasSelectedInnerBlock(clientId),
     [clientId],
   );
-  const barOnRight = useBarOnRight(style.color);
   useOldText(oldQuotation, clientId, attributes);
   return (
     <>
@@ -58,7 +42,7 @@ export function QuoteEdit({
           <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
         </BlockControls>
       )}
-      <BlockQuotation style={{ ...getBoxStyle(style), ...barOnRight, color: style.color }}>
+      <BlockQuotation style={{ ...getBoxStyle(style), color: style.color }}>
         <InnerBlocks {...innerBlocks} />
         {(isSelected || hasSelection || !RichText.isEmpty(citation)) && (
           <RichText

@@ -147,11 +147,11 @@ const lightStyles = StyleSheet.create({
   help: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    end: 0,
     width: 48,
     height: 48,
     paddingTop: 12,
-    paddingRight: 12,
+    paddingEnd: 12,
     alignItems: 'flex-end',
   },
   helpIcon: { color: '#4f748e' },

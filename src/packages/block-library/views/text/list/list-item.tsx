@@ -5,7 +5,7 @@ import { createBlock } from '@/content';
 import { RichText } from '@/content/field';
 import { BlockControls, InnerBlocks } from '@/packages/block-editor';
 import { store } from '@/packages/block-editor/state';
-import { __, isRTL, useRegistry, useSelect } from '@/platform';
+import { __, useRegistry, useSelect } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
 import type { EditProps } from '../../edit-props';
 import { leaveList, mergeItem } from './editing';
@@ -60,7 +60,7 @@ export function ListItemEdit({
 
   return (
     <View style={styles.item}>
-      <View style={[styles.row, isRTL() && styles.rowRTL]}>
+      <View style={styles.row}>
         <ListMarker {...marker} />
         <View
           onLayout={({ nativeEvent }: LayoutChangeEvent) =>
@@ -100,12 +100,7 @@ export function ListItemEdit({
         </View>
       </View>
       {hasInnerBlocks && (
-        <View
-          style={[
-            styles.nested,
-            { [isRTL() ? 'marginRight' : 'marginLeft']: getTextIndent(marker) - margin },
-          ]}
-        >
+        <View style={[styles.nested, { marginStart: getTextIndent(marker) - margin }]}>
           <InnerBlocks allowedBlocks={nestedBlocks} useCompactList />
         </View>
       )}
@@ -121,7 +116,6 @@ export function ListItemEdit({
 const styles = StyleSheet.create({
   item: { marginHorizontal: margin },
   row: { flexDirection: 'row' },
-  rowRTL: { flexDirection: 'row-reverse' },
   content: { flex: 1 },
   nested: { marginTop: 14 },
 });

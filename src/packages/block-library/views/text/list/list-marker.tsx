@@ -83,16 +83,15 @@ export function ListMarker(props: ListMarkerProps) {
   const scheme = usePreferredColorScheme();
   const { fontSize, width, gap } = getSizes(props);
   const color = style.color ?? style.baseColors?.color?.text ?? colors[scheme];
-  const box = isRTL() ? { width, marginLeft: gap } : { width, marginRight: gap };
+  const box = { width, marginEnd: gap };
   if (ordered) {
     const marginTop = getNumberMargin(Boolean(style.fontSize));
     return (
-      <Text
-        numberOfLines={1}
-        style={[box, styles.number, isRTL() && styles.numberRTL, { color, fontSize, marginTop }]}
-      >
-        {`${isRTL() ? rightToLeftMark : ''}${listItemNumber(props)}.`}
-      </Text>
+      <View style={[box, styles.number, { marginTop }]}>
+        <Text numberOfLines={1} style={{ fontFamily: 'serif', color, fontSize }}>
+          {`${isRTL() ? rightToLeftMark : ''}${listItemNumber(props)}.`}
+        </Text>
+      </View>
     );
   }
   const draw = bullets[Math.min(indentationLevel, bullets.length - 1)];
@@ -104,6 +103,6 @@ export function ListMarker(props: ListMarkerProps) {
 }
 
 const styles = StyleSheet.create({
-  number: { textAlign: 'right', fontFamily: 'serif' },
-  numberRTL: { textAlign: 'left' },
+  /** Beside the text, however long it is. */
+  number: { alignItems: 'flex-end' },
 });

@@ -1,0 +1,12 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { isRTL } from '@/platform';
+
+/** What is inside starts where the interface's language does: rows, and all that says start and end. */
+export const ReadingDirection = ({ style, ...view }: ViewProps) => (
+  <View {...view} style={[style, isRTL() ? styles.fromRight : styles.fromLeft]} />
+);
+
+const styles = StyleSheet.create({
+  fromLeft: { direction: 'ltr' },
+  fromRight: { direction: 'rtl' },
+});
