@@ -85,6 +85,7 @@ export function Editor(props: EditorProps) {
           hostAppNamespace={props.hostAppNamespace}
           rawStyles={props.rawStyles}
           rawFeatures={props.rawFeatures}
+          useSubRegistry={false}
         >
           <Layout setTitleRef={setTitleRef} />
         </HostEditorProvider>
