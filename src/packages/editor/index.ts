@@ -1,6 +1,26 @@
 import { HostEditorProvider } from './host/host-editor-provider';
 import { lock } from './lock';
 
+// What plug-ins take from the editor that is the block editor's.
+export {
+  __unstableRichTextInputEvent,
+  PlainText,
+  RichText,
+  RichTextShortcut,
+  RichTextToolbarButton,
+} from '@/content/field';
+export {
+  BlockControls,
+  BlockEdit,
+  BlockFormatControls,
+  createCustomColorsHOC,
+  DefaultBlockAppender,
+  getColorClassName,
+  getColorObjectByAttributeValues,
+  getColorObjectByColorValue,
+  withColors,
+  withFontSizes,
+} from '@/packages/block-editor';
 export { editorStore as store, storeConfig } from '@/packages/editor/state';
 export { Editor, type EditorProps, initializeEditor } from './editor';
 export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
