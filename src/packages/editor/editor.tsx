@@ -33,6 +33,8 @@ export interface EditorProps
   readonly galleryWithImageBlocks?: boolean;
   readonly capabilities?: HostEditorProviderProps['capabilities'];
   readonly settings?: EditorSettings;
+  /** Instead of the record that is made of the rest. */
+  readonly post?: PostRecord;
 }
 
 const noCapabilities = {};
@@ -52,7 +54,7 @@ export function Editor(props: EditorProps) {
   const registry = useRegistry();
   // Before anything below reads the stores: it would see the last post there.
   const [post] = useState(() => {
-    const record = toPostRecord(props);
+    const record = props.post ?? toPostRecord(props);
     startSession(registry, record, {
       galleryWithImageBlocks: props.galleryWithImageBlocks,
       isHtmlMode: props.initialHtmlModeEnabled,

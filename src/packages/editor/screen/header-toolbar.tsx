@@ -6,11 +6,11 @@ import { BlockToolbar } from '@/packages/block-editor';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { editorStore } from '@/packages/editor/state';
 import { __, useRegistry, useSelect } from '@/platform';
-import { isAndroid, usePhone, usePreferredColorSchemeStyle } from '@/platform/device';
+import { isAndroid, usePreferredColorSchemeStyle } from '@/platform/device';
 import { HistoryButton } from './history-buttons';
 
-/** While a block is selected: as high as a finger needs it there. */
-export const toolbarHeights = { ios: 44, android: 48 };
+/** While a block is selected. */
+export const toolbarHeight = 44;
 export const expandedHeight = 52;
 
 interface HeaderToolbarProps {
@@ -23,7 +23,6 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
     return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
   }, []);
-  const height = toolbarHeights[usePhone()];
   const bar = usePreferredColorSchemeStyle(styles.bar, styles.barDark);
   const tools = useRef<ScrollView>(null);
 
@@ -38,7 +37,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     <View
       accessibilityLabel={__('Document tools')}
       accessibilityRole="toolbar"
-      style={[bar, { height: isBlockSelected ? height : expandedHeight }]}
+      style={[bar, { height: isBlockSelected ? toolbarHeight : expandedHeight }]}
       testID={__('Document tools')}
     >
       <ScrollView

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { BlockList, useEditorWrapperStyles } from '@/packages/block-editor';
 import { __ } from '@/platform';
-import { usePhone, usePreferredColorScheme } from '@/platform/device';
-import { expandedHeight, toolbarHeights } from './header-toolbar';
+import { usePreferredColorScheme } from '@/platform/device';
+import { expandedHeight, toolbarHeight } from './header-toolbar';
 import { PostTitle, type TitleField } from './post-title';
 
 interface VisualEditorProps {
@@ -34,14 +34,11 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 }
 
 /** The post as it will look; its title scrolls with the blocks. */
-export function VisualEditor({ setTitleRef }: VisualEditorProps) {
-  const toolbarHeight = toolbarHeights[usePhone()];
-  return (
-    <BlockList
-      // While no block is selected, the toolbar reaches up a little further.
-      bottomInset={expandedHeight - toolbarHeight}
-      header={<VisualEditorTitle setTitleRef={setTitleRef} />}
-      style={{ marginBottom: toolbarHeight }}
-    />
-  );
-}
+export const VisualEditor = ({ setTitleRef }: VisualEditorProps) => (
+  <BlockList
+    // While no block is selected, the toolbar reaches up a little further.
+    bottomInset={expandedHeight - toolbarHeight}
+    header={<VisualEditorTitle setTitleRef={setTitleRef} />}
+    style={{ marginBottom: toolbarHeight }}
+  />
+);
