@@ -42,7 +42,9 @@ export function SVG({
   return (
     <Svg
       {...drawing}
-      {...(label && { accessible: true, accessibilityRole: 'image', accessibilityLabel: label })}
+      {...(label
+        ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }
+        : { 'aria-hidden': true })}
       color={ink}
       fill={ink}
       style={box}

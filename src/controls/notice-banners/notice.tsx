@@ -4,6 +4,7 @@ import type { Notice as NoticeRecord } from '@/controls/notices';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
 import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';
+import { announceNotice } from './announce-notice';
 
 /** Long enough to read a line. */
 const stay = 3000;
@@ -37,12 +38,19 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
     };
   }, [progress, hide, onNoticeHidden]);
 
+  useEffect(() => announceNotice(content), [content]);
+
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
     <Animated.View
       style={[styles.banner, { width, opacity: progress, transform: [{ translateY }] }]}
     >
-      <Pressable {...keepFocus} accessibilityRole="alert" onPress={hide}>
+      <Pressable
+        {...keepFocus}
+        accessibilityLiveRegion="assertive"
+        accessibilityRole="alert"
+        onPress={hide}
+      >
         <View style={[styles.content, backgrounds[phone][scheme]]}>
           <Text
             numberOfLines={3}

@@ -12,6 +12,7 @@ const settings = (name: string) => coreBlocks[`core/${name}`]!.settings;
 it.each<[string, Attributes, string | undefined]>([
   ['paragraph', { content: '' }, 'Empty'],
   ['paragraph', { content: 'A' }, 'A'],
+  ['list-item', { content: 'A' }, 'A'],
   ['heading', { level: 3, content: '' }, 'Level 3. Empty.'],
   ['heading', { level: 2, content: 'Intro' }, 'Level 2. Intro'],
   ['more', { customText: 'Go on' }, 'Go on'],

@@ -43,6 +43,7 @@ export function DefaultBlockAppender({
   return (
     <Pressable
       accessibilityLabel={text}
+      accessibilityRole="button"
       onPress={append}
       style={[{ paddingHorizontal: 16 }, showSeparator && containerStyle]}
     >

@@ -9,6 +9,7 @@ import {
 } from '@/content';
 import { allTypography } from '../../all-typography';
 import { joinContent } from '../join-content';
+import { getSpokenText } from '../spoken-text';
 
 export const listItem: BlockDefinition = {
   name: 'core/list-item',
@@ -45,6 +46,7 @@ export const listItem: BlockDefinition = {
       </li>
     ),
     merge: (first, second) => ({ ...first, ...joinContent(first, second) }),
+    __experimentalLabel: getSpokenText,
     transforms: {
       to: [
         {

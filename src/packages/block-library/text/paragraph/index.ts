@@ -1,6 +1,6 @@
 import type { BlockDefinition } from '@/content';
-import { __ } from '@/platform';
 import { joinContent } from '../join-content';
+import { getSpokenText } from '../spoken-text';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
 import { save } from './save';
@@ -15,7 +15,6 @@ export const paragraph: BlockDefinition = {
     deprecated,
     transforms,
     merge: joinContent,
-    __experimentalLabel: ({ content }, { context }) =>
-      context === 'accessibility' ? content || __('Empty') : undefined,
+    __experimentalLabel: getSpokenText,
   },
 };

@@ -1,0 +1,1 @@
+export { announce as announceNotice } from '@/platform/device';
