@@ -69,7 +69,7 @@ const blur = { backdropFilter: 'blur(10px)' } as object;
 const backgrounds = {
   android: { light: { backgroundColor: '#f4f4f4' }, dark: { backgroundColor: '#2a2a2a' } },
   ios: {
-    light: { ...blur, backgroundColor: 'rgba(249, 249, 249, 0.9)' },
+    light: { ...blur, backgroundColor: 'rgba(255, 255, 255, 0.9)' },
     dark: { ...blur, backgroundColor: 'rgba(42, 42, 42, 0.9)' },
   },
 };

@@ -48,9 +48,13 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
                 disabled={isDisabled}
                 key={index}
                 onPress={() => press(index)}
-                style={isDisabled && styles.disabled}
+                style={({ pressed }) => [
+                  styles.button,
+                  pressed && styles.pressed,
+                  isDisabled && styles.disabled,
+                ]}
               >
-                <Text style={[styles.button, style === 'destructive' && styles.destructive]}>
+                <Text style={[styles.label, style === 'destructive' && styles.destructive]}>
                   {label}
                 </Text>
               </Pressable>
@@ -79,17 +83,27 @@ const lightStyles = StyleSheet.create({
   box: {
     width: '100%',
     maxWidth: 320,
-    padding: 24,
-    gap: 16,
+    paddingTop: 24,
+    paddingHorizontal: 24,
+    paddingBottom: 8,
+    gap: 12,
     borderRadius: 12,
     backgroundColor: '#fff',
   },
   title: { fontSize: 18, fontWeight: '600', color: '#1d2327' },
   message: { fontSize: 15, lineHeight: 21, color: '#50575e' },
   input: { paddingVertical: 8, fontSize: 16, color: '#1d2327', borderBottomWidth: 1 },
-  row: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
-  list: { gap: 12 },
-  button: { paddingVertical: 6, fontSize: 16, fontWeight: '500', color: '#0675c4' },
+  // The labels stand in line with the texts, and what can be touched reaches beyond them.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    marginHorizontal: -12,
+  },
+  list: { marginHorizontal: -12 },
+  button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 6 },
+  label: { fontSize: 16, fontWeight: '500', color: '#0675c4' },
+  pressed: { backgroundColor: '#0675c41f' },
   destructive: { color: '#d63638' },
   disabled: { opacity: 0.4 },
 });
@@ -99,5 +113,7 @@ const darkStyles = StyleSheet.create({
   title: { ...lightStyles.title, color: '#f6f7f7' },
   message: { ...lightStyles.message, color: '#c3c4c7' },
   input: { ...lightStyles.input, color: '#f6f7f7', borderColor: '#8c8f94' },
-  button: { ...lightStyles.button, color: '#399ce3' },
+  label: { ...lightStyles.label, color: '#5aaef0' },
+  destructive: { color: '#fb7c80' },
+  pressed: { backgroundColor: '#5aaef033' },
 });

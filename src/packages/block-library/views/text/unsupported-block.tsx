@@ -143,7 +143,7 @@ const lightStyles = StyleSheet.create({
   },
   icon: { color: '#2e4453' },
   title: { marginTop: 4, textAlign: 'center', fontSize: 14, fontWeight: '600', color: '#2e4453' },
-  subtitle: { marginTop: 2, textAlign: 'center', fontSize: 12, color: '#4f748e' },
+  subtitle: { marginTop: 2, textAlign: 'center', fontSize: 12, color: '#456a84' },
   help: {
     position: 'absolute',
     top: 0,
@@ -154,7 +154,7 @@ const lightStyles = StyleSheet.create({
     paddingEnd: 12,
     alignItems: 'flex-end',
   },
-  helpIcon: { color: '#4f748e' },
+  helpIcon: { color: '#456a84' },
 });
 
 const darkStyles = StyleSheet.create({
