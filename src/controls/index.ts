@@ -28,6 +28,7 @@ export { keepFocus } from './button/keep-focus';
 export { Tooltip, type TooltipProps } from './button/tooltip';
 export { Trelmark } from './button/trelmark';
 export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';
+export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';

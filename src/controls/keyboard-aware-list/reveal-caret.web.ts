@@ -3,17 +3,18 @@ import type { ScrollView } from 'react-native';
 /** Between the caret and what covers the lower end. */
 const distance = 8;
 
-function getCaretBottom(): number | undefined {
+/** Where the caret is in the window. */
+export function getCaret(): DOMRect | undefined {
   const selection = getSelection();
   if (!selection?.focusNode) return undefined;
   const caret = document.createRange();
   caret.setStart(selection.focusNode, selection.focusOffset);
   const [rectangle] = caret.getClientRects();
-  if (rectangle) return rectangle.bottom;
+  if (rectangle) return rectangle;
   // In an empty line a caret has no rectangle.
   const { focusNode } = selection;
   const element = focusNode instanceof Element ? focusNode : focusNode.parentElement;
-  return element?.getBoundingClientRect().bottom;
+  return element?.getBoundingClientRect();
 }
 
 /** Scrolls as far as the edited text's caret is hidden below; browsers do so only while typing. */
@@ -21,6 +22,6 @@ export function revealCaret(scrollView: ScrollView, bottomInset: number): void {
   const scroller = scrollView.getScrollableNode() as HTMLElement;
   if (!scroller.contains(document.activeElement)) return;
   const bottom = scroller.getBoundingClientRect().bottom - bottomInset;
-  const hidden = (getCaretBottom() ?? 0) + distance - bottom;
+  const hidden = (getCaret()?.bottom ?? 0) + distance - bottom;
   if (hidden > 0) scroller.scrollTop += hidden;
 }

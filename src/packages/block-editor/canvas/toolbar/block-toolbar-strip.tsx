@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useControlsInSight } from '@/controls';
 import { BlockMover } from './block-mover';
 
 interface BlockToolbarStripProps {
@@ -26,6 +27,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
   return (
     <View
+      ref={useControlsInSight()}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >

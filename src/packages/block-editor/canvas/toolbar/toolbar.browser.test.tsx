@@ -15,3 +15,17 @@ test.for(containers)('a block can be moved inside its container', async (contain
   actions.updateBlockAttributes(find('Two'), { lock: { move: true } });
   await expect.element(up).not.toBeInTheDocument();
 });
+
+test('the controls of a block at the edge of the screen come into sight with it', async () => {
+  const screen = await open(post(...Array.from({ length: 40 }, (_, index) => p(`Text ${index}.`))));
+  const bottomOf = (element: Element) => element.getBoundingClientRect().bottom;
+  const end = bottomOf(screen.getByLabelText('block-list').element());
+  const last = screen
+    .getByRole('textbox')
+    .elements()
+    .findLast((text) => bottomOf(text) < end)!;
+  await screen.getByText(last.textContent!).click();
+  const up = screen.getByRole('button', { name: 'Move block up' });
+  await expect.poll(() => bottomOf(up.element())).toBeLessThan(end);
+  expect(document.activeElement).toBe(last);
+});
