@@ -6,7 +6,7 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
 
 export interface BlockQuotationProps extends Omit<ViewProps, 'style'> {
@@ -31,7 +31,7 @@ export function BlockQuotation({ style, children, ...view }: BlockQuotationProps
         container,
         color && { borderStartColor: color },
         style,
-        backgroundColor && styles.onBackground,
+        backgroundColor && onBackground,
       ]}
     >
       {Children.map(children, (child) => {
@@ -47,6 +47,9 @@ export function BlockQuotation({ style, children, ...view }: BlockQuotationProps
   );
 }
 
+/** A plain record: a browser would let the padding that comes with a background go before others. */
+const onBackground: ViewStyle = { paddingTop: 13, paddingStart: 16 };
+
 const styles = StyleSheet.create({
   container: {
     borderStartWidth: 4,
@@ -57,6 +60,5 @@ const styles = StyleSheet.create({
     marginStart: 0,
   },
   containerDark: { borderStartColor: '#fff' },
-  onBackground: { paddingTop: 13 },
   citation: { marginTop: 16, fontSize: 14 },
 });

@@ -42,7 +42,7 @@ function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps)
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
   // Enough for the longest number, so that all texts begin at the same place.
   const width = Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths)));
-  return { fontSize, width, gap: fontSize / 4 };
+  return { fontSize, width, gap: 3 };
 }
 
 /** How far the text of an item stands from its side. */
@@ -83,7 +83,8 @@ export function ListMarker(props: ListMarkerProps) {
   const scheme = usePreferredColorScheme();
   const { fontSize, width, gap } = getSizes(props);
   const color = style.color ?? style.baseColors?.color?.text ?? colors[scheme];
-  const box = { width, marginEnd: gap };
+  // A phone may draw the number larger.
+  const box = { minWidth: width, marginEnd: gap };
   if (ordered) {
     const marginTop = getNumberMargin(Boolean(style.fontSize));
     return (
