@@ -2,6 +2,7 @@ import { pluginTranslations } from '@/languages';
 import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
 
+export { setupLocale } from '@/languages';
 export type { BlockEditorProps, Capabilities, HostProps } from './host-props';
 export { default as initialHtmlFolianter } from './sample-post/sample-post';
 

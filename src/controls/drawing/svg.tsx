@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
 import { Svg, type SvgProps } from 'react-native-svg';
 import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
+import { getSpokenName } from './spoken-name';
 
 export interface SVGProps extends Omit<SvgProps, 'style'> {
   readonly ref?: Ref<Svg>;
@@ -39,15 +40,5 @@ export function SVG({
     color ??
     colorOfStyle ??
     (isPressed ? pressedInk : inks[colorScheme ?? preferredColorScheme]);
-  return (
-    <Svg
-      {...drawing}
-      {...(label
-        ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }
-        : { 'aria-hidden': true })}
-      color={ink}
-      fill={ink}
-      style={box}
-    />
-  );
+  return <Svg {...drawing} {...getSpokenName(label)} color={ink} fill={ink} style={box} />;
 }

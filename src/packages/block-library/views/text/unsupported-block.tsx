@@ -85,7 +85,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
     accessibilityHint: __('Tap here to show help'),
     accessibilityRole: 'button',
   } as const;
-  const helpIcon = <Icon fill={styles.helpIcon.color} icon={glyphs.help} />;
+  const helpIcon = <Icon fill={styles.helpIcon.color} icon={glyphs.help} label={__('Help icon')} />;
   const content = (
     <>
       <BlockIcon

@@ -39,7 +39,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           onChangeText={(text) => editPost({ title: text })}
           placeholder={__('Add title')}
           placeholderTextColor={placeholderTextColor}
-          style={[styles.text, styles.title, titleHeights[phone], { color }]}
+          style={[styles.text, styles.title, titleBoxes[phone], { color }]}
           value={title}
         />
         <TextInput
@@ -69,7 +69,10 @@ const looks = {
 };
 
 /** High enough for a finger. */
-const titleHeights = StyleSheet.create({ ios: { minHeight: 44 }, android: { minHeight: 48 } });
+const titleBoxes = StyleSheet.create({
+  ios: { minHeight: 44, paddingVertical: 8 },
+  android: { minHeight: 48, paddingVertical: 0 },
+});
 
 const styles = StyleSheet.create({
   scrollView: browserStyles.scrollView,
