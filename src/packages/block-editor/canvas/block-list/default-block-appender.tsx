@@ -45,7 +45,7 @@ export function DefaultBlockAppender({
       accessibilityLabel={text}
       accessibilityRole="button"
       onPress={append}
-      style={[{ paddingHorizontal: 16 }, showSeparator && containerStyle]}
+      style={[styles.line, showSeparator && containerStyle]}
     >
       <View pointerEvents="none">
         {showSeparator ? <InsertionPointMarker /> : <RichText placeholder={text} />}
@@ -53,6 +53,11 @@ export function DefaultBlockAppender({
     </Pressable>
   );
 }
+
+const styles = {
+  // A browser would centre the text, as in any button.
+  line: { paddingHorizontal: 16, textAlign: 'start' } as ViewStyle,
+};
 
 /** The same for the container whose view it stands in. */
 export const ContainerAppender = () => (
