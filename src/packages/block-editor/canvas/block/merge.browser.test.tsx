@@ -37,6 +37,11 @@ const cases: Readonly<Record<string, readonly [key: string, before: string, afte
     columns(column(h2('|Title'), p('Text')), column(p('More'))),
     columns(column(h2('|Title'), p('Text')), column(p('More'))),
   ],
+  'no quote with a list, and keeps the caret': [
+    'Delete',
+    post(ul(li('One|')), quote(p('Two'))),
+    post(ul(li('One|')), quote(p('Two'))),
+  ],
   'no block that is held in its place': [
     'Backspace',
     post(quote(p('One')), quote(p('|Two'), p('Held', { lock: { move: true } }))),

@@ -104,7 +104,13 @@ export function mergeForward(registry: Registry, clientId: string): void {
   const afterContainer = container && select.getNextBlockClientId(container);
   if (!afterContainer) return;
   if (select.getBlockName(container) !== select.getBlockName(afterContainer))
-    dispatch.mergeBlocks(container, afterContainer);
+    registry.batch(() => {
+      const start = select.getSelectionStart();
+      const end = select.getSelectionEnd();
+      dispatch.mergeBlocks(container, afterContainer);
+      // A container that can't take it in is selected, and the text would lose the caret.
+      if (select.isBlockSelected(container)) dispatch.resetSelection(start, end);
+    });
   else if (isAlike(container, afterContainer)) pour(afterContainer, container);
 }
 
