@@ -108,8 +108,8 @@ export function mergeForward(registry: Registry, clientId: string): void {
       const start = select.getSelectionStart();
       const end = select.getSelectionEnd();
       dispatch.mergeBlocks(container, afterContainer);
-      // A container that can't take it in is selected, and the text would lose the caret.
-      if (select.isBlockSelected(container)) dispatch.resetSelection(start, end);
+      // Whatever has been selected instead: the caret stays in its text.
+      dispatch.resetSelection(start, end);
     });
   else if (isAlike(container, afterContainer)) pour(afterContainer, container);
 }
