@@ -1,5 +1,6 @@
-import { type RichTextValue, richText } from '@/content';
+import { getBlockType, type RichTextValue, richText } from '@/content';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
+import type { Registry } from '@/platform';
 import type { Field } from './field';
 
 export interface Deletion {
@@ -15,10 +16,23 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
     registry.select(blockEditorStore);
   const getContainer = () => clientId && getBlockRootClientId(clientId);
   const container = getContainer();
-  onMerge?.(!isReverse);
-  if (!isReverse || !richText.isEmpty(value) || getContainer() !== container) return;
   const next = clientId && getNextBlockClientId(clientId);
-  onRemove?.(false);
-  // Nothing stood before it: whoever goes on typing does so in what has taken its place.
-  if (next && !getSelectedBlockClientId()) registry.dispatch(blockEditorStore).selectBlock(next, 0);
+  onMerge?.(!isReverse);
+  if (!isReverse || !richText.isEmpty(value)) return;
+  if (getContainer() === container) onRemove?.(false);
+
+  // Whoever goes on typing does so in the text before, or in the one that comes first now.
+  const selected = getSelectedBlockClientId();
+  if (selected) selectText(registry, selected, -1);
+  else if (next) selectText(registry, next, 0);
+}
+
+/** Selects a block or, of a container without a text, the block at its end (-1) or start (0). */
+function selectText(registry: Registry, clientId: string, place: -1 | 0): void {
+  const { getBlock, getSelectedBlockClientId } = registry.select(blockEditorStore);
+  let block = getBlock(clientId)!;
+  while (block.innerBlocks.length > 0 && !getBlockType(block.name)?.merge)
+    block = block.innerBlocks.at(place)!;
+  if (block.clientId !== getSelectedBlockClientId())
+    registry.dispatch(blockEditorStore).selectBlock(block.clientId, place);
 }

@@ -15,6 +15,7 @@ const aligned = (text: string) =>
 const cases: readonly Case[] = [
   ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
   ['an empty heading goes', [p('One'), centred('|')], '{Backspace}!', [p('One!|')]],
+  ['an empty quote goes, too', [ul(li('One')), quote([p('|')])], '{Backspace}!', [ul(li('One!|'))]],
   ['an empty paragraph starts afresh', [aligned('Hi|')], '{Enter}!', [aligned('Hi'), p('!|')]],
   ['a heading gets room before it', [centred('|Title')], '{Enter}!', [p(), centred('!|Title')]],
   ['a heading is split', [centred('Tit|le')], '{Enter}!', [centred('Tit'), centred('!|le')]],
@@ -41,6 +42,12 @@ const cases: readonly Case[] = [
     [ul(li('A', ul(li('B!|C')), ol(li('D'))))],
   ],
   [
+    'what is nested in two items becomes one list',
+    [ul(li('A', ul(li('B'))), li('|C', ul(li('D'))))],
+    '{Backspace}!',
+    [ul(li('A', ul(li('B!|C'), li('D'))))],
+  ],
+  [
     'a nested item comes out first',
     [ul(li('A', ul(li('B'), li('|C'))))],
     '{Backspace}!',
@@ -65,6 +72,12 @@ const cases: readonly Case[] = [
     [ul(li('A', ul(li('B'), li('|'))))],
     '{Enter}!',
     [ul(li('A', ul(li('B'))), li('!|'))],
+  ],
+  [
+    'what follows an item that comes out stays below it',
+    [ul(li('A', ul(li('|')), ol(li('B'))))],
+    '{Enter}!',
+    [ul(li('A'), li('!|', ol(li('B'))))],
   ],
   [
     'an empty item ends its list, and what is nested goes on',

@@ -28,19 +28,16 @@ export const indent = (previous: Block, item: Block): Items => [
   nest(previous, [item], () => createBlock('core/list')),
 ];
 
-/** Takes a nested item out, to after the one that holds it. Those that followed it are nested in it. */
+/** Takes a nested item out, to after the one that holds it. What followed it is nested in it. */
 export function outdent(holder: Block, list: Block, index: number): Items {
   const item = list.innerBlocks[index];
   const following = list.innerBlocks.slice(index + 1);
   const left = { ...list, innerBlocks: list.innerBlocks.slice(0, index) };
+  const place = holder.innerBlocks.indexOf(list);
+  const longer = following.length ? nest(item, following, () => cloneBlock(list, {}, [])) : item;
   return [
-    {
-      ...holder,
-      innerBlocks: holder.innerBlocks
-        .map((inner) => (inner === list ? left : inner))
-        .filter(isNotEmpty),
-    },
-    following.length ? nest(item, following, () => cloneBlock(list, {}, [])) : item,
+    { ...holder, innerBlocks: [...holder.innerBlocks.slice(0, place), left].filter(isNotEmpty) },
+    { ...longer, innerBlocks: [...longer.innerBlocks, ...holder.innerBlocks.slice(place + 1)] },
   ];
 }
 
@@ -50,11 +47,19 @@ export const outdentAll = (holder: Block, list: Block): Items => [
   ...list.innerBlocks,
 ];
 
-/** What is nested in an item goes to the end of the one before it. */
-export const handOver = (previous: Block, item: Block): Items => [
-  { ...previous, innerBlocks: [...previous.innerBlocks, ...item.innerBlocks] },
-  { ...item, innerBlocks: [] },
-];
+/** What is nested in an item goes to the end of the one before it, into the same list if it can. */
+export function handOver(previous: Block, item: Block): Items {
+  const list = previous.innerBlocks.at(-1);
+  const [first, ...rest] = item.innerBlocks;
+  const isSameList = list && list.attributes.ordered === first.attributes.ordered;
+  const longer = isSameList
+    ? nest(previous, first.innerBlocks, () => first)
+    : { ...previous, innerBlocks: [...previous.innerBlocks, first] };
+  return [
+    { ...longer, innerBlocks: [...longer.innerBlocks, ...rest] },
+    { ...item, innerBlocks: [] },
+  ];
+}
 
 /** Ends a list at an empty item. What was nested in that begins the list after the new block. */
 export function breakAt(list: Block, index: number, between: Block): readonly Block[] {
