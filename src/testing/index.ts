@@ -1,1 +1,2 @@
+export { PlainPost } from './plain-post';
 export { Random, seed } from './random';

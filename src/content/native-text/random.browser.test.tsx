@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { choosePhone } from '@/platform/device';
-import { Random, seed } from '@/testing';
+import { PlainPost, Random, seed } from '@/testing';
 import { isAnswerDue } from './orbik-view/bridge';
 import { Paragraphs, Post } from './paragraphs.fixture';
 
@@ -13,49 +13,14 @@ const slowDown = (detail: number) =>
   window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
 afterEach(() => slowDown(0));
 
-/** The simple model: characters, of which a line feed parts paragraphs, and two places in them. */
-class Model {
-  characters: string[] = ['o', 'n', 'e'];
-  anchor = 3;
-  focus = 3;
-
-  get range(): [number, number] {
-    return [Math.min(this.anchor, this.focus), Math.max(this.anchor, this.focus)];
-  }
-
-  write(text: string) {
-    const [start, end] = this.range;
-    this.characters.splice(start, end - start, ...text);
-    this.anchor = this.focus = start + [...text].length;
-  }
-
-  delete(step: -1 | 1) {
-    if (this.anchor === this.focus) this.focus = this.clamp(this.focus + step);
-    this.write('');
-  }
-
-  /** Arrows stay in their paragraph. */
-  move(step: -1 | 1, isExtending: boolean) {
-    const [start, end] = this.range;
-    if (!isExtending && start !== end) this.anchor = this.focus = step < 0 ? start : end;
-    else {
-      const next = this.clamp(this.focus + step);
-      if (this.characters[Math.min(next, this.focus)] !== '\n') this.focus = next;
-      if (!isExtending) this.anchor = this.focus;
-    }
-  }
-
-  private clamp = (offset: number) => Math.max(0, Math.min(this.characters.length, offset));
-}
-
 /** Every answer may take its time, and input waits for it. */
 const patiently = { timeout: 15_000 };
 
 const words = ['a', 'b ', 'é', '😀', 'ab'];
 
 /** Each does the same to the page and to the model. */
-const actions: readonly ((model: Model, post: Post) => unknown)[] = [
-  ...[1, 2, 3].map(() => (model: Model) => {
+const actions: readonly ((model: PlainPost, post: Post) => unknown)[] = [
+  ...[1, 2, 3].map(() => (model: PlainPost) => {
     const text = pick(['a', 'b', ' ', 'ab a']);
     model.write(text);
     return userEvent.keyboard(text);
@@ -90,7 +55,7 @@ const actions: readonly ((model: Model, post: Post) => unknown)[] = [
     model.write('\n');
     return userEvent.keyboard('{Enter}');
   },
-  ...([-1, 1] as const).map((step) => (model: Model) => {
+  ...([-1, 1] as const).map((step) => (model: PlainPost) => {
     const isExtending = random(2) === 0;
     model.move(step, isExtending);
     const key = step < 0 ? '{ArrowLeft}' : '{ArrowRight}';
@@ -115,7 +80,8 @@ test.each(['ios', 'android'] as const)(
   async (phone) => {
     choosePhone(phone);
     for (let round = 0; round < 4; round++) {
-      const model = new Model();
+      const model = new PlainPost('one');
+      model.goTo(0);
       const post = new Post('one');
       const screen = await render(<Paragraphs post={post} />);
       await userEvent.click(screen.getByRole('textbox'));
@@ -125,7 +91,7 @@ test.each(['ios', 'android'] as const)(
         const action = pick(actions);
         await action(model, post);
         log.push(
-          `${actions.indexOf(action)} ${JSON.stringify(model.characters.join(''))} ${model.anchor}-${model.focus}`,
+          `${actions.indexOf(action)} ${JSON.stringify(model.text)} ${model.anchor}-${model.focus}`,
         );
       }
       slowDown(0);
@@ -135,9 +101,8 @@ test.each(['ios', 'android'] as const)(
           .elements()
           .map((field) => field.textContent);
       const plain = () => post.html.map((html) => html.replace(/<[^>]*>/g, ''));
-      const expected = model.characters.join('').split('\n');
-      await expect.poll(plain, { ...patiently, message: log.join('\n') }).toEqual(expected);
-      expect(texts()).toEqual(expected);
+      await expect.poll(plain, { ...patiently, message: log.join('\n') }).toEqual(model.paragraphs);
+      expect(texts()).toEqual(model.paragraphs);
       await screen.unmount();
     }
   },
