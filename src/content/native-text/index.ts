@@ -5,14 +5,8 @@ export {
   type NativeRichTextProps,
 } from './native-rich-text';
 export { OrbikView } from './orbik-view/orbik-view';
-export type { CaretPlace, OrbikViewInstance, TextEvent } from './orbik-view/properties';
+export type { OrbikViewInstance, TextEvent } from './orbik-view/properties';
 export type { FieldBody, Paste } from './rich-text-view';
 export type { SuggestionOption } from './suggestions';
-export {
-  blurFocusedText,
-  isTextFocused,
-  measureCaret,
-  onCaretMove,
-  onTextFocusChange,
-} from './text-focus';
+export { blurFocusedText, isTextFocused, onTextFocusChange } from './text-focus';
 export { type FormatTypeOptions, useFormatTypes } from './use-format-types';

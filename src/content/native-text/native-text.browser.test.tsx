@@ -9,7 +9,6 @@ import { HostBridge } from '@/startup/bridge';
 import {
   blurFocusedText,
   isTextFocused,
-  measureCaret,
   __experimentalRichText as NativeRichText,
   OrbikView,
   onTextFocusChange,
@@ -71,18 +70,20 @@ test('gives back what it was given, of which nothing runs', async () => {
   expect(fail).not.toHaveBeenCalled();
 });
 
-test('composes, and takes what the editor changes meanwhile', async () => {
+test('a composition goes on until the editor changes the text, as undoing does', async () => {
   const { post, fields } = await open('ab');
   await userEvent.click(fields()[0]);
   await userEvent.keyboard('{End}');
   await compose('に');
   expect(post.html).toEqual(['abに']);
-  post.replace(0, 1, '<strong>Ab</strong>に');
+  post.replace(0, 1, '<strong>ab</strong>に');
   await compose('にほ');
-  expect(fields()[0].textContent).toBe('abにほ');
-  await insert('日本');
-  expect(post.html).toEqual(['<strong>Ab</strong>日本']);
-  expect(fields()[0].textContent).toBe('Ab日本');
+  post.replace(0, 1, '<strong>ab</strong>');
+  await expect.poll(() => fields()[0].innerHTML).toBe('<b>ab</b>');
+  await compose('ほ');
+  await insert('本');
+  expect(post.html).toEqual(['<strong>ab</strong>本']);
+  expect(fields()[0].textContent).toBe('ab本');
 });
 
 test('types in the formats that are switched on, from the first stroke of a composition', async () => {
@@ -189,18 +190,12 @@ test('opens the host’s list of people where a word may begin', async () => {
   dispatch(blockEditorStore).updateSettings({ capabilities: {} });
 });
 
-test('tells others whether a text has the focus, and where the caret is', async () => {
-  const { fields } = await open('One', 'Two<br>');
+test('tells others whether a text has the focus', async () => {
+  const { fields } = await open('One', 'Two');
   const changes: boolean[] = [];
   const subscription = onTextFocusChange((isFocused) => changes.push(isFocused));
-  expect(await measureCaret()).toBeUndefined();
   await userEvent.click(fields()[0]);
   await userEvent.click(fields()[1]);
-  await userEvent.keyboard('{Control>}{Home}{/Control}');
-  const { x, y, height } = fields()[1].getBoundingClientRect();
-  expect(await measureCaret()).toMatchObject({ x, y });
-  await userEvent.keyboard('{ArrowDown}');
-  expect(await measureCaret()).toMatchObject({ x, y: expect.closeTo(y + height / 2, 0) });
   expect(isTextFocused()).toBe(true);
   blurFocusedText();
   await expect.poll(() => changes).toEqual([true, false]);

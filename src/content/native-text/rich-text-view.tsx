@@ -168,15 +168,7 @@ export class RichTextView extends Component<
     this.exchange.onBlur(event);
   };
 
-  private readonly onSelectionChange: Exchange['onSelectionChangeFromOrbik'] = (...selection) => {
-    this.exchange.onSelectionChangeFromOrbik(...selection);
-    noteFocus.caretMoved();
-  };
-
-  private readonly onContentSizeChange = (size: ContentSize) => {
-    this.setState(size);
-    noteFocus.caretMoved();
-  };
+  private readonly onContentSizeChange = (size: ContentSize) => this.setState(size);
 
   private readonly onHistoryKey = (step: 'undo' | 'redo') => this.props[step]();
 
@@ -310,7 +302,7 @@ export class RichTextView extends Component<
           disableEditingMenu={disableEditingMenu}
           disableAutocorrection={props.disableAutocorrection}
           onChange={exchange.onChangeFromOrbik}
-          onSelectionChange={this.onSelectionChange}
+          onSelectionChange={exchange.onSelectionChangeFromOrbik}
           onKeyDown={this.onKeyDown}
           onPaste={this.onPaste}
           onFocus={this.onFocus}

@@ -50,9 +50,6 @@ export class EditedText {
   private known: RichTextValue;
   /** What the editor is yet to hear, in this order. */
   private readonly unheard: { value: RichTextValue }[] = [];
-  /** A text of the editor that has to wait until the composition ends. */
-  private waiting: RichTextValue | undefined;
-  private isComposing = false;
   private eventCount = 0;
   private written: { readonly value: RichTextValue; readonly html: string };
 
@@ -70,13 +67,12 @@ export class EditedText {
     const { eventCount, selection } = text;
     if (eventCount !== undefined && !(isAndroid() && eventCount > this.eventCount)) return;
     this.eventCount = eventCount ?? this.eventCount;
-    if (!selection && !this.waiting && text.text === this.write(this.known)) return;
+    if (!selection && text.text === this.write(this.known)) return;
     const [html, frame] = takeApart(text, this.getProps().isMultiline);
     this.frame = frame;
     const theirs = { ...read(html, frame), ...selection };
     this.written = { value: theirs, html: text.text };
-    if (this.isComposing) this.waiting = theirs;
-    else this.adopt(theirs);
+    this.adopt(theirs);
   }
 
   private adopt(theirs: RichTextValue): void {
@@ -91,19 +87,6 @@ export class EditedText {
       before = value;
     }
     this.value = theirs;
-  }
-
-  startComposing(): void {
-    this.isComposing = true;
-  }
-
-  stopComposing(): void {
-    this.isComposing = false;
-    const { waiting } = this;
-    if (!waiting) return;
-    this.waiting = undefined;
-    this.adopt(waiting);
-    this.tellState(true);
   }
 
   /** What the person has made of the text, as it stands on the screen. */
@@ -139,7 +122,7 @@ export class EditedText {
   /** The formats that are switched on at the caret, as far as the editor knows where that is. */
   setTypingFormats(formats: FormatList): void {
     const { start, end } = this.value;
-    if (start !== end || this.unheard.length > 0 || this.waiting) return;
+    if (start !== end || this.unheard.length > 0) return;
     const active = getActiveFormats(this.value);
     const isActive = (format: RichTextFormat, index: number) =>
       active[index] !== undefined && isFormatEqual(format, active[index]);
@@ -187,8 +170,6 @@ export class EditedText {
     this.unheard.push(state);
     tell(() => {
       this.unheard.shift();
-      // The editor's text comes first, then all of this together.
-      if (this.waiting) return;
       const { value } = state;
       const { onChange, onSelectionChange } = this.getProps();
       this.known = value;

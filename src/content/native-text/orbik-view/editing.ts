@@ -4,7 +4,6 @@ import { draw, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
 import { type InputTarget, listenToInput, takeInput, typeWhenAnswered } from './input';
 import type { OrbikViewProps } from './properties';
-import { findEdit } from './text-edit';
 
 /** Formats that a browser can be told to type in: its command, and the style of a text without. */
 const typingCommands = [
@@ -29,6 +28,7 @@ export class Editing implements InputTarget {
   private isComposing = false;
   /** The composition began before the editor had said where the text goes. */
   private isEarly = false;
+  private isRefocusing = false;
 
   constructor(
     readonly element: HTMLElement,
@@ -85,7 +85,7 @@ export class Editing implements InputTarget {
 
   private readonly onBlur = (): void => {
     // The window has lost the focus, not the text.
-    if (document.activeElement !== this.element) this.stop();
+    if (!this.isRefocusing && document.activeElement !== this.element) this.stop();
   };
 
   /** The editor may have changed the text, or switched a format on or off at the caret. */
@@ -95,10 +95,15 @@ export class Editing implements InputTarget {
     const { text, typingFormats } = this.getProps();
     const { value } = this.text;
     this.text.receive(text);
-    const hasChanged = this.text.value !== value;
+    const received = this.text.value;
     if (typingFormats) this.text.setTypingFormats(typingFormats);
-    if (this.text.value === value || this.isComposing) return;
-    if (hasChanged) this.tidy();
+    if (this.text.value === value) return;
+    if (this.isComposing) {
+      // Formats can wait until the composition ends by itself.
+      if (received.text !== value.text) this.endComposition();
+      return;
+    }
+    if (received !== value) this.tidy();
     this.showSelection();
   }
 
@@ -144,20 +149,24 @@ export class Editing implements InputTarget {
   private readonly onCompositionStart = (): void => {
     this.isComposing = true;
     this.isEarly = isAnswerDue();
-    this.text.startComposing();
     this.element.removeAttribute('data-empty');
   };
 
-  private readonly onCompositionEnd = (): void => {
+  private readonly onCompositionEnd = ({ data }: CompositionEvent): void => {
     const { isEarly } = this;
-    const composed =
-      isEarly && findEdit(this.text.text, readDrawn(this.element), this.readSelection().end);
     this.isComposing = false;
     this.isEarly = false;
-    this.text.stopComposing();
     this.tidy();
-    if (composed) typeWhenAnswered(composed.text);
+    if (isEarly && data) typeWhenAnswered(data);
   };
+
+  /** An input method leaves a text as it stands when the focus does. */
+  private endComposition(): void {
+    this.isRefocusing = true;
+    this.element.blur();
+    this.element.focus({ preventScroll: true });
+    this.isRefocusing = false;
+  }
 
   private readSelection() {
     const { anchorNode, anchorOffset, focusNode, focusOffset, isCollapsed } = getSelection()!;

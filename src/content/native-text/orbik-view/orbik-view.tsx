@@ -1,13 +1,7 @@
 import { Component, type ComponentRef, createRef } from 'react';
 import { KeyCodes } from './key-codes';
 import NativeOrbikView, { Commands } from './OrbikViewNativeComponent';
-import type {
-  CaretPlace,
-  KeyEvent,
-  OrbikViewInstance,
-  OrbikViewProps,
-  TextEvent,
-} from './properties';
+import type { KeyEvent, OrbikViewInstance, OrbikViewProps, TextEvent } from './properties';
 
 /** The host application's text view, in the form in which the editor uses it. */
 export class OrbikView extends Component<OrbikViewProps> implements OrbikViewInstance {
@@ -26,10 +20,6 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
 
   isFocused(): boolean {
     return this.hasFocus;
-  }
-
-  measureCaret(report: (place: CaretPlace) => void): void {
-    this.view.current?.measureInWindow((x, y, width, height) => report({ x, y, width, height }));
   }
 
   override render() {

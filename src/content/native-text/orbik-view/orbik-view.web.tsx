@@ -5,7 +5,7 @@ import { Editing } from './editing';
 import { expectText } from './input';
 import { KeyCodes } from './key-codes';
 import './orbik-view.css';
-import type { CaretPlace, OrbikViewInstance, OrbikViewProps } from './properties';
+import type { OrbikViewInstance, OrbikViewProps } from './properties';
 import { toCSS } from './text-look';
 
 /**
@@ -51,15 +51,6 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
 
   private get hasFocus(): boolean {
     return document.activeElement === this.element.current;
-  }
-
-  measureCaret(report: (place: CaretPlace) => void): void {
-    const { focusNode, focusOffset } = getSelection()!;
-    if (!focusNode || !this.hasFocus) return;
-    const caret = document.createRange();
-    caret.setStart(focusNode, focusOffset);
-    const emptyLine = this.element.current!.querySelector('br') ?? this.element.current!;
-    report([...caret.getClientRects()].at(-1) ?? emptyLine.getBoundingClientRect());
   }
 
   private draw() {

@@ -98,20 +98,10 @@ export interface OrbikViewProps {
   readonly onHistoryKey?: (step: 'undo' | 'redo') => void;
 }
 
-/** In the window, in its units. */
-export interface CaretPlace {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
-
 /** What a reference to the text view offers, on a phone and in a browser. */
 export interface OrbikViewInstance {
   readonly props: OrbikViewProps;
   focus(): void;
   blur(): void;
   isFocused(): boolean;
-  /** A phone tells only where the field is that holds the caret. */
-  measureCaret(report: (place: CaretPlace) => void): void;
 }
