@@ -165,6 +165,16 @@ test('keeps what is typed for a text that appears a little later', async () => {
   expect(onEnter).toHaveBeenCalledOnce();
 });
 
+test('a text that is touched gets no key that was pressed before', async () => {
+  const { post, fields } = await open('One', 'Two');
+  await userEvent.click(fields()[0]);
+  post.set({ selection: undefined });
+  await userEvent.keyboard('a{Backspace}{Backspace}');
+  await userEvent.click(fields()[1]);
+  await userEvent.keyboard('!');
+  expect(post.html).toEqual(['One', 'Two!']);
+});
+
 test('leaves undoing to the editor', async () => {
   const onHistoryKey = vi.fn();
   const screen = await render(<OrbikView text={{ text: 'One' }} onHistoryKey={onHistoryKey} />);

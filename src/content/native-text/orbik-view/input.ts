@@ -1,9 +1,9 @@
-import { flushSync } from 'react-dom';
 import { richText } from '@/content';
-import { isAnswerDue, tell } from './bridge';
+import { tell } from './bridge';
 import type { EditedText } from './edited-text';
+import { doInTurn, hold, type InputTarget, release, waitForText } from './held-input';
 import { BACKSPACE, DELETE, ENTER, KeyCodes } from './key-codes';
-import type { OrbikViewProps, PasteEvent } from './properties';
+import type { PasteEvent } from './properties';
 
 /** Changes of how the text looks, and of where it stands. */
 const isEditorsBusiness =
@@ -16,14 +16,6 @@ type Input =
   | { readonly step: 'undo' | 'redo' }
   | { readonly paste: PasteEvent['nativeEvent'] };
 
-export interface InputTarget {
-  readonly element: HTMLElement;
-  readonly text: EditedText;
-  readonly getProps: () => OrbikViewProps;
-  /** Takes note of a caret that has moved since the browser last said so. */
-  readonly syncSelection: () => void;
-}
-
 const keyCodes = new Map(Object.entries(KeyCodes).map(([code, name]) => [name, Number(code)]));
 
 /** What the keys do that only move the caret. */
@@ -35,25 +27,6 @@ const moves: Readonly<Record<string, readonly [direction: string, unit: string]>
   Home: ['backward', 'lineboundary'],
   End: ['forward', 'lineboundary'],
 };
-
-/** The text that has the focus. */
-let target: InputTarget | undefined;
-
-/**
- * Input waits here until the editor has said where it goes, or until the text is there that it is
- * for: after Enter the next paragraph may appear a little later.
- */
-const held: Input[] = [];
-
-function release(): void {
-  while (held.length > 0 && target && !isAnswerDue()) flushSync(() => perform(held.shift()!));
-}
-
-function hold(input: Input): boolean {
-  if (held.length === 0 && !isAnswerDue()) return false;
-  held.push(input);
-  return true;
-}
 
 /** Gives whether the browser has to keep out of it, since the editor acts. */
 function handOver(input: Input, { text, getProps }: InputTarget): boolean {
@@ -89,22 +62,19 @@ function isAtEdge(keyCode: number, { value }: EditedText): boolean {
 }
 
 /** Does what the browser would have done, had the input not been held back. */
-function perform(input: Input): void {
-  target!.syncSelection();
-  if (handOver(input, target!)) return;
+const perform = (input: Input) => (target: InputTarget) => {
+  target.syncSelection();
+  if (handOver(input, target)) return;
   if ('text' in input) document.execCommand('insertText', false, input.text);
   if (!('key' in input)) return;
   const { key, shiftKey } = input;
   if (key === 'Backspace') document.execCommand('delete');
   else if (key === 'Delete') document.execCommand('forwardDelete');
   else if (moves[key]) getSelection()!.modify(shiftKey ? 'extend' : 'move', ...moves[key]);
-}
+};
 
 /** Types a text that came before its time. */
-export function typeWhenAnswered(text: string): void {
-  held.push({ text });
-  release();
-}
+export const typeWhenAnswered = (text: string): void => doInTurn(perform({ text }));
 
 /** A pressed key; nothing for one that belongs to an input method or to somebody else. */
 function toInput(event: KeyboardEvent): Input | undefined {
@@ -117,32 +87,12 @@ function toInput(event: KeyboardEvent): Input | undefined {
   return !isCommand && key.length === 1 ? { text: key } : undefined;
 }
 
-let stopExpecting = () => {};
-
 /** The editor has taken the focus from a text; keys pressed now are for the next one. */
-export function expectText(): void {
-  if (target) return;
-  stopExpecting();
-  const expecting = new AbortController();
-  const { signal } = expecting;
-  const onKeyDown = (event: KeyboardEvent) => {
-    // The key that has made the editor do this is still on its way up.
-    if (event.defaultPrevented || document.activeElement !== document.body) return;
+export const expectText = (): void =>
+  waitForText((event) => {
     const input = toInput(event);
-    if (!input) return;
-    held.push(input);
-    event.preventDefault();
-  };
-  document.addEventListener('keydown', onKeyDown, { signal });
-  const timer = setTimeout(() => {
-    expecting.abort();
-    held.length = 0;
-  }, 1000);
-  stopExpecting = () => {
-    expecting.abort();
-    clearTimeout(timer);
-  };
-}
+    return input && perform(input);
+  });
 
 /** Listens until the signal comes. */
 export function listenToInput(listening: InputTarget, signal: AbortSignal): void {
@@ -150,7 +100,7 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
 
   const offer = (input: Input, event: Event) => {
     syncSelection();
-    if (hold(input) || handOver(input, listening)) event.preventDefault();
+    if (hold(perform(input)) || handOver(input, listening)) event.preventDefault();
   };
 
   /** A key goes to the editor once, though the browser tells of it again before it acts. */
@@ -201,17 +151,6 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
   // Text is moved by cutting and pasting; a dropped file would replace the page.
   for (const name of ['dragstart', 'drop'])
     element.addEventListener(name, (event) => event.preventDefault(), { signal });
-}
-
-/** The text has the focus until the signal comes. */
-export function takeInput(focused: InputTarget, signal: AbortSignal): void {
-  target = focused;
-  signal.addEventListener('abort', () => {
-    if (target === focused) target = undefined;
-  });
-  stopExpecting();
-  // Once the editor knows of the focus.
-  if (held.length > 0) setTimeout(release);
 }
 
 function readClipboard(data: DataTransfer): PasteEvent['nativeEvent'] {
