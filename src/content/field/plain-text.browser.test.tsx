@@ -34,7 +34,7 @@ test.for(phones)('the text input follows the selection of its block on %s', asyn
 });
 
 function Shortcode({ onChange }: { readonly onChange: (text: string) => void }) {
-  const [text, setText] = useState('[x');
+  const [text, setText] = useState('[x a="<b>&amp;"');
   return (
     <PlainText
       __experimentalVersion={2}
@@ -48,7 +48,7 @@ function Shortcode({ onChange }: { readonly onChange: (text: string) => void }) 
 }
 
 test.for(phones)(
-  'the second version keeps line breaks and takes no formats on %s',
+  'the second version keeps every character as it was typed on %s',
   async (phone) => {
     choosePhone(phone);
     let text = '';
@@ -66,9 +66,9 @@ test.for(phones)(
         </BlockEditContextProvider>
       </SlotFillProvider>,
     );
-    await userEvent.keyboard('{End}  y{Enter}z]');
-    await expect.poll(() => text).toBe('[x  y\nz]');
+    await userEvent.keyboard('{End}  b="<&"{Enter}z]');
+    await expect.poll(() => text).toBe('[x a="<b>&amp;"  b="<&"\nz]');
     await userEvent.keyboard('{Backspace}');
-    await expect.poll(() => text).toBe('[x  y\nz');
+    await expect.poll(() => text).toBe('[x a="<b>&amp;"  b="<&"\nz');
   },
 );

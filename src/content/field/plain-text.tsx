@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { richText } from '@/content';
 import { getPxFromCssUnit } from '@/packages/block-editor/supports';
 import { isAndroid } from '@/platform/device';
 import { RichText, type RichTextProps } from './rich-text';
@@ -74,18 +75,21 @@ function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputPro
   );
 }
 
-const replaceLineBreakTags = (html: string) => html.replace(/<br>/gi, '\n');
+/** What looks like HTML in a text is text, too. */
+const toHTML = (text: string) => richText.toHTMLString({ value: richText.create({ text }) });
+const toText = (html: string) => richText.create({ html, preserveWhiteSpace: true }).text;
 
-function UnformattedRichText({ onChange, onFocus, style, ...props }: UnformattedProps) {
+function UnformattedRichText({ value = '', onChange, onFocus, style, ...props }: UnformattedProps) {
   return (
     <RichText
       {...props}
+      value={toHTML(value)}
       identifier="content"
       style={style}
       fontFamily={style?.fontFamily}
       fontSize={style?.fontSize}
       fontWeight={style?.fontWeight}
-      onChange={(html) => onChange?.(replaceLineBreakTags(html))}
+      onChange={(html) => onChange?.(toText(html))}
       unstableOnFocus={onFocus}
       multiline={false}
       preserveWhiteSpace
