@@ -10,12 +10,19 @@ installBlockSupports();
 registerCoreBlocks();
 
 const words = 'that is as long as such texts usually are, two or three lines on a phone, or ';
-const write = (count: number, name = '') =>
-  Array.from(
-    { length: count },
-    (_, index) =>
-      `<!-- qz:paragraph -->\n<p>Text ${name}${index} ${words}${'more '.repeat(index % 13)}</p>\n<!-- /qz:paragraph -->`,
+const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
+const repeat = (count: number, toBlock: (text: string) => string, name = '') =>
+  Array.from({ length: count }, (_, index) =>
+    toBlock(`Text ${name}${index} ${words}${'more '.repeat(index % 13)}`),
   ).join('\n\n');
+
+const write = (count: number, name?: string) =>
+  repeat(count, (text) => block('paragraph', `<p>${text}</p>`), name);
+const list = block(
+  'list',
+  `<ul>${repeat(1000, (text) => block('list-item', `<li>${text}</li>`))}</ul>`,
+);
+const quote = block('quote', `<blockquote class="qz-block-quote">${write(1000)}</blockquote>`);
 
 const open = (page: Page, post: string): Promise<number> =>
   page.evaluate(async (initialData) => {
@@ -78,9 +85,15 @@ await onPhone('android', async (page) => {
   );
 
   /** Milliseconds of work for each letter. */
-  async function type(count: number) {
-    await open(page, write(count));
-    await page.getByText('Text 3 ').tap();
+  async function type(post: string) {
+    await open(page, post);
+    const text = page.getByText('Text 3 that');
+    // One tap for the container, if there is one, the next for the text in it.
+    while (!(await text.evaluate((element) => element === document.activeElement))) {
+      const { x, y } = (await text.boundingBox())!;
+      await page.touchscreen.tap(x + 20, y + 5);
+      await page.waitForTimeout(50);
+    }
     await page.keyboard.type('warm up');
     const before = await readWork();
     for (let key = 0; key < keys; key++) await page.keyboard.press('a');
@@ -90,20 +103,22 @@ await onPhone('android', async (page) => {
   await compareFigures(
     {
       'a letter in 5000 blocks': async () => {
-        inLongPost.push(await type(5000));
+        inLongPost.push(await type(write(5000)));
         return inLongPost.at(-1)!;
       },
-      'in 10': () => type(10),
+      'in 10': () => type(write(10)),
     },
     { atMost: 1.2, rounds: 5 },
   );
   report('a letter, in ms', median(inLongPost), 8);
+  report('a letter in a list of 1000 items, in ms', await type(list), 8);
+  report('a letter in a quote of 1000 paragraphs, in ms', await type(quote), 8);
 
   await open(page, write(5000));
   const frames = [...(await scroll(page, 900)), ...(await scroll(page, -900))];
   const held = await readMegabytes();
   for (const step of [900, -900, 900, -900]) frames.push(...(await scroll(page, step)));
   frames.sort((a, b) => a - b);
-  report('19 of 20 frames while scrolling, in ms', frames[Math.floor(frames.length * 0.95)], 32);
+  report('99 of 100 frames while scrolling, in ms', frames[Math.floor(frames.length * 0.99)], 32);
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
 });
