@@ -31,6 +31,9 @@ const defaultSize = 16;
 /** Those that a phone has for headings. */
 const headingSizes: Readonly<Record<string, number>> = { h1: 32, h2: 24, h3: 20, h4: 18 };
 
+/** A multiple of the size. Lines of small letters need more room between them to be read with ease. */
+const getUsualLineHeight = (fontSize: number) => (fontSize < 20 ? 1.45 : 1.25);
+
 /** How a browser draws the text that a phone's text view is asked for. */
 export function toCSS(props: OrbikViewProps): CSSProperties {
   const { fontSize = defaultSize, minWidth, maxWidth } = props;
@@ -41,10 +44,11 @@ export function toCSS(props: OrbikViewProps): CSSProperties {
   css.color = props.color;
   css.caretColor = props.selectionColor;
   css.fontFamily = tag === 'pre' ? 'monospace' : props.fontFamily;
-  css.fontSize = (fontSize === defaultSize && headingSizes[tag]) || fontSize;
+  const size = (fontSize === defaultSize && headingSizes[tag]) || fontSize;
+  css.fontSize = size;
   css.fontStyle = props.fontStyle;
   css.fontWeight = props.fontWeight ?? (/^h[1-6]$/.test(tag) ? 'bold' : undefined);
-  css.lineHeight = props.lineHeight;
+  css.lineHeight = props.lineHeight ?? getUsualLineHeight(size);
   css.textAlign = props.textAlign;
   if (text.includes('<a')) css['--link'] = linkTextColor;
   css['--placeholder'] = props.placeholder && props.placeholderTextColor;
