@@ -7,6 +7,13 @@ import { isIOS } from '@/platform/device';
 export class EventCounter {
   /** Nothing until the first event: the text view takes whatever it gets then. */
   last: number | undefined;
+  /** The editor has changed the text, and the view hasn't answered to that. */
+  isAhead = false;
+
+  accept(eventCount: number): void {
+    this.last = eventCount;
+    this.isAhead = false;
+  }
 
   /**
    * Whether an event comes from before a change of the editor's own, which has replaced its text.
@@ -22,6 +29,7 @@ export class EventCounter {
 
   /** Makes the text view take the next text, though it didn't come from there. */
   forceRefresh(): void {
+    this.isAhead = true;
     if (isIOS()) this.last = undefined;
     // Far enough ahead of all events that are still on their way.
     else if (this.last !== undefined) this.last += 100;

@@ -30,8 +30,6 @@ function createField(given: ExchangeProps) {
     render() {
       exchange.update(props, false);
       const { text, eventCount, selection } = exchange.getTextProperty('');
-      exchange.sentUpdate();
-      exchange.takeCallersValue();
       return { text, eventCount, selection };
     },
     change: (text: string, eventCount: number) =>
@@ -71,6 +69,18 @@ test('a text that is split before the view’s last event was drawn reaches the 
   expect(field.render()).toMatchObject({ text: '<p>One </p>', eventCount: 101 });
   field.exchange.onBlur({ nativeEvent: { text: '<p>One two</p>', eventCount: 1 } });
   expect(field.value()).toBe('One ');
+});
+
+test('iOS gets a changed text once, and keeps what is typed upon it', () => {
+  choosePhone('ios');
+  const { exchange, set, render, change } = createField({ value: 'Two' });
+  render();
+  change('<p>Two!</p>', 1);
+  set({ value: 'One', selectionStart: 3, selectionEnd: 3 });
+  expect(render()).toEqual({ text: '<p>One</p>', selection: { start: 3, end: 3 } });
+  const sent = exchange.getTextProperty('');
+  render();
+  expect(exchange.getTextProperty('')).toBe(sent);
 });
 
 test('no text from before a merge comes back when the focus leaves', () => {

@@ -77,5 +77,5 @@ function handleTriggerKeyCodes(
   const { start = 0 } = record;
   const before = richText.getTextContent(richText.slice(record, 0, start)).slice(-1);
   if (before === '' || before === '\n' || before === ' ') option.onClick();
-  else exchange.insertString(record, option.triggerChar);
+  else exchange.onFormatChange(richText.insert(record, option.triggerChar));
 }

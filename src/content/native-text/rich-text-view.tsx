@@ -113,7 +113,6 @@ export class RichTextView extends Component<
   };
 
   override componentDidMount() {
-    this.exchange.sentUpdate();
     const { blockIsSelected, __unstableMobileNoFocusOnMount } = this.props;
     if (blockIsSelected && !__unstableMobileNoFocusOnMount) this.takeFocus();
   }
@@ -128,15 +127,8 @@ export class RichTextView extends Component<
     return true;
   }
 
-  /** Before anything that the update causes, such as a change of the focus. */
-  override getSnapshotBeforeUpdate() {
-    this.exchange.sentUpdate();
-    return null;
-  }
-
   override componentDidUpdate({ __unstableIsSelected: wasSelected = false }: RichTextViewProps) {
     const { __unstableIsSelected: isSelected = false } = this.props;
-    this.exchange.takeCallersValue();
     if (isSelected && !wasSelected) this.takeFocus();
     if (!isSelected && wasSelected) this.native?.blur();
   }
@@ -150,7 +142,7 @@ export class RichTextView extends Component<
     if (this.native?.isFocused()) return;
     const { selectionStart = 0, selectionEnd = selectionStart } = this.props;
     this.native?.focus();
-    this.exchange.onSelectionChange(selectionStart, selectionEnd);
+    this.exchange.select(selectionStart, selectionEnd);
   }
 
   private readonly setNative = (view: OrbikView | null) => {
@@ -211,7 +203,9 @@ export class RichTextView extends Component<
         const record = this.exchange.getRecord();
         const { length } = record.text;
         const selection = { start: Math.min(start, length), end: Math.min(end, length) };
-        if (name) this.exchange.insertString({ ...record, ...selection }, `${triggerChar}${name} `);
+        if (!name) return;
+        const changed = richText.insert({ ...record, ...selection }, `${triggerChar}${name} `);
+        this.exchange.onFormatChange(changed);
       } catch {
         // Nothing was picked.
       }

@@ -51,12 +51,14 @@ export class EditedText {
   /** What the editor is yet to hear, in this order. */
   private readonly unheard: { value: RichTextValue }[] = [];
   private eventCount = 0;
+  private received: OrbikTextProp;
   private written: { readonly value: RichTextValue; readonly html: string };
 
   constructor(private readonly getProps: () => OrbikViewProps) {
     const { text, isMultiline } = getProps();
     const [html, frame] = takeApart(text, isMultiline);
     this.frame = frame;
+    this.received = text;
     this.value = { ...read(html, frame), ...text.selection };
     this.known = this.value;
     this.written = { value: this.value, html: text.text };
@@ -64,6 +66,8 @@ export class EditedText {
 
   /** Takes over what the editor sends, unless it is behind. */
   receive(text: OrbikTextProp): void {
+    if (text === this.received) return;
+    this.received = text;
     const { eventCount, selection } = text;
     if (eventCount !== undefined && !(isAndroid() && eventCount > this.eventCount)) return;
     this.eventCount = eventCount ?? this.eventCount;

@@ -1,0 +1,25 @@
+import { debounce } from 'es-toolkit';
+
+/** A pause in typing that ends a step, in milliseconds. */
+const pause = 1000;
+
+/** Parts the changes of a text into steps that are undone one by one. */
+export class UndoSteps {
+  private last: string;
+
+  constructor(
+    private readonly getText: () => string,
+    private readonly onEnd: () => void,
+  ) {
+    this.last = getText();
+  }
+
+  readonly end = (): void => {
+    const text = this.getText();
+    if (text === this.last) return;
+    this.onEnd();
+    this.last = text;
+  };
+
+  readonly endAfterPause = debounce(this.end, pause);
+}
