@@ -15,7 +15,7 @@ test('a tap below the post, or on an empty one, goes on with a paragraph', async
   expect(read()).toBe(post(p('One'), p('Two|')));
 
   actions.resetBlocks([]);
-  await screen.getByLabelText('Start writing…').click();
+  await screen.getByLabelText('Start writing…').first().click();
   await userEvent.keyboard('New');
   expect(read()).toBe(p('New|'));
 

@@ -32,10 +32,10 @@ const cases: readonly Case[] = [
     ul(li('A', ol(li('B'))), li('C!|', ol(li('D')))),
   ],
   [
-    'an item leaves the other lists where they are',
+    'an item stays above what follows in another list',
     ul(li('A', ul(li('B|')), ol(li('C')))),
     'Outdent',
-    ul(li('A', ol(li('C'))), li('B!|')),
+    ul(li('A'), li('B!|', ol(li('C')))),
   ],
   ['a locked item stays', ul(li('A'), lockedItem('B|')), 'Indent', ul(li('A'), lockedItem('B!|'))],
   [
