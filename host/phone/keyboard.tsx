@@ -1,4 +1,5 @@
 import { type PointerEvent, useEffect, useLayoutEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import type { Phone } from '@/platform/device';
 import './keyboard.css';
 
@@ -6,6 +7,9 @@ const letters = ['qwertyuiop', 'asdfghjkl', 'zxcvbnm'];
 const signs = ['1234567890', '-/:;()€&@"', ".,?!'#*+"];
 
 const heights: Readonly<Record<Phone, number>> = { ios: 292, android: 268 };
+
+/** Of a phone that lies on its side: something of the post has to stay in sight. */
+const sideways = { screen: 500, keyboard: 176 };
 
 /** Sends the keys as a phone's keyboard does: a key event first, then the change of the text. */
 function press(key: string, command: string, text?: string) {
@@ -43,7 +47,9 @@ export function Keyboard({ phone }: { readonly phone: Phone }) {
   const isOpen = useTextFocus();
   const [isUpper, setUpper] = useState(false);
   const [hasSigns, setSigns] = useState(false);
-  const height = isOpen ? heights[phone] : 0;
+  const isSideways = useWindowDimensions().height < sideways.screen;
+  const fullHeight = isSideways ? sideways.keyboard : heights[phone];
+  const height = isOpen ? fullHeight : 0;
 
   useLayoutEffect(() => {
     document.documentElement.style.setProperty('--keyboard', `${height}px`);
@@ -64,7 +70,7 @@ export function Keyboard({ phone }: { readonly phone: Phone }) {
     )),
   );
   return (
-    <div className="keyboard" data-open={isOpen} inert={!isOpen} style={{ height: heights[phone] }}>
+    <div className="keyboard" data-open={isOpen} inert={!isOpen} style={{ height: fullHeight }}>
       <div>{first}</div>
       <div>{second}</div>
       <div>

@@ -1,6 +1,6 @@
 const palette = [
   { name: 'Ink', slug: 'ink', color: '#1d2b36' },
-  { name: 'Sea', slug: 'sea', color: '#1f6f8b' },
+  { name: 'Sea', slug: 'sea', color: '#1f7f9b' },
   { name: 'Coral', slug: 'coral', color: '#d4584a' },
   { name: 'Sand', slug: 'sand', color: '#ecd9b0' },
   { name: 'Foam', slug: 'foam', color: '#f4f8f7' },
@@ -10,7 +10,7 @@ const gradients = [
   {
     name: 'Sea to sand',
     slug: 'sea-to-sand',
-    gradient: 'linear-gradient(135deg,#1f6f8b 0%,#ecd9b0 100%)',
+    gradient: 'linear-gradient(135deg,#1f7f9b 0%,#ecd9b0 100%)',
   },
 ];
 
