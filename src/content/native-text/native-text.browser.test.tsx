@@ -100,6 +100,28 @@ test('types in the formats that are switched on, from the first stroke of a comp
   expect(post.html).toEqual(['<strong>a</strong>b<strong>한c</strong>d']);
 });
 
+test('composes in the formats around a caret that has just been moved', async () => {
+  const { post, fields } = await open('<strong>abc</strong>');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{Home}');
+  // The browser tells of the caret only later.
+  getSelection()!.modify('move', 'right', 'character');
+  fields()[0].dispatchEvent(new CompositionEvent('compositionstart'));
+  await compose('한');
+  await insert('한');
+  await userEvent.keyboard('d');
+  expect(post.html).toEqual(['<strong>a한dbc</strong>']);
+});
+
+test('takes dictated lines', async () => {
+  const { post, fields } = await open('One');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}');
+  await insert(' two.\nThree.\n');
+  await userEvent.keyboard('!');
+  expect(post.html).toEqual(['One two.', 'Three.', '!']);
+});
+
 test('leaves an element alone that already shows what was typed', async () => {
   const { fields } = await open('One <strong>two</strong>');
   await userEvent.click(fields()[0]);

@@ -148,6 +148,7 @@ export class Editing implements InputTarget {
   };
 
   private readonly onCompositionStart = (): void => {
+    this.syncSelection();
     this.isComposing = true;
     this.isEarly = isAnswerDue();
     this.element.removeAttribute('data-empty');

@@ -43,10 +43,10 @@ export function release(): void {
   }
 }
 
-/** At once, if that can be. */
+/** As soon as it can be, after all that waits already. Browsers edit nothing within an edit. */
 export function doInTurn(act: Act): void {
   held.push(act);
-  release();
+  setTimeout(release);
 }
 
 /** The text has the focus until the signal comes. */

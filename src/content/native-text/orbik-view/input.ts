@@ -76,6 +76,14 @@ const perform = (input: Input) => (target: InputTarget) => {
 /** Types a text that came before its time. */
 export const typeWhenAnswered = (text: string): void => doInTurn(perform({ text }));
 
+/** Dictated text may come with its ends of lines, which stand for the key. */
+function typeLines(text: string): void {
+  for (const part of text.split(/(\n)/)) {
+    if (part === '\n') doInTurn(perform({ key: 'Enter', shiftKey: false }));
+    else if (part) typeWhenAnswered(part);
+  }
+}
+
 /** A pressed key; nothing for one that belongs to an input method or to somebody else. */
 function toInput(event: KeyboardEvent): Input | undefined {
   const { key, shiftKey } = event;
@@ -121,7 +129,10 @@ export function listenToInput(listening: InputTarget, signal: AbortSignal): void
     else if (/^delete.*Backward$/.test(inputType))
       offer({ key: 'Backspace', shiftKey: false }, event);
     else if (/^delete.*Forward$/.test(inputType)) offer({ key: 'Delete', shiftKey: false }, event);
-    else if (inputType === 'insertText' && data) offer({ text: data }, event);
+    else if (inputType === 'insertText' && data?.includes('\n')) {
+      event.preventDefault();
+      typeLines(data);
+    } else if (inputType === 'insertText' && data) offer({ text: data }, event);
     else if (inputType.startsWith('history'))
       offer({ step: inputType === 'historyRedo' ? 'redo' : 'undo' }, event);
     else if (isEditorsBusiness.test(inputType)) event.preventDefault();
