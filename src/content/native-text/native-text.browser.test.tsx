@@ -113,6 +113,13 @@ test('composes in the formats around a caret that has just been moved', async ()
   expect(post.html).toEqual(['<strong>a한dbc</strong>']);
 });
 
+test('types over a selection in the formats that all of it has', async () => {
+  const { post, fields } = await open('<em><strong>a</strong>b</em>');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{Control>}a{/Control}cd');
+  expect(post.html).toEqual(['<em>cd</em>']);
+});
+
 test('takes dictated lines', async () => {
   const { post, fields } = await open('One');
   await userEvent.click(fields()[0]);

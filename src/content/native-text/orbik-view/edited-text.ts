@@ -102,7 +102,9 @@ export class EditedText {
       return;
     }
     const activeFormats = this.activeFormatsAt(edit.start);
-    const formats = edit.start < edit.end ? value.formats[edit.start] : activeFormats;
+    // A corrected word looks as before; what takes the place of a selection, as the toolbar says.
+    const isCorrection = edit.start < edit.end && value.start === value.end;
+    const formats = isCorrection ? value.formats[edit.start] : activeFormats;
     const typed = create({ text: edit.text.replace(reserved, '') });
     const changed = insert(
       value,
