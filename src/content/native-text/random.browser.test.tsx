@@ -95,14 +95,17 @@ test.each(['ios', 'android'] as const)(
         );
       }
       slowDown(0);
-      const texts = () =>
+      // Of formats, there is only bold.
+      const shown = () =>
         screen
           .getByRole('textbox')
           .elements()
-          .map((field) => field.textContent);
+          .map((field) =>
+            field.innerHTML.replaceAll('<br>', '').replaceAll(/(?<=<\/?)b>/g, 'strong>'),
+          );
       const plain = () => post.html.map((html) => html.replace(/<[^>]*>/g, ''));
       await expect.poll(plain, { ...patiently, message: log.join('\n') }).toEqual(model.paragraphs);
-      expect(texts()).toEqual(model.paragraphs);
+      expect(shown(), log.join('\n')).toEqual(post.html);
       await screen.unmount();
     }
   },
