@@ -129,6 +129,18 @@ test('takes dictated lines', async () => {
   expect(post.html).toEqual(['One two.', 'Three.', '!']);
 });
 
+test.each(['<img src="a.png">', '<a id="b"></a>'])(
+  'keys take %s for one character',
+  async (object) => {
+    const { post, fields } = await open(`a${object}b`);
+    await userEvent.click(fields()[0]);
+    await userEvent.keyboard('{Home}{ArrowRight}1{ArrowRight}2');
+    expect(post.html).toEqual([`a1${object}2b`]);
+    await userEvent.keyboard('{ArrowLeft}{Backspace}3');
+    expect(post.html).toEqual(['a132b']);
+  },
+);
+
 test('leaves an element alone that already shows what was typed', async () => {
   const { fields } = await open('One <strong>two</strong>');
   await userEvent.click(fields()[0]);

@@ -19,7 +19,10 @@ const harmlessElements = new Set(
   u var`.split(/\s+/),
 );
 
-const pictureAddress = /^(?:https?:|blob:|file:|data:image\/)/i;
+/** An address without a scheme is one of the site. */
+const pictureAddress = /^(?:https?:|blob:|file:|data:image\/|(?![a-z][\w+.-]*:))/i;
+
+const emptyPicture = 'data:image/gif;base64,R0lGODlhAQABAAAAACw=';
 
 const attributesOf = ({ attributes, unregisteredAttributes }: RichTextFormat) => ({
   ...unregisteredAttributes,
@@ -46,12 +49,14 @@ function drawFormat(format: RichTextFormat): HtmlElement {
   return element;
 }
 
+/** All as pictures: those are what a caret passes, and what a key deletes, like a character. */
 function drawObject(format: RichTextFormat | undefined): HtmlElement {
   const { src, alt } = format ? attributesOf(format) : {};
-  const isPicture = format?.type === 'img' && pictureAddress.test(String(src));
-  const element = new HtmlElement(isPicture ? 'img' : 'span');
-  if (isPicture) element.setAttribute('src', String(src));
-  if (isPicture && alt) element.setAttribute('alt', String(alt));
+  const isPicture = format?.type === 'img' && src && pictureAddress.test(String(src));
+  const element = new HtmlElement('img');
+  element.setAttribute('src', isPicture ? String(src) : emptyPicture);
+  element.setAttribute('alt', isPicture && alt ? String(alt) : '');
+  if (!isPicture) element.setAttribute('data-hidden', '');
   element.setAttribute('contenteditable', 'false');
   return element;
 }
