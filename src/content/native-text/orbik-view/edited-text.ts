@@ -79,6 +79,7 @@ export class EditedText {
     this.adopt(theirs);
   }
 
+  /** The editor's caret counts, too, unless the person has done something since. */
   private adopt(theirs: RichTextValue): void {
     const isUpToDate = this.unheard.length === 0 && this.value.text === this.known.text;
     let before = this.known;
