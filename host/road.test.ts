@@ -70,6 +70,21 @@ test.for(phones)('what a person writes on %s reaches the host', async (phone, { 
   expect(await content(page)).toMatchObject({ html: post('Typed as text!'), changed: true });
 });
 
+test('a block that can’t be read stays as it was until a tap mends it', async ({ open }) => {
+  const page = await open('android');
+  const heading = (html: string) =>
+    `<!-- qz:heading {"level":3} -->\n${html}\n<!-- /qz:heading -->`;
+  const odd = heading('<h4 class="qz-block-heading">Odd</h4>');
+  await start(page, `${P('One')}\n\n${odd}`);
+  await touch(page, 'One');
+  await page.keyboard.type('!');
+  expect((await content(page)).html).toBe(`${P('One!')}\n\n${odd}`);
+  await press(page, 'Heading block. This block has invalid content');
+  await page.getByText('Odd').waitFor();
+  const mended = heading('<h3 class="qz-block-heading">Odd</h3>');
+  expect((await content(page)).html).toBe(`${P('One!')}\n\n${mended}`);
+});
+
 test.for(phones)('the host gets all there is at any time on %s', async (phone, { open }) => {
   const page = await open(phone);
   const session = await page.context().newCDPSession(page);
