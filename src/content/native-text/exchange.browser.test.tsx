@@ -83,6 +83,16 @@ test('iOS gets a changed text once, and keeps what is typed upon it', () => {
   expect(exchange.getTextProperty('')).toBe(sent);
 });
 
+test('the caret moves on though a text has been put in the place of the same', () => {
+  const { exchange, render, change, select } = createField({ value: '', selectionStart: 0 });
+  change('<p>ab</p>', 1);
+  select(2, 2, '<p>ab</p>', 2);
+  render();
+  select(1, 2, '<p>ab</p>', 3);
+  exchange.onFormatChange(richText.insert(exchange.createRecord(), 'b'));
+  expect(render()).toMatchObject({ text: '<p>ab</p>', selection: { start: 2, end: 2 } });
+});
+
 test('no text from before a merge comes back when the focus leaves', () => {
   const onBlur = vi.fn();
   const field = createField({ value: 'One', onBlur });

@@ -143,6 +143,9 @@ export class Exchange {
     this.accept(eventCount);
     this.takeText(text, html);
     if (this.props.__unstableIsSelected) this.select(start, end);
+    // The focus may be heard of later, and then goes where the caret is.
+    this.selectionStart = start;
+    this.selectionEnd = end;
     this.isTyping = false;
   };
 
@@ -225,11 +228,14 @@ export class Exchange {
       next.tagName !== props.tagName ||
       next.reversed !== props.reversed ||
       next.start !== props.start;
+    // A caller who says the same as before may be yet to hear of a caret that a person has moved.
+    const isCaretCurrent =
+      selectionStart !== props.selectionStart || selectionStart === this.selectionStart;
     const hasNewCaret =
       next.__unstableIsSelected === true &&
       selectionStart !== undefined &&
-      selectionStart !== props.selectionStart &&
-      selectionStart !== this.viewCaret;
+      selectionStart !== this.viewCaret &&
+      isCaretCurrent;
     if (!hasNewRoot && !hasNewCaret && !hasNewMeasure && this.text.isShown()) return;
 
     if (hasNewRoot) this.text.forget();
