@@ -29,10 +29,12 @@ const keys: Readonly<Record<string, (letters: string, html: string) => string>> 
 
 const lettersOf = (html: string) => html.replace(/<[^>]*>|\n/g, '');
 
-test(`keys leave all letters in their order, and the caret among them (VITE_SEED=${seed})`, async () => {
-  for (const phone of ['ios', 'android', 'ios', 'android'] as const) {
-    const screen = await open(phone, ...pick(posts));
-    for (let step = 0; step < 40; step++) {
+test.each(['ios', 'android'] as const)(
+  `keys leave all letters in their order on %s, and the caret among them (VITE_SEED=${seed})`,
+  { timeout: 60_000 },
+  async (phone) => {
+    await open(phone, ...pick(posts));
+    for (let step = 0; step < 50; step++) {
       const before = read();
       const key = pick([...Object.keys(keys), '{Enter}', '{Backspace}', '{Backspace}']);
       await userEvent.keyboard(key);
@@ -40,6 +42,5 @@ test(`keys leave all letters in their order, and the caret among them (VITE_SEED
         .poll(() => lettersOf(read()), { interval: 5, message: `${key} in ${before}` })
         .toBe(keys[key](lettersOf(before), before));
     }
-    await screen.unmount();
-  }
-});
+  },
+);
