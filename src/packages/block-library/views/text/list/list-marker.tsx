@@ -52,19 +52,19 @@ export function getTextIndent(props: ListMarkerProps): number {
 }
 
 const circle = (width: number, fill: string) => (
-  <SVG fill="none">
+  <SVG fill="none" style={styles.bullet}>
     <Rect fill={fill} height={width} rx={width / 2} width={width} />
   </SVG>
 );
 
 const circleOutline = (width: number, stroke: string) => (
-  <SVG fill="none">
+  <SVG fill="none" style={styles.bullet}>
     <Rect height={width - 1} rx={width / 2} stroke={stroke} width={width - 1} x="0.5" y="0.5" />
   </SVG>
 );
 
 const square = (width: number, fill: string) => (
-  <SVG fill="none">
+  <SVG fill="none" style={styles.bullet}>
     <Rect fill={fill} height={width} width={width} />
   </SVG>
 );
@@ -104,6 +104,8 @@ export function ListMarker(props: ListMarkerProps) {
 }
 
 const styles = StyleSheet.create({
+  /** Between two pixels of the screen, its own edge would cut it. */
+  bullet: { overflow: 'visible' },
   /** Beside the text, however long it is. */
   number: { alignItems: 'flex-end' },
 });
