@@ -38,6 +38,7 @@ export {
   fixCustomClassname,
   getHTMLRootElementClasses,
 } from './reading/custom-class';
+export { keepsContent } from './reading/keeps-content';
 export { matcherFromSource, toBooleanAttributeMatcher } from './reading/matchers';
 export { type ParseOptions, parse } from './reading/parse';
 export { isOfType, isOfTypes, isValidByEnum, isValidByType } from './reading/validity';

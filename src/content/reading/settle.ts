@@ -1,40 +1,11 @@
-import { type HtmlNode, parseHTML } from '@/platform';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { __experimentalSanitizeBlockAttributes, registeredType } from '../blocks/create-block';
 import { getCommentAttributes } from '../saving/delimiters';
 import { serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes } from './attributes';
+import { keepsContent } from './keeps-content';
 import { type Content, ownHtml, type StoredBlock } from './stored-block';
-
-const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
-
-/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
-function visibleContent(html: string) {
-  const texts: string[] = [];
-  const open: HtmlNode[] = [parseHTML(html)];
-  for (let node = open.pop(); node; node = open.pop()) {
-    if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
-    else if (node.nodeType === 1) {
-      const address = node.getAttribute('src');
-      if (address) texts.push(withoutBlanks(address));
-      for (let index = node.childNodes.length - 1; index >= 0; index--)
-        open.push(node.childNodes[index]!);
-    }
-  }
-  return texts;
-}
-
-/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
-function keepsContent(before: string, after: string): boolean {
-  const kept = visibleContent(after).join('');
-  let at = 0;
-  return visibleContent(before).every((text) => {
-    const next = kept.indexOf(text, at);
-    if (next >= 0) at = next + text.length;
-    return next >= 0 || kept.includes(text);
-  });
-}
 
 /** Whether the inner blocks are all there still, be it inside of others. */
 function keepsInnerBlocks(innerBlocks: readonly Block[], stored: StoredBlock): boolean {

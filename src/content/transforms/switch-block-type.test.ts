@@ -59,6 +59,19 @@ const types: Record<string, BlockTransforms> = {
       },
     ],
   },
+  list: {
+    to: [
+      {
+        type: 'block',
+        blocks: ['test/text'],
+        transform: (_, innerBlocks: Block[]) => {
+          const content = innerBlocks.map(({ attributes }) => attributes.content).join('');
+          return createBlock('test/text', { content });
+        },
+      },
+      unwrap,
+    ],
+  },
 };
 
 beforeAll(() => {
@@ -104,6 +117,13 @@ it.each([
   ['not without a transform', () => block('title', 'a'), 'text', ''],
   ['not where the test says no', () => [a()], 'pair', ''],
   ['not what could not be read', () => ({ ...a(), isValid: false }), 'title', ''],
+  ['inner blocks into one text', () => block('list', '', [a(), b()]), 'text', 'text ab'],
+  [
+    'not where something inside could not be read',
+    () => block('list', '', [a(), { ...b(), isValid: false }]),
+    'text',
+    '',
+  ],
   ['nothing', () => [], 'title', ''],
   [
     'with the inner blocks that the transform did not look at',
@@ -144,6 +164,9 @@ it('tells what blocks can become', () => {
   expect(names(a())).toEqual(['title', 'group']);
   expect(names(a(), block('title'))).toEqual(['group', 'pair']);
   expect(names(block('group'))).toEqual(['group', '*']);
+  const unreadable = { ...a(), isValid: false };
+  expect(names(block('list', '', [a()]))).toEqual(['text', 'group', '*']);
+  expect(names(block('list', '', [unreadable]))).toEqual(['group', '*']);
   expect(names()).toEqual([]);
 });
 

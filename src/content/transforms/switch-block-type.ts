@@ -71,6 +71,23 @@ function leftOver({ transform, __experimentalConvert }: BlockTransform, sources:
     .filter((block) => !isUnmodifiedBlock(block));
 }
 
+/** What blocks at any depth were read from that couldn't be read for certain. */
+const getUnreadable = (blocks: Blocks): readonly unknown[] =>
+  blocks.flatMap(({ isValid, innerBlocks, __unstableBlockSource }) =>
+    isValid ? getUnreadable(innerBlocks) : [__unstableBlockSource],
+  );
+
+/**
+ * An unreadable block is whole only as it stands. A transform that makes something else of the
+ * attributes or inner blocks of one would lose the rest.
+ */
+function keepsUnreadable(sources: Blocks, results: Blocks): boolean {
+  const unreadable = getUnreadable(sources);
+  if (!unreadable.length) return true;
+  const kept = new Set(getUnreadable(results));
+  return unreadable.every((source) => kept.has(source));
+}
+
 /** Transforms and filters may change the blocks that they get, and these are the post's own. */
 function copy(block: Block): Block {
   return {
@@ -109,12 +126,17 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
         results,
       ) as Block,
   );
-  return [...made, ...leftOver(transform, sources)];
+  const switched = [...made, ...leftOver(transform, sources)];
+  return keepsUnreadable(sources, switched) ? switched : null;
 }
 
 /** The types that the blocks can become together, and "*" when they can be unwrapped. */
 export function getPossibleBlockTransformations(blocks: Blocks): readonly (BlockType | '*')[] {
   if (!blocks.length) return [];
-  const types = getBlockTypes().filter(({ name }) => findSwitch(blocks, name));
-  return findSwitch(blocks, unwrap) ? [...types, unwrap] : types;
+  const isReadable = !getUnreadable(blocks).length;
+  // Only trying tells what becomes of an unreadable block.
+  const canBecome = (name: string) =>
+    findSwitch(blocks, name) && (isReadable || switchToBlockType(blocks, name));
+  const types = getBlockTypes().filter(({ name }) => canBecome(name));
+  return canBecome(unwrap) ? [...types, unwrap] : types;
 }

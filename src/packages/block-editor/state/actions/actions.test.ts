@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import {
   type Attributes,
@@ -43,13 +44,47 @@ const types: Readonly<Record<string, BlockSettings>> = {
       ],
     },
   },
-  'test/list': {},
+  'test/letter': {
+    attributes: { content, signature: { type: 'string' }, stamp: { type: 'string' } },
+    save: ({ attributes: { content, signature, stamp } }) => [
+      createElement('p', null, content, signature),
+      stamp && createElement('img', { src: stamp }),
+    ],
+    transforms: {
+      to: [
+        {
+          type: 'block',
+          blocks: ['test/list'],
+          transform: ({ content, signature }) =>
+            createBlock('test/list', { signature }, [createBlock('test/text', { content })]),
+        },
+      ],
+    },
+  },
+  'test/list': {
+    attributes: { signature: { type: 'string' } },
+    transforms: {
+      to: [
+        {
+          type: 'block',
+          blocks: ['*'],
+          transform: ({ signature: content }, innerBlocks) =>
+            content ? [...innerBlocks, createBlock('test/text', { content })] : innerBlocks,
+        },
+      ],
+    },
+  },
   'test/single': { supports: { multiple: false } },
 };
 
 beforeAll(() => {
   for (const [name, settings] of Object.entries(types))
-    registerBlockType(name, { title: name, save: () => null, ...settings } as any);
+    registerBlockType(name, {
+      title: name,
+      save: ({ attributes }: { attributes: Attributes }) =>
+        createElement('p', null, attributes.content),
+      ...settings,
+    } as any);
   setDefaultBlockName('test/text');
 });
 afterAll(() => {
@@ -131,6 +166,33 @@ test('a container takes the blocks of the one after it only if it accepts them',
   dispatch().updateBlockListSettings('l', { templateLock: 'insert' });
   dispatch().mergeBlocks('l', 'n');
   expect([shown(), select().getSelectedBlockClientId()]).toEqual(['(1) | two', 'l']);
+});
+
+test('a container takes all that the block after it shows, or nothing', () => {
+  const merge = (attributes: Attributes) => {
+    const letter = createBlock('test/letter', { content: 'Dear', ...attributes });
+    open(block('l', '', [block('l1', '1')], 'test/list'), letter);
+    dispatch().mergeBlocks('l', letter.clientId);
+    return shown();
+  };
+  expect(merge({ signature: 'Me' })).toBe('(1 | Dear | Me)');
+  expect(merge({ stamp: 'stamp.png' })).toBe('(1) | Dear');
+});
+
+test('nothing comes into or out of a block that could not be read', () => {
+  const unreadable = (...given: Parameters<typeof block>) => ({
+    ...block(...given),
+    isValid: false,
+  });
+  open(unreadable('u', 'U'), block('a', 'A'), unreadable('l', 'L', [block('l1', '1')]));
+  dispatch().selectionChange('a', 'content', 0, 0);
+  dispatch().mergeBlocks('u', 'a');
+  dispatch().mergeBlocks('a', 'l');
+  dispatch().insertBlock(block('b', 'B'), 0, 'l');
+  dispatch().moveBlockToPosition('a', '', 'l');
+  dispatch().moveBlockToPosition('l1', 'l', '');
+  dispatch().removeBlock('l1');
+  expect(shown()).toBe('U | A | L(1)');
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { type Block, getBlockType, switchToBlockType } from '@/content';
+import { type Block, getBlockType, keepsContent, serialize, switchToBlockType } from '@/content';
 import {
   getAttributeDefinition,
   markCaret,
@@ -20,6 +20,8 @@ export const mergeBlocks =
     const type = first && getBlockType(first.name);
     if (!type || !second || isWithin(select, first, second) || isWithin(select, second, first))
       return;
+    // Such a block is written back as it was read, without what it has taken since.
+    if (!first.isValid || !second.isValid) return;
     dispatch(type.merge ? joinText(first, second) : takeInnerBlocks(first, second));
   };
 
@@ -30,14 +32,26 @@ const isWithin = (select: Select, inner: Block, outer: Block) =>
 const canRemove = (select: Select, { clientId }: Block) =>
   select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
 
-/** A container takes what the other block holds once it has become the same kind of container. */
+/**
+ * What the second block holds once it has become the same kind of container, each way in which it
+ * can come out: unwrapping makes blocks of a container's own texts as well.
+ */
+function getContents(second: Block, containerName: string): readonly (readonly Block[])[] {
+  const converted = switchToBlockType(second, containerName);
+  if (converted?.length !== 1) return [];
+  const [container] = converted;
+  return [container.innerBlocks, switchToBlockType(container, '*') ?? []];
+}
+
 const takeInnerBlocks =
   (first: Block, second: Block): Procedure =>
   ({ select, dispatch, registry }) => {
-    const converted = switchToBlockType(second, first.name);
-    const blocks = converted?.length === 1 ? converted[0].innerBlocks : [];
-    const isPossible =
-      blocks.length > 0 && accepts(select, blocks, first.clientId) && canRemove(select, second);
+    const before = serialize(second);
+    const blocks = getContents(second, first.name).find(
+      (contents) =>
+        accepts(select, contents, first.clientId) && keepsContent(before, serialize(contents)),
+    );
+    const isPossible = blocks?.length && canRemove(select, second);
     if (!isPossible) {
       dispatch(selectBlock(first.clientId));
       return;

@@ -12,6 +12,7 @@ import {
   getBlockParents,
   getBlockParentsByBlockName,
   getBlockRootClientId,
+  isBlockValid,
 } from './tree';
 
 type TypeOrName = string | BlockType;
@@ -19,6 +20,13 @@ type TypeOrName = string | BlockType;
 export const getTemplateLock = (state: State, rootClientId?: string | null): TemplateLock =>
   (rootClientId ? getBlockListSettings(state, rootClientId) : state.settings)?.templateLock ??
   false;
+
+/**
+ * A container that couldn't be read for certain is written back as it stood: whatever is taken out
+ * of it, put into it or moved inside it.
+ */
+const isUnreadable = (state: State, rootClientId: string | null): boolean =>
+  Boolean(rootClientId) && !isBlockValid(state, rootClientId!);
 
 /** Whether a block of the type may be put into the container. */
 export function canInsertBlockType(
@@ -31,7 +39,7 @@ export function canInsertBlockType(
     return false;
   if (getTemplateLock(state, rootClientId)) return false;
   const listSettings = getBlockListSettings(state, rootClientId);
-  if (rootClientId && !listSettings) return false;
+  if ((rootClientId && !listSettings) || isUnreadable(state, rootClientId)) return false;
 
   const containerName = getBlockName(state, rootClientId);
   const verdicts = [
@@ -73,6 +81,7 @@ export function canRemoveBlock(
 ): boolean {
   const attributes = getBlockAttributes(state, clientId);
   if (!attributes) return true;
+  if (isUnreadable(state, rootClientId)) return false;
   const isLocked: boolean | undefined = attributes.lock?.remove;
   return isLocked === undefined ? !getTemplateLock(state, rootClientId) : !isLocked;
 }
@@ -81,7 +90,9 @@ export const canRemoveBlocks = (
   state: State,
   clientIds: readonly string[],
   rootClientId: string | null = null,
-): boolean => clientIds.every((clientId) => canRemoveBlock(state, clientId, rootClientId));
+): boolean =>
+  !isUnreadable(state, rootClientId) &&
+  clientIds.every((clientId) => canRemoveBlock(state, clientId, rootClientId));
 
 export function canMoveBlock(
   state: State,
@@ -89,7 +100,7 @@ export function canMoveBlock(
   rootClientId: string | null = null,
 ): boolean {
   const attributes = getBlockAttributes(state, clientId);
-  if (!attributes) return false;
+  if (!attributes || isUnreadable(state, rootClientId)) return false;
   const isLocked: boolean | undefined = attributes.lock?.move;
   return isLocked === undefined ? getTemplateLock(state, rootClientId) !== 'all' : !isLocked;
 }
@@ -98,7 +109,9 @@ export const canMoveBlocks = (
   state: State,
   clientIds: readonly string[],
   rootClientId: string | null = null,
-): boolean => clientIds.every((clientId) => canMoveBlock(state, clientId, rootClientId));
+): boolean =>
+  !isUnreadable(state, rootClientId) &&
+  clientIds.every((clientId) => canMoveBlock(state, clientId, rootClientId));
 
 export const canEditBlock = (state: State, clientId: string): boolean =>
   !getBlockAttributes(state, clientId)?.lock?.edit;

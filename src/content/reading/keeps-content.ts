@@ -1,0 +1,30 @@
+import { type HtmlNode, parseHTML } from '@/platform';
+
+const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
+
+/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
+function visibleContent(html: string) {
+  const texts: string[] = [];
+  const open: HtmlNode[] = [parseHTML(html)];
+  for (let node = open.pop(); node; node = open.pop()) {
+    if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
+    else if (node.nodeType === 1) {
+      const address = node.getAttribute('src');
+      if (address) texts.push(withoutBlanks(address));
+      for (let index = node.childNodes.length - 1; index >= 0; index--)
+        open.push(node.childNodes[index]!);
+    }
+  }
+  return texts;
+}
+
+/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
+export function keepsContent(before: string, after: string): boolean {
+  const kept = visibleContent(after).join('');
+  let at = 0;
+  return visibleContent(before).every((text) => {
+    const next = kept.indexOf(text, at);
+    if (next >= 0) at = next + text.length;
+    return next >= 0 || kept.includes(text);
+  });
+}
