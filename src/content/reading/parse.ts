@@ -105,7 +105,9 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
-  if (!type && raw.blockName) return unregisteredBlock(raw, innerBlocks);
+  // The stand-in itself, when a post holds one, has delimiters that writing would leave out.
+  const isStandIn = name === getUnregisteredTypeHandlerName();
+  if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
   try {
     if (type) return readKnownBlock(type, raw, innerBlocks);
   } catch {

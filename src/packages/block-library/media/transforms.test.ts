@@ -68,9 +68,14 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
   ],
   [
     'a gallery',
-    block('gallery', { align: 'wide' }, [block('image', { ...a, width: 9, href: '/' })]),
+    block('gallery', { align: 'wide', caption: 'All' }, [
+      block('image', { ...a, width: 9, href: '/' }),
+    ]),
     'image',
-    [['image', { ...a, align: 'wide', href: '/' }]],
+    [
+      ['image', { ...a, align: 'wide', href: '/' }],
+      ['paragraph', { content: 'All' }],
+    ],
   ],
   [
     'a gallery that still keeps its pictures itself',
@@ -172,9 +177,21 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
   ],
   [
     'a video',
-    block('video', { src: 'v.mp4', id: 3 }),
+    block('video', { src: 'v.mp4', id: 3, caption: 'Waves' }),
     'media-text',
-    [['media-text', { mediaUrl: 'v.mp4', mediaId: 3, mediaType: 'video' }]],
+    [
+      [
+        'media-text',
+        { mediaUrl: 'v.mp4', mediaId: 3, mediaType: 'video' },
+        [['paragraph', { content: 'Waves' }]],
+      ],
+    ],
+  ],
+  [
+    'a sound with a link in its caption',
+    block('audio', { src: 'a.mp3', caption: 'By <a href="/"><b>Ann</b></a>' }),
+    'file',
+    [['file', { href: 'a.mp3', textLinkHref: 'a.mp3', fileName: 'By <b>Ann</b>' }]],
   ],
   [
     'an image without a caption',

@@ -45,7 +45,7 @@ export const audio: BlockDefinition = {
     deprecated: [
       {
         attributes: metadata.attributes,
-        supports: { align: true },
+        supports: metadata.supports,
         save: saveWithCaptionClass(),
       },
     ],

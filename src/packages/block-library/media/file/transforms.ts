@@ -1,5 +1,5 @@
 import { type Attributes, type BlockTransform, type BlockTransforms, createBlock } from '@/content';
-import { getFilename, select } from '@/platform';
+import { getFilename, parseHTML, select } from '@/platform';
 import { createBlobURL } from '../blob-urls';
 import type { MediaRecord } from '../media-record';
 import { toNameHtml } from '../plain-name';
@@ -14,6 +14,14 @@ const shownFiles = [
 ] as const;
 
 const getNameInAddress = (url = '') => toNameHtml(getFilename(url) ?? '');
+
+/** The name of a file is a link itself, and a link can't hold others. */
+function withoutLinks(html: string | undefined): string | undefined {
+  if (!html?.includes('<')) return html;
+  const root = parseHTML(html);
+  for (const link of root.querySelectorAll('a')) link.replaceWith(...link.childNodes);
+  return root.innerHTML;
+}
 
 /** Asking for a record that isn't there yet starts its loading. */
 function isOfKind(kind: string, { id }: Attributes): boolean {
@@ -38,14 +46,11 @@ export const transforms: BlockTransforms = {
       ({ blockName, kind, address }): BlockTransform => ({
         type: 'block',
         blocks: [blockName],
-        transform: ({ [address]: href, caption, id, anchor }: Attributes) =>
-          createBlock(name, {
-            href,
-            textLinkHref: href,
-            fileName: caption || (kind === 'image' ? getNameInAddress(href) : caption),
-            id,
-            anchor,
-          }),
+        transform: ({ [address]: href, caption, id, anchor }: Attributes) => {
+          const fileName =
+            withoutLinks(caption) || (kind === 'image' ? getNameInAddress(href) : undefined);
+          return createBlock(name, { href, textLinkHref: href, fileName, id, anchor });
+        },
       }),
     ),
   ],

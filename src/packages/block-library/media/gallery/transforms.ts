@@ -62,7 +62,7 @@ const ownAttributes =
   );
 
 function toImages(
-  { align, sizeSlug, images = [], ids = [] }: Attributes,
+  { align, sizeSlug, images = [], ids = [], caption }: Attributes,
   innerBlocks: readonly Block[],
 ): readonly Block[] {
   const found: readonly Attributes[] = innerBlocks.length
@@ -71,7 +71,11 @@ function toImages(
         const id = ids[index] ?? undefined;
         return { id, url, alt, caption, sizeSlug };
       });
-  return (found.length ? found : [{}]).map((image) => createBlock(imageName, { ...image, align }));
+  return [
+    ...(found.length ? found : [{}]).map((image) => createBlock(imageName, { ...image, align })),
+    // What is said of all pictures is no single one's caption.
+    ...(caption ? [createBlock('core/paragraph', { content: caption })] : []),
+  ];
 }
 
 export const transforms: BlockTransforms = {

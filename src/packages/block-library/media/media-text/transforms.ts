@@ -13,6 +13,14 @@ const shows =
   ({ mediaType, mediaUrl }: Attributes) =>
     !mediaUrl || mediaType === type;
 
+/** What stood below the picture or film stands beside it. */
+const createMediaText = (attributes: Attributes, caption: string | undefined) =>
+  createBlock(
+    name,
+    attributes,
+    caption ? [createBlock('core/paragraph', { content: caption })] : [],
+  );
+
 function fromCover(cover: Attributes, innerBlocks: Blocks): Block {
   const { customGradient, customOverlayColor, style } = cover;
   const color = {
@@ -68,20 +76,16 @@ export const transforms: BlockTransforms = {
     {
       type: 'block',
       blocks: ['core/image'],
-      transform: ({ alt, url, id, anchor }: Attributes) =>
-        createBlock(name, {
-          mediaAlt: alt,
-          mediaId: id,
-          mediaUrl: getAddress(url),
-          mediaType: 'image',
-          anchor,
-        }),
+      transform: ({ alt, url, id, anchor, caption }: Attributes) => {
+        const media = { mediaAlt: alt, mediaId: id, mediaUrl: getAddress(url), mediaType: 'image' };
+        return createMediaText({ ...media, anchor }, caption);
+      },
     },
     {
       type: 'block',
       blocks: ['core/video'],
-      transform: ({ src, id, anchor }: Attributes) =>
-        createBlock(name, { mediaId: id, mediaUrl: src, mediaType: 'video', anchor }),
+      transform: ({ src, id, anchor, caption }: Attributes) =>
+        createMediaText({ mediaId: id, mediaUrl: src, mediaType: 'video', anchor }, caption),
     },
     { type: 'block', blocks: ['core/cover'], transform: fromCover },
   ],
