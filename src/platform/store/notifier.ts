@@ -5,6 +5,17 @@ export interface Source {
   readonly listeners: ReadonlySet<Listener>;
 }
 
+/** Its fault is no matter of the other listeners, nor of whoever made the change. */
+function wake(listener: Listener): void {
+  try {
+    listener();
+  } catch (error) {
+    setTimeout(() => {
+      throw error;
+    });
+  }
+}
+
 /** Wakes listeners: at once after a change, or once at the end of a batch. */
 export class Notifier {
   #depth = 0;
@@ -35,7 +46,7 @@ export class Notifier {
           ? [...sources[0].listeners]
           : new Set(sources.flatMap((source) => [...source.listeners]));
       for (const listener of listeners)
-        if (sources.some((source) => source.listeners.has(listener))) listener();
+        if (sources.some((source) => source.listeners.has(listener))) wake(listener);
     }
   }
 }

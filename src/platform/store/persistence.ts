@@ -26,10 +26,10 @@ function mergeUnder(saved: unknown, present: unknown): unknown {
   return merged;
 }
 
-function readSaved(text: string | null): Record<string, Slices> {
+function readSaved(text: string | null): Slices {
   try {
     const saved = JSON.parse(text ?? '{}');
-    return isRecord(saved) ? (saved as Record<string, Slices>) : {};
+    return isRecord(saved) ? saved : {};
   } catch {
     return {};
   }
@@ -38,12 +38,12 @@ function readSaved(text: string | null): Record<string, Slices> {
 /** Keeps the slices that stores declare with `persist`, those of stores registered before it too. */
 export const persistence: RegistryPlugin<PersistenceOptions> = (registry, options) => {
   const { storageKey, storage } = options;
-  let saved: Record<string, Slices> | undefined;
+  let saved: Slices | undefined;
 
   function restore(store: Store): void {
     const keys = store.descriptor.config.persist ?? [];
     const slices = saved?.[store.descriptor.name];
-    if (slices)
+    if (isRecord(slices))
       store.restore((state) =>
         Object.fromEntries(
           keys

@@ -57,6 +57,20 @@ test('subscribers are woken once for a batch, and not by an action that changes 
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
+test('a subscriber that fails is reported, and stops neither the others nor the change', () => {
+  vi.useFakeTimers();
+  const registry = createRegistry([counter]);
+  const listener = vi.fn();
+  registry.subscribe(() => {
+    throw new Error('No host');
+  });
+  registry.subscribe(listener);
+  expect(registry.dispatch(counter).addTwice('a')).toBe(2);
+  expect(listener).toHaveBeenCalledTimes(2);
+  expect(() => vi.runAllTimers()).toThrow('No host');
+  vi.useRealTimers();
+});
+
 test('a child registry has its own stores first and its parent’s behind them', () => {
   const other = createReduxStore('other', {
     reducer: () => null,
@@ -174,3 +188,13 @@ test('declared slices come back, under whatever changed before storage answered'
     counter: { counts: { old: 4, both: 1, new: 1 } },
   });
 });
+
+test.each(['{', '5', '{"counter":5}', '{"counter":{"counts":"x"}}'])(
+  'starts afresh when storage holds %s',
+  (text) => {
+    const registry = createRegistry([counter]);
+    const storage = { getItem: () => text, setItem() {} };
+    registry.use(plugins.persistence, { storageKey: 'KEY', storage });
+    expect(registry.getStore(counter)?.state).toEqual({ counts: {}, note: '' });
+  },
+);
