@@ -5,7 +5,7 @@ import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { provideChromium } from './chromium.mjs';
-import { installPackages, root } from './packages.mjs';
+import { giveUp, installPackages, root } from './packages.mjs';
 
 installPackages();
 const { build } = await import('vite');
@@ -15,6 +15,7 @@ const words = process.argv.slice(2);
 const files = readdirSync(join(root, 'bench')).filter(
   (file) => file.endsWith('.bench.ts') && words.every((word) => file.includes(word)),
 );
+if (!files.length) giveUp(`No benchmark is called ${words.join(' ')}.`);
 const needsPhone = files.some((file) => file.endsWith('.browser.bench.ts'));
 if (needsPhone) provideChromium();
 

@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { giveUp } from './packages.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 /** Browsers of a Mac stand outside PATH. */
@@ -36,8 +37,9 @@ export function findChromium() {
 /** Finds the browser or, where Debian's packages can be had, installs it. */
 export function provideChromium() {
   if (process.env.CHROMIUM && !isProgram(process.env.CHROMIUM))
-    return giveUp(`CHROMIUM is set to ${process.env.CHROMIUM}, which isn't a program.`);
+    giveUp(`CHROMIUM is set to ${process.env.CHROMIUM}, which isn't a program.`);
   if (findChromium()) return;
+  let reason = '';
   if (findOnPath('apt-get')) {
     console.log("Installing Debian's Chromium for the browser tests …");
     const asRoot = process.getuid() === 0 ? '' : 'sudo -n ';
@@ -45,12 +47,10 @@ export function provideChromium() {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     const { stderr } = spawnSync('sh', ['-c', install], { env, encoding: 'utf8' });
     if (findChromium()) return;
-    if (stderr) console.error(stderr.trim());
+    // Warnings come first, and what went wrong first matters most.
+    reason = stderr.split('\n').find((line) => line && !line.startsWith('W:')) ?? '';
   }
-  giveUp('The browser tests need Chromium or Chrome: install one, or set CHROMIUM to its path.');
-}
-
-function giveUp(reason) {
-  console.error(reason);
-  process.exit(1);
+  const wish =
+    'The browser tests need Chromium or Chrome: install one, or set CHROMIUM to its path.';
+  giveUp(reason ? `${wish} (${reason})` : wish);
 }

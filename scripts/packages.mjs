@@ -10,6 +10,12 @@ const installed = `${root}node_modules/.package-lock.json`;
 
 const packagesOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
 
+/** Ends the program with one line that says what is missing. */
+export function giveUp(reason) {
+  console.error(reason);
+  process.exit(1);
+}
+
 function isComplete() {
   if (!existsSync(installed)) return false;
   const present = packagesOf(installed);
@@ -21,16 +27,19 @@ function isComplete() {
 
 /** Runs before anything that needs a package is loaded. */
 export function installPackages() {
+  const oldest = packagesOf(wanted)[''].engines.node.replace('>=', '');
+  const present = process.versions.node;
+  if (present.localeCompare(oldest, 'en', { numeric: true }) < 0)
+    giveUp(`This needs Node.js ${oldest} or later, and here is ${present}.`);
   if (isComplete()) return;
   console.log('Installing the packages that the lock file names …');
   // "ci" starts from an empty folder; "install" adds what a newer lock file names.
   const command = existsSync(installed) ? 'install' : 'ci';
-  const npm = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
+  const options = ['--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-maxtimeout=10000'];
+  const npm = spawnSync('npm', [command, ...options], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (npm.status === 0) return;
-  console.error('The packages could not be installed: npm tells the reason above.');
-  process.exit(1);
+  if (npm.status !== 0) giveUp('The packages could not be installed: npm tells the reason above.');
 }

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { delimiter } from 'node:path';
-import { root } from './packages.mjs';
+import { giveUp, root } from './packages.mjs';
 
 const env = {
   ...process.env,
@@ -42,6 +42,14 @@ export function run(command) {
       settle({ isGood: status === 0, output: output.trim() });
     });
   });
+}
+
+/** The jobs that the command line names; all when it names none. */
+export function chooseJobs(jobs) {
+  const names = process.argv.slice(2);
+  const unknown = names.find((name) => !Object.hasOwn(jobs, name));
+  if (unknown) giveUp(`There is no "${unknown}", only ${Object.keys(jobs).join(', ')}.`);
+  return names.length ? Object.fromEntries(names.map((name) => [name, jobs[name]])) : jobs;
 }
 
 /** Runs named jobs side by side, tells of each when it ends, and lets the process fail with them. */
