@@ -32,3 +32,10 @@ it.each([
 ])('leaves %j alone', (html) => {
   expect(removep(html)).toBe(html);
 });
+
+it('stays quick on a long row of blanks', () => {
+  const text = `a${' '.repeat(200_000)}b`;
+  const start = performance.now();
+  expect(removep(autop(text)) === text).toBe(true);
+  expect(performance.now() - start).toBeLessThan(3000);
+});

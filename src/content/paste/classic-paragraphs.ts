@@ -1,8 +1,9 @@
 import { inlineTags, tagPattern, topLevelPieces } from './tags';
 
 // The site's paragraphs are made of blank lines. No-break spaces are text here, so `trim` won't do.
-const trimLines = (text: string) => text.replace(/^[ \t\r\n]+|[ \t\r\n]+$/g, '');
-const lineFeedOrTag = new RegExp(`${tagPattern.source}|[ \\t]*\\r?\\n\\s*`, 'gi');
+// Blanks are looked at from the first of a row only: a long row would take a search from each.
+const trimLines = (text: string) => text.replace(/^[ \t\r\n]+|(?<![ \t\r\n])[ \t\r\n]+$/g, '');
+const lineFeedOrTag = new RegExp(`${tagPattern.source}|(?<![ \\t])[ \\t]*\\r?\\n\\s*`, 'gi');
 const isLineBreak = (html: string) => /^<br\s*\/?>$/i.test(html);
 
 function hasBlocks(html: string): boolean {
@@ -19,7 +20,7 @@ function plainParagraph(html: string): string | undefined {
     if (isLineBreak(part)) return '\n';
     return part.startsWith('<') ? part : ' ';
   });
-  return trimLines(text.replace(/ *\n */g, '\n')) || undefined;
+  return trimLines(text.replace(/(?<! ) *\n */g, '\n')) || undefined;
 }
 
 /**

@@ -4,16 +4,23 @@ import MarkdownIt from 'markdown-it';
  * People paste text, not Markdown: only what is surely meant as markup counts. Markup and character
  * references stay visible, and nothing that they wrote goes without a trace.
  */
-const converter = new MarkdownIt({
-  html: false,
-  breaks: true,
-  maxNesting: Number.MAX_SAFE_INTEGER,
-}).disable(['code', 'entity', 'escape', 'html_block', 'html_inline', 'lheading', 'reference']);
+const converter = new MarkdownIt({ html: false, breaks: true, maxNesting: 100 }).disable([
+  'code',
+  'entity',
+  'escape',
+  'html_block',
+  'html_inline',
+  'lheading',
+  'reference',
+]);
 
 converter.renderer.rules.fence = (tokens, index) =>
   `<pre><code>${converter.utils.escapeHtml(tokens[index].content.replace(/\n$/, ''))}</code></pre>\n`;
 
-/** Text that is nested deeper than this is no list or quotation that anybody wrote. */
+/**
+ * Text that is nested deeper than this is no list or quotation that anybody wrote. The converter
+ * goes a little further, and leaves out the rest.
+ */
 const deepest = 40;
 
 const paragraphs = (text: string) =>

@@ -127,6 +127,11 @@ describe('plain text', () => {
   });
 });
 
+it.each(['[', '> '])('reads a text of nothing but %j', (mark) => {
+  const text = mark.repeat(20_000).trim();
+  expect(blocks('', text) === `paragraph ${text.replace(/>/g, '&gt;')}`).toBe(true);
+});
+
 it('asks plug-ins first, and the next type when one makes nothing of it', () => {
   registerBlockType('plugin/player', {
     title: 'Player',

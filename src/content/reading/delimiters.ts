@@ -21,25 +21,27 @@ interface Rest {
 
 /** What stands between the name and the end of the comment; nothing when it is no delimiter. */
 function readRest(rest: string): Rest | undefined {
-  const json = rest.trimEnd();
-  if (json === '') return { attrs: noAttributes };
-  if (json[0] !== '{' || json[json.length - 1] !== '}') return undefined;
+  if (rest === '') return { attrs: noAttributes };
+  if (rest[0] !== '{') return undefined;
   try {
-    const attrs = JSON.parse(json);
+    const attrs = JSON.parse(rest);
     // Values can nest deeper than JSON's own writer reaches; then they can't be written again.
-    if (json.length > 10_000) JSON.stringify(attrs);
+    if (rest.length > 10_000) JSON.stringify(attrs);
     return { attrs };
   } catch {
     // With another comment's start in it, it is an unfinished one that ran into the next.
-    return json.includes('<!--') ? undefined : { attrs: noAttributes, isUnreadable: true };
+    const isUnreadable = !rest.includes('<!--') && rest.trimEnd().endsWith('}');
+    return isUnreadable ? { attrs: noAttributes, isUnreadable } : undefined;
   }
 }
 
 function findDelimiters(text: string): Delimiter[] {
   const delimiters: Delimiter[] = [];
+  let close = 0;
   opening.lastIndex = 0;
   for (let match = opening.exec(text); match; match = opening.exec(text)) {
-    const close = text.indexOf('-->', opening.lastIndex);
+    // Many unfinished comments may run into the same end.
+    if (close < opening.lastIndex) close = text.indexOf('-->', opening.lastIndex);
     if (close === -1) break;
     const isVoid = text[close - 1] === '/' && close > opening.lastIndex;
     const rest = readRest(text.slice(opening.lastIndex, isVoid ? close - 1 : close));

@@ -190,6 +190,7 @@ it.each<[string, string, string]>([
     `\r\n ${group(`\r\n${hi}\r\n\r\n\r\n${hi}\n`).replace(/\n/g, '\r\n')}\n\n\n`,
     group(`${hi}\n\n${hi}`),
   ],
+  ['line ends that were converted twice', `a\r\r\n\r\n${hi}`, `a\n\n${hi}`],
   [
     'a valid block whose attributes are of an older manner',
     group(hi, '{"width":33.5,"title":"T"} '),
@@ -236,6 +237,13 @@ it('reads and writes what nests deeper than the call stack', () => {
   for (let depth = 0; depth < 10_000; depth++)
     post = `<!-- qz:group -->\n<div class="qz-block-group">${post}</div>\n<!-- /qz:group -->`;
   expect(serialize(parse(post)) === post).toBe(true);
+});
+
+it('stays quick where many delimiters run into one end', () => {
+  const post = `${'<!-- qz:group {'.repeat(60_000)} -->`;
+  const start = performance.now();
+  expect(serialize(parse(post)) === post).toBe(true);
+  expect(performance.now() - start).toBeLessThan(3000);
 });
 
 it('gives every block an id of its own', () => {

@@ -9,7 +9,10 @@ function withoutLeadingBreak(text: string): string {
 }
 
 function withoutTrailingBreak(text: string): string {
-  return text.endsWith('\n') ? text.slice(0, text.endsWith('\r\n') ? -2 : -1) : text;
+  let end = text.endsWith('\n') ? text.length - 1 : text.length;
+  // Any that stayed would be read as a part of the line feed that is written after it.
+  while (text[end - 1] === '\r') end--;
+  return text.slice(0, end);
 }
 
 /** A block whose closing delimiter hasn't come yet. */

@@ -26,8 +26,12 @@ export function ownHtml(type: BlockType, attributes: Attributes, innerBlocks: re
   return putInnerBlocks(trySave(type, attributes, innerBlocks) ?? '', '');
 }
 
-/** HTML that stops inside a tag or comment, in which a reader loses what follows its start. */
-const isBrokenOff = (html: string) => !parseHTML(`${html}.`).textContent.endsWith('.');
+/**
+ * Whether HTML reads the same amid other HTML. A tag or comment without an end would swallow what
+ * follows, and a delimiter without a partner might find one.
+ */
+const isComplete = (html: string) =>
+  parseHTML(`${html}.`).textContent.endsWith('.') && !/<!--\s+\/?qz:/.test(html);
 
 /** A block as it was read, for saves to be held against. */
 export class StoredBlock {
@@ -70,7 +74,9 @@ export class StoredBlock {
   isReproducedBy(type: BlockType, attributes: Attributes): boolean {
     const saved = trySave(type, attributes, this.innerBlocks);
     if (saved === undefined) return false;
-    const isEquivalent = 'isDeprecation' in type ? isEquivalentOlderHTML : isEquivalentHTML;
-    return saved === this.markup || (isEquivalent(this.markup, saved) && !isBrokenOff(this.markup));
+    const isOlder = 'isDeprecation' in type;
+    if (saved === this.markup && !isOlder) return true;
+    const isEquivalent = isOlder ? isEquivalentOlderHTML : isEquivalentHTML;
+    return isEquivalent(this.markup, saved) && isComplete(this.markup);
   }
 }
