@@ -176,6 +176,17 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
     ],
   ],
   [
+    'an image with a link',
+    block('image', { ...b, href: '/', linkTarget: '_blank' }),
+    'media-text',
+    [
+      [
+        'media-text',
+        { mediaUrl: 'b.jpg', mediaId: 2, mediaType: 'image', href: '/', linkTarget: '_blank' },
+      ],
+    ],
+  ],
+  [
     'a video',
     block('video', { src: 'v.mp4', id: 3, caption: 'Waves' }),
     'media-text',

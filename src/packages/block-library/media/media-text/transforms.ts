@@ -13,6 +13,15 @@ const shows =
   ({ mediaType, mediaUrl }: Attributes) =>
     !mediaUrl || mediaType === type;
 
+/** An image keeps its link under the same names. */
+const getLink = ({ href, linkClass, linkDestination, linkTarget, rel }: Attributes) => ({
+  href,
+  linkClass,
+  linkDestination,
+  linkTarget,
+  rel,
+});
+
 /** What stood below the picture or film stands beside it. */
 const createMediaText = (attributes: Attributes, caption: string | undefined) =>
   createBlock(
@@ -76,9 +85,10 @@ export const transforms: BlockTransforms = {
     {
       type: 'block',
       blocks: ['core/image'],
-      transform: ({ alt, url, id, anchor, caption }: Attributes) => {
+      transform: (image: Attributes) => {
+        const { alt, url, id, anchor, caption } = image;
         const media = { mediaAlt: alt, mediaId: id, mediaUrl: getAddress(url), mediaType: 'image' };
-        return createMediaText({ ...media, anchor }, caption);
+        return createMediaText({ ...media, ...getLink(image), anchor }, caption);
       },
     },
     {
@@ -94,8 +104,10 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/image'],
       isMatch: shows('image'),
-      transform: ({ mediaAlt: alt, mediaId: id, mediaUrl: url, anchor }: Attributes) =>
-        createBlock('core/image', { alt, id, url, anchor }),
+      transform: (mediaText: Attributes) => {
+        const { mediaAlt: alt, mediaId: id, mediaUrl: url, anchor } = mediaText;
+        return createBlock('core/image', { alt, id, url, ...getLink(mediaText), anchor });
+      },
     },
     {
       type: 'block',

@@ -1,5 +1,5 @@
 import { type Attributes, type Block, createBlock } from '@/content';
-import { HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+import { type HtmlElement, type HtmlNode, parseHTML } from '@/platform';
 
 const isList = (node: HtmlNode | undefined): node is HtmlElement =>
   node?.nodeType === 1 && (node.localName === 'ol' || node.localName === 'ul');
@@ -41,8 +41,8 @@ export function migrateToListV2({
   type,
   ...others
 }: Attributes): [attributes: Attributes, innerBlocks: readonly Block[]] {
-  const element = new HtmlElement(ordered ? 'ol' : 'ul');
-  element.append(...parseHTML(values).childNodes);
+  const tag = ordered ? 'ol' : 'ul';
+  const element = parseHTML(`<${tag}>${values}</${tag}>`).children[0]!;
   if (start) element.setAttribute('start', `${start}`);
   if (reversed) element.setAttribute('reversed', '');
   if (type) element.setAttribute('type', type);
