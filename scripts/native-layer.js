@@ -67,7 +67,7 @@ const views = {
           frame: { x: 0, y: 0, ...screen },
         }),
       );
-    return { name, props, children: [] };
+    return { name, props, handle, children: [] };
   },
   cloneNode: (view) => copy(view),
   cloneNodeWithNewProps: (view, props) => copy(view, props),
@@ -94,6 +94,23 @@ function readText({ name, props, children }) {
   return name === 'RCTRawText' ? props.text : children.map(readText).join('');
 }
 
+const findViews = (name, among = shown) =>
+  among.flatMap((view) => [
+    ...(view.name === name ? [view] : []),
+    ...findViews(name, view.children),
+  ]);
+
+/** Changes a text as the host's text view tells of it; the text holds the words of `place`. */
+function write(place, change) {
+  const { handle, props } = findViews('OrbikView').find(({ props }) =>
+    props.text.text.includes(place),
+  );
+  const text = change(props.text.text);
+  const eventCount = (props.text.eventCount ?? 0) + 1;
+  sendViewEvent(handle, 'topFocus', { text, eventCount });
+  sendViewEvent(handle, 'topChange', { text, eventCount });
+}
+
 const callable = {};
 
 Object.assign(globalThis, {
@@ -114,6 +131,7 @@ Object.assign(globalThis, {
   phone: {
     calls,
     readText: () => shown.map(readText).join(''),
+    write,
     start: (initialProps) =>
       callable
         .AppRegistry()
