@@ -8,6 +8,7 @@ import {
 } from '../transforms/block-transforms';
 import { isBreak } from './lines';
 import { markerTag } from './markers';
+import { removeScriptsFromValue } from './remove-scripts';
 import { readShortcode, type ShortcodeAttributes, type ShortcodeMatch } from './shortcode';
 import { inlineTags } from './tags';
 import { createElement, fill, isElement, takeChildren } from './tree';
@@ -45,7 +46,8 @@ function readLine(line: string, transforms: readonly NamedTransform[]): readonly
       return match ? runTransform(transform, match) : found;
     }, []);
     if (!match || !made.length) return [];
-    blocks.push(...made);
+    // References in their attributes may stand for markup that nobody has looked at.
+    blocks.push(...removeScriptsFromValue(made));
     index += match.content.length;
     while (/\s/.test(html.charAt(index))) index++;
   }

@@ -1,58 +1,26 @@
-import { escapeHTML, type HtmlElement, parseHTML } from '@/platform';
-import type { Block } from '../blocks/block';
+import { escapeHTML, parseHTML } from '@/platform';
+import type { Block, RawBlock } from '../blocks/block';
 import { readDelimiters } from '../reading/delimiters';
 import { parse } from '../reading/parse';
-import { serializeAttributes } from '../saving/delimiters';
-import { isScriptAddress, removeScripts } from './remove-scripts';
-import { descendants } from './tree';
+import { readRawBlocks } from '../reading/raw-blocks';
+import { getCommentDelimitedContent } from '../saving/delimiters';
+import { innerMark, putInnerBlocks } from '../saving/own-markup';
+import { removeScriptsFromText, removeScriptsFromValue } from './remove-scripts';
 
-const addressName = /(?:address|href|link|poster|src|url)$/i;
-
-function cleanValue(value: unknown, name = ''): unknown {
-  if (typeof value === 'string') {
-    if (addressName.test(name) && isScriptAddress(value)) return '';
-    return value.includes('<') ? removeScriptsFromText(value) : value;
-  }
-  if (Array.isArray(value)) return value.map((item) => cleanValue(item, name));
-  if (value === null || typeof value !== 'object') return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, item]) => [key, cleanValue(item, key)]),
-  );
-}
-
-/** Cleans the attributes that stand in the comments, as they may hold markup and addresses, too. */
-function cleanDelimiters(root: HtmlElement): boolean {
-  let found = false;
-  for (const node of descendants(root)) {
-    if (node.nodeType !== 8) continue;
-    const [, start, json, end] = /^(\s+qz:\S+\s+)(\{[\s\S]*\})(\s+\/?)$/.exec(node.nodeValue) ?? [];
-    if (!json) continue;
-    try {
-      const attributes = JSON.parse(json);
-      const clean = cleanValue(attributes) as typeof attributes;
-      if (JSON.stringify(clean) === JSON.stringify(attributes)) continue;
-      node.nodeValue = start + serializeAttributes(clean) + end;
-      found = true;
-    } catch {
-      // No attributes that anybody could read.
-    }
-  }
-  return found;
-}
-
-/**
- * The text without anything in it that could run; the very same text when there was nothing. What
- * is written anew may read differently, so it has to pass once more.
- */
-function removeScriptsFromText(text: string): string {
-  let clean = text;
-  for (let round = 0; round < 5; round++) {
-    const root = parseHTML(clean);
-    const found = [removeScripts(root), cleanDelimiters(root)];
-    if (!found.includes(true)) return clean;
-    clean = root.innerHTML;
-  }
-  return escapeHTML(parseHTML(clean).textContent);
+/** The text of a block without anything in it that could run; the very same when there was nothing. */
+function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
+  const { blockName, attrs, innerBlocks, innerHTML, innerBlocksAt: at = innerHTML.length } = raw;
+  const mark = innerBlocks.length ? innerMark : '';
+  const html = innerHTML.slice(0, at) + mark + innerHTML.slice(at);
+  const cleanHtml = removeScriptsFromText(html);
+  const cleanAttributes = removeScriptsFromValue(attrs);
+  const isClean =
+    cleanHtml === html &&
+    cleanAttributes === attrs &&
+    inner.every((text, index) => text === innerBlocks[index]!.source);
+  if (isClean) return raw.source;
+  const content = putInnerBlocks(cleanHtml, inner.join('\n\n'));
+  return blockName ? getCommentDelimitedContent(blockName, cleanAttributes, content) : content;
 }
 
 /** Whether a text holds blocks as this editor writes them. */
@@ -63,7 +31,17 @@ export const hasBlocks = (text: string): boolean =>
 const clipboardFrame =
   /<meta[^<>]*>|<\/?(?:html|body)(?:\s[^<>]*)?>|<!--(?:Start|End)Fragment-->/gi;
 
-/** The blocks of a text that somebody may have tampered with since it was copied. */
+/**
+ * The blocks of a text that somebody may have tampered with since it was copied. HTML that a text
+ * area or a title hides among the other blocks may run when its block is shown alone, and the other
+ * way round, so it has to pass both ways.
+ */
 export function readPastedBlocks(text: string): Block[] {
-  return parse(removeScriptsFromText(text.replace(clipboardFrame, '').trim()));
+  let clean = text.replace(clipboardFrame, '').trim();
+  for (let round = 0; round < 5; round++) {
+    const blocks = readRawBlocks(clean, cleanBlock).join('\n\n');
+    clean = removeScriptsFromText(blocks);
+    if (clean === blocks) return parse(clean);
+  }
+  return parse(escapeHTML(parseHTML(clean).textContent));
 }

@@ -204,11 +204,20 @@ describe('content of this editor', () => {
     );
   });
 
-  it('runs nothing that somebody put into it', () => {
-    const text = `${stored('<img src=x onerror=a()>x')}<!-- qz:unknown --><svg onload="b()"></svg><!-- /qz:unknown -->`;
+  const unknown = (html: string) => `<!-- qz:unknown -->${html}<!-- /qz:unknown -->`;
+  const script = '<img src=x onerror="a()">';
+  it.each([
+    ['in texts and unknown blocks', stored(`${script}x`) + unknown('<svg onload="b()"></svg>'), 2],
+    ['that only a lone block shows', `<textarea>${unknown(script)}</textarea>`, 1],
+    [
+      'that only all blocks together show',
+      `${unknown('<textarea>')}${unknown(`<a title='</textarea>${script}'>x</a>`)}`,
+      1,
+    ],
+  ])('runs no scripts %s', (_, text, count) => {
     const pasted = pasteHandler({ HTML: text });
     expect(JSON.stringify(pasted)).not.toMatch(/onerror|onload/);
-    expect(pasted).toHaveLength(2);
+    expect(pasted).toHaveLength(count);
   });
 
   it('reads classic content, where blank lines part the paragraphs', () => {

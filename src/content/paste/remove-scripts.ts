@@ -1,4 +1,11 @@
-import { getProtocol, type HtmlAttribute, type HtmlElement, isValidProtocol } from '@/platform';
+import {
+  escapeHTML,
+  getProtocol,
+  type HtmlAttribute,
+  type HtmlElement,
+  isValidProtocol,
+  parseHTML,
+} from '@/platform';
 import { isElement, rewrite } from './tree';
 
 const scriptElements = new Set(
@@ -10,7 +17,7 @@ const scriptElements = new Set(
 const texts = new Set(['alt', 'title', 'aria-label', 'placeholder']);
 
 /** Whether following or loading the address may run something that its text brings along. */
-export function isScriptAddress(address: string): boolean {
+function isScriptAddress(address: string): boolean {
   const protocol = getProtocol(address);
   return protocol !== undefined && !isValidProtocol(protocol);
 }
@@ -36,4 +43,34 @@ export function removeScripts(root: HtmlElement): boolean {
     return isScript ? [] : undefined;
   });
   return found;
+}
+
+/** The same for a text, which may read differently once it is written anew. */
+export function removeScriptsFromText(text: string): string {
+  let clean = text;
+  for (let round = 0; round < 5; round++) {
+    const root = parseHTML(clean);
+    if (!removeScripts(root)) return clean;
+    clean = root.innerHTML;
+  }
+  return escapeHTML(parseHTML(clean).textContent);
+}
+
+const addressName = /(?:address|href|link|poster|src|url)$/i;
+
+/** The same for a value of a block, or all of them; the very same value when there was nothing. */
+export function removeScriptsFromValue<Value>(value: Value, name = ''): Value {
+  if (typeof value === 'string') {
+    if (addressName.test(name) && isScriptAddress(value)) return '' as Value;
+    return (value.includes('<') ? removeScriptsFromText(value) : value) as Value;
+  }
+  if (value === null || typeof value !== 'object') return value;
+  const entries = Object.entries(value).map(([key, item]) => [
+    key,
+    removeScriptsFromValue(item, Array.isArray(value) ? name : key),
+  ]);
+  if (entries.every(([key, item]) => item === value[key as keyof Value])) return value;
+  return (
+    Array.isArray(value) ? entries.map(([, item]) => item) : Object.fromEntries(entries)
+  ) as Value;
 }

@@ -320,6 +320,10 @@ it.each<[string, unknown]>([
 
 it.each<[string, unknown]>([
   [
+    '[caption caption="On &lt;img src=b onerror=c()&gt;"]<img src="a.jpg">[/caption]',
+    ['image', { url: 'a.jpg', caption: 'On <img src="b">' }],
+  ],
+  [
     '<figure class="alignright"><a href="/x" onclick="y()"><img class="qz-image-5 size-large" src="a.jpg" alt="A" width="9" title="T"></a><figcaption>On <b>it</b></figcaption></figure>',
     [
       'image',
