@@ -33,6 +33,12 @@ it.each([
   expect(removep(html)).toBe(html);
 });
 
+it('makes paragraphs in quotations', () => {
+  expect(autop('<blockquote>a\n\nb<p>c</blockquote>\nd')).toBe(
+    '<blockquote>\n\n<p>a</p>\n\n<p>b</p>\n\n<p>c\n\n</blockquote>\n\n<p>d</p>',
+  );
+});
+
 it('stays quick on a long row of blanks', () => {
   const text = `a${' '.repeat(200_000)}b`;
   const start = performance.now();

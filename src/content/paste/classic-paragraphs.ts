@@ -56,6 +56,9 @@ function paragraph(text: string): string {
   return `<p>${line.replace(lineFeedOrTag, (part) => (part.startsWith('<') ? part : '<br>'))}</p>`;
 }
 
+/** Elements in which the site makes paragraphs, too. */
+const wrappers = new Set(['blockquote', 'div']);
+
 /** The reverse: makes paragraphs of text that only blank lines part. */
 export function autop(html: string): string {
   const parts: string[] = [];
@@ -64,7 +67,7 @@ export function autop(html: string): string {
     if (trimLines(text)) parts.push(paragraph(text));
     text = '';
   };
-  for (const { html: piece, tag } of topLevelPieces(html)) {
+  for (const { html: piece, tag } of topLevelPieces(html, wrappers)) {
     if (tag === '!--' || (tag && inlineTags.has(tag))) text += piece;
     else if (tag) {
       close();

@@ -21,8 +21,13 @@ export interface TopLevelPiece {
   readonly tag?: string;
 }
 
-/** The elements that stand in no other one, and what is between them, in order and unchanged. */
-export function topLevelPieces(html: string): TopLevelPiece[] {
+const noTags: ReadonlySet<string> = new Set();
+
+/**
+ * The elements that stand in no other one, and what is between them, in order and unchanged. The
+ * start and end tags of `wrappers` are pieces of their own, as if their content stood loose.
+ */
+export function topLevelPieces(html: string, wrappers = noTags): TopLevelPiece[] {
   const pieces: TopLevelPiece[] = [];
   let end = 0;
   const close = (tag: string, start: number, next: number) => {
@@ -34,13 +39,18 @@ export function topLevelPieces(html: string): TopLevelPiece[] {
   for (const { 0: text, 1: slash, 2: name, index } of html.matchAll(tagPattern)) {
     const tag = name?.toLowerCase() ?? '!--';
     const next = index + text.length;
+    if (open?.tag === 'p' && wrappers.has(tag)) {
+      // Nobody has to close a paragraph.
+      close('p', open.start, index);
+      open = undefined;
+    }
     if (open) {
       if (tag !== open.tag) continue;
       open.depth += slash ? -1 : 1;
       if (open.depth > 0) continue;
       close(tag, open.start, next);
       open = undefined;
-    } else if (tag === '!--' || voidTags.has(tag)) close(tag, index, next);
+    } else if (tag === '!--' || voidTags.has(tag) || wrappers.has(tag)) close(tag, index, next);
     else if (!slash) open = { tag, start: index, depth: 1 };
   }
   if (end < html.length) pieces.push({ html: html.slice(end) });
