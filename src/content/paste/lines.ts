@@ -6,10 +6,14 @@ export const isText = ({ nodeName }: HtmlNode): boolean => /^(?:P|H[1-6])$/.test
 
 export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
 
-/** What several blocks hold as one text, each on a line of its own. */
+/**
+ * What several blocks hold as one text, each on a line of its own. Those that are no text begin and
+ * end a line by themselves.
+ */
 export function joinLines(blocks: readonly HtmlElement[]): HtmlNode[] {
   return blocks.flatMap((block, index) => {
-    const content = isText(block) ? takeChildren(block) : [block];
-    return index ? [createElement('br'), ...content] : content;
+    if (!isText(block)) return [block];
+    const last = blocks[index - 1];
+    return [...(last && isText(last) ? [createElement('br')] : []), ...takeChildren(block)];
   });
 }

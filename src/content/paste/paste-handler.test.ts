@@ -73,12 +73,13 @@ preformatted <pre>a
   b</pre>`,
     ],
     'blocks inside of formatting, links around cards, text in odd places': [
-      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after</li></ol><figure><img src="d.jpg">Credit</figure>`,
+      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after<a href="/e"><img src="e.jpg"></a></li></ol><figure><img src="d.jpg">Credit</figure>`,
       `paragraph <strong>One</strong>
 paragraph <strong>Two</strong>
 image <figure><a href="/c"><img src="c.jpg"></a></figure>
 paragraph <a href="/c">Card</a>
 list <ol><li>Stray</li><li>a<ul><li>b</li></ul></li><li>after</li></ol>
+image <figure><a href="/e"><img src="e.jpg"></a></figure>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit`,
     ],

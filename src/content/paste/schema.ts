@@ -104,7 +104,7 @@ export class SchemaCleaner {
         if (hasText && (isLine || lineEnded)) kept.push(createElement('br'));
         hasText = true;
         lineEnded = isLine;
-      }
+      } else if (isLine) lineEnded = true;
       for (const part of parts) kept.push(part);
     };
     for (const node of nodes) {
@@ -121,8 +121,10 @@ export class SchemaCleaner {
       if (allowed && !(isInline && around.includes(localName))) {
         const element = this.cleanElement(node, allowed, around);
         keep(saysNothing(element) ? [...element.childNodes] : [element]);
-      } else if (localName === 'img') this.rest.push(node.cloneNode());
-      else keep(this.clean(node.childNodes, schema, around), !isInline && takesText(schema));
+      } else if (localName === 'img') {
+        const link = node.closest('a')?.cloneNode();
+        this.rest.push(link ? fill(link, [node.cloneNode()]) : node.cloneNode());
+      } else keep(this.clean(node.childNodes, schema, around), !isInline && takesText(schema));
     }
     return kept;
   }

@@ -342,6 +342,10 @@ it.each<[string, unknown]>([
     ['video', { src: 'v.mp4', poster: 'p.jpg' }],
   ],
   ['<audio src="a.mp3" controls></audio>', ['audio', { src: 'a.mp3' }]],
+  [
+    '<figure><audio></audio><figcaption>Waves</figcaption></figure>',
+    ['paragraph', { content: 'Waves' }],
+  ],
 ])('makes blocks of pasted %s', (HTML, expected) => {
   expect(show(pasteHandler({ HTML, mode: 'BLOCKS' }) as Block[])).toEqual([expected]);
 });
