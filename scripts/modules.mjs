@@ -25,7 +25,6 @@ export const modules = [
   { path: 'src/content/field' },
   { path: 'src/packages/block-editor' },
   { path: 'src/packages/block-library/views' },
-  { path: 'src/extensions' },
   { path: 'src/packages/editor' },
   { path: 'src/startup' },
   { path: 'host' },

@@ -38,6 +38,7 @@ export async function buildPhoneBundle(platform) {
       const { isGood, output } = await run(command);
       if (!isGood) return { isGood, output: output.replace(banner, '') };
     }
+    rmSync(source);
     rmSync(target, { recursive: true, force: true });
     renameSync(folder, target);
     return { isGood: true };
