@@ -12,7 +12,7 @@ interface UrlParts {
 
 // The address with a port ("localhost:8080", "example.org:80/a") has no scheme.
 const schemePattern =
-  /^(?!(?:localhost|[^/?#:]+\.[^/?#:]+):\d{1,5}(?:[/?#]|$))([a-z][a-z\d+.-]*:)?/i;
+  /^(?!(?=localhost:|[^/?#:.]+\.)[^/?#:]+:\d{1,5}(?:[/?#]|$))([a-z][a-z\d+.-]*:)?/i;
 const restPattern = /^(?:\/\/(?:[^/?#]*@)?([^/?#]*))?([^?#]*)(?:\?([^#]*))?(#.*)?$/s;
 
 /** Browsers read over these, so a script address could hide behind them. */

@@ -56,6 +56,12 @@ test.each([
   expect(url.isURL(text)).toBe(expected);
 });
 
+test('tells of a long text in good time that it is no address', () => {
+  const start = performance.now();
+  expect(url.isURL('A sentence. '.repeat(50_000))).toBe(false);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 test.each([
   'javascript:alert(1)',
   ' JavaScript:alert(1)',
