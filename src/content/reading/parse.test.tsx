@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { addFilter } from '@/platform';
 import type { Block } from '../blocks/block';
-import { createBlock } from '../blocks/create-block';
+import { cloneBlock, createBlock } from '../blocks/create-block';
 import { setFreeformContentHandlerName, setUnregisteredTypeHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import { getBlockDefaultClassName } from '../saving/class-names';
@@ -236,7 +236,9 @@ it('reads and writes what nests deeper than the call stack', () => {
   let post = hi;
   for (let depth = 0; depth < 10_000; depth++)
     post = `<!-- qz:group -->\n<div class="qz-block-group">${post}</div>\n<!-- /qz:group -->`;
-  expect(serialize(parse(post)) === post).toBe(true);
+  const blocks = parse(post);
+  expect(serialize(blocks) === post).toBe(true);
+  expect(serialize(blocks.map((block) => cloneBlock(block))) === post).toBe(true);
 });
 
 it('stays quick where many delimiters run into one end', () => {

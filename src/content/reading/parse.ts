@@ -102,12 +102,17 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
   return migrateEligible(type, upToDate, block);
 }
 
+/** No post that people write comes near. Those who edit, draw or copy blocks can follow so far. */
+const deepest = 200;
+
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
   // The stand-in itself, when a post holds one, has delimiters that writing would leave out.
   const isStandIn = name === getUnregisteredTypeHandlerName();
-  if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
+  const isTooDeep = raw.depth % deepest === 0;
+  if (raw.blockName && (!type || isStandIn || isTooDeep))
+    return unregisteredBlock(raw, innerBlocks);
   try {
     if (type) return readKnownBlock(type, raw, innerBlocks);
   } catch {

@@ -19,6 +19,7 @@ function withoutTrailingBreak(text: string): string {
 class OpenBlock<Made> {
   private html = '';
   private innerBlocksAt?: number;
+  private depth = 1;
   private readonly innerBlocks: RawBlock[] = [];
   readonly made: Made[] = [];
 
@@ -37,6 +38,7 @@ class OpenBlock<Made> {
 
   addBlock(raw: RawBlock, made: Made): void {
     this.innerBlocks.push(raw);
+    this.depth = Math.max(this.depth, raw.depth + 1);
     this.made.push(made);
   }
 
@@ -47,6 +49,7 @@ class OpenBlock<Made> {
       attrs,
       isUnreadable,
       innerBlocks: this.innerBlocks,
+      depth: this.depth,
       innerHTML: this.html,
       innerBlocksAt: this.innerBlocksAt,
       source: text.slice(start, end),
@@ -60,7 +63,7 @@ function readLoose(text: string, from: number, to: number): RawBlock | undefined
   if (isBlank(html)) return undefined;
   if (from > 0) html = withoutLeadingBreak(withoutLeadingBreak(html));
   if (to < text.length) html = withoutTrailingBreak(withoutTrailingBreak(html));
-  return { attrs: {}, innerBlocks: [], innerHTML: html, source: html };
+  return { attrs: {}, innerBlocks: [], depth: 1, innerHTML: html, source: html };
 }
 
 /**

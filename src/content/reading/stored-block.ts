@@ -57,6 +57,7 @@ export class StoredBlock {
       {
         attrs: getCommentAttributes(type, attributes),
         innerBlocks: [],
+        depth: 1,
         innerHTML: putInnerBlocks(markup, ''),
         innerBlocksAt: at < 0 ? undefined : at,
         source: '',
