@@ -16,11 +16,13 @@ function owner(path) {
   return undefined;
 }
 
+const isHeadless = (folder) => modules[rank.get(folder)]?.headless;
+
 function fault(file, specifier) {
   const from = owner(file);
   const isTest = /\.test\.tsx?$/.test(file);
-  if (viewPackages.test(specifier))
-    return modules[rank.get(from)]?.headless && !isTest ? 'runs without a phone or a browser' : '';
+  const needsView = isHeadless(from) && !isTest ? `brings a phone or a browser into ${from}` : '';
+  if (viewPackages.test(specifier)) return needsView;
   const isAlias = specifier.startsWith('@/');
   if (!isAlias && !specifier.startsWith('.')) return '';
   const target = isAlias ? join('src', specifier.slice(2)) : join(dirname(file), specifier);
@@ -30,7 +32,7 @@ function fault(file, specifier) {
     return 'reaches into another folder: import its entry through "@/"';
   if (target !== to) return `is not an entry: import "@/${relative('src', to ?? 'src')}"`;
   if (rank.get(to) > rank.get(from) && !isTest) return `stands above ${from}`;
-  return '';
+  return isHeadless(to) ? '' : needsView;
 }
 
 const files = ['src', 'host'].flatMap((folder) =>
