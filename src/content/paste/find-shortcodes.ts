@@ -8,7 +8,7 @@ import {
 } from '../transforms/block-transforms';
 import { isBreak } from './lines';
 import { markerTag } from './markers';
-import { removeScriptsFromValue } from './remove-scripts';
+import { removeScriptsFromValues } from './remove-scripts';
 import { readShortcode, type ShortcodeAttributes, type ShortcodeMatch } from './shortcode';
 import { inlineTags } from './tags';
 import { createElement, fill, isElement, takeChildren } from './tree';
@@ -47,7 +47,7 @@ function readLine(line: string, transforms: readonly NamedTransform[]): readonly
     }, []);
     if (!match || !made.length) return [];
     // References in their attributes may stand for markup that nobody has looked at.
-    blocks.push(...removeScriptsFromValue(made));
+    blocks.push(...removeScriptsFromValues(made));
     index += match.content.length;
     while (/\s/.test(html.charAt(index))) index++;
   }

@@ -5,7 +5,7 @@ import { parse } from '../reading/parse';
 import { readRawBlocks } from '../reading/raw-blocks';
 import { getCommentDelimitedContent } from '../saving/delimiters';
 import { innerMark, putInnerBlocks } from '../saving/own-markup';
-import { removeScriptsFromText, removeScriptsFromValue } from './remove-scripts';
+import { removeScriptsFromText, removeScriptsFromValues } from './remove-scripts';
 
 /** The text of a block without anything in it that could run; the very same when there was nothing. */
 function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
@@ -13,7 +13,7 @@ function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
   const mark = innerBlocks.length ? innerMark : '';
   const html = innerHTML.slice(0, at) + mark + innerHTML.slice(at);
   const cleanHtml = removeScriptsFromText(html);
-  const cleanAttributes = removeScriptsFromValue(attrs);
+  const cleanAttributes = removeScriptsFromValues(attrs);
   const isClean =
     cleanHtml === html &&
     cleanAttributes === attrs &&

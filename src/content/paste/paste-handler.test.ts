@@ -221,6 +221,11 @@ describe('content of this editor', () => {
     expect(pasted).toHaveLength(count);
   });
 
+  it('survives values that nest too deep', () => {
+    const value = '['.repeat(3000) + ']'.repeat(3000);
+    expect(pasteHandler({ HTML: `<!-- qz:paragraph {"content":${value}} /-->` })).toHaveLength(1);
+  });
+
   it('reads classic content, where blank lines part the paragraphs', () => {
     const HTML =
       'One <span style="color:red">red</span>\nline\n\n[gallery ids="1"]\n\n<h2>Two</h2>\nthree';

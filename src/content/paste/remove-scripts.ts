@@ -58,19 +58,16 @@ export function removeScriptsFromText(text: string): string {
 
 const addressName = /(?:address|href|link|poster|src|url)$/i;
 
-/** The same for a value of a block, or all of them; the very same value when there was nothing. */
-export function removeScriptsFromValue<Value>(value: Value, name = ''): Value {
-  if (typeof value === 'string') {
-    if (addressName.test(name) && isScriptAddress(value)) return '' as Value;
-    return (value.includes('<') ? removeScriptsFromText(value) : value) as Value;
-  }
-  if (value === null || typeof value !== 'object') return value;
-  const entries = Object.entries(value).map(([key, item]) => [
-    key,
-    removeScriptsFromValue(item, Array.isArray(value) ? name : key),
-  ]);
-  if (entries.every(([key, item]) => item === value[key as keyof Value])) return value;
-  return (
-    Array.isArray(value) ? entries.map(([, item]) => item) : Object.fromEntries(entries)
-  ) as Value;
+/** The same for the values of a block; the very same record when there was nothing. */
+export function removeScriptsFromValues<Values extends object>(values: Values): Values {
+  let found = false;
+  const clean = (name: string, value: unknown) => {
+    if (typeof value !== 'string') return value;
+    const isScript = addressName.test(name) && isScriptAddress(value);
+    const text = isScript ? '' : value.includes('<') ? removeScriptsFromText(value) : value;
+    found ||= text !== value;
+    return text;
+  };
+  const json = JSON.stringify(values, clean);
+  return found ? JSON.parse(json) : values;
 }

@@ -25,8 +25,8 @@ function readRest(rest: string): Rest | undefined {
   if (rest[0] !== '{') return undefined;
   try {
     const attrs = JSON.parse(rest);
-    // Values can nest deeper than JSON's own writer reaches; then they can't be written again.
-    if (rest.length > 10_000) JSON.stringify(attrs);
+    // Values can nest deeper than those reach who look at each of them or write them again.
+    if (rest.length > 2000) JSON.stringify(attrs, (_, value) => value);
     return { attrs };
   } catch {
     // With another comment's start in it, it is an unfinished one that ran into the next.
