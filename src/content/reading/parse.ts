@@ -102,7 +102,11 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
   return migrateEligible(type, upToDate, block);
 }
 
-/** No post that people write comes near. Those who edit, draw or copy blocks can follow so far. */
+/**
+ * No post that people write nests as deep, and those who edit, draw or copy blocks can't follow
+ * further. Each block that holds as many levels is kept as it stands, so that no level above it is
+ * too deep either.
+ */
 const deepest = 200;
 
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
