@@ -3,6 +3,7 @@ import { addQueryArgs, apiFetch, type FetchHandler, type ProcedureContext } from
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { loadEntityConfig } from './listed-entities';
 import { whileLocked } from './locks';
+import { computeContent } from './post-content';
 import type { Query } from './query-parts';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
@@ -94,19 +95,39 @@ function computeFields(
   return { ...record, ...computed };
 }
 
+/**
+ * Typing changes a record's blocks alone, until its next undo step. What was typed since the content
+ * was sent isn't saved yet.
+ */
+function keepTypedSince(
+  { select, dispatch }: ProcedureContext,
+  { kind, name }: EntityConfig,
+  key: RecordKey,
+  sent: EntityRecord,
+  sentBlocks: unknown,
+): void {
+  const { blocks, content = sent.content }: Edits =
+    select.getEntityRecordEdits(kind, name, key) ?? {};
+  const isTyped = blocks && blocks !== sentBlocks && content === sent.content;
+  if (!isTyped || !('content' in sent)) return;
+  const edits = { content: computeContent };
+  dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
+}
+
 /** Gives the site's answer, or nothing when the save failed. */
 export const saveEntityRecord =
   (kind: string, name: string, record: EntityRecord, options: SaveOptions = {}) =>
   async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
-    const { dispatch } = context;
+    const { select, dispatch } = context;
     const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
     const key: RecordKey = record[keyFieldOf(config)];
     // Two new records have no reason to wait for each other.
     const path = ['entities', 'records', kind, name, key || createClientId()];
     return whileLocked(context, path, { exclusive: true }, async () => {
       const sent = computeFields(context, config, key, record);
+      const { blocks } = select.peekEditedRecord(kind, name, key);
       const progress = { kind, name, recordId: key, isAutosave };
       dispatch({ type: 'SAVE_ENTITY_RECORD_START', ...progress });
       let answer: EntityRecord | undefined;
@@ -117,6 +138,7 @@ export const saveEntityRecord =
       } catch (failure) {
         error = failure ?? new Error('The request failed.');
       }
+      keepTypedSince(context, config, key, sent, blocks);
       dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
       if (error && throwOnError) throw error;
       return answer;

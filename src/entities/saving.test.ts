@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
+import { createBlock, registerBlockType } from '@/content';
+import { readContent } from '.';
 import { openSite } from './site.fixture';
 
 const post = ['postType', 'post', 5] as const;
+
+registerBlockType('core/typed', { title: 'Typed', save: () => null });
 
 test('a save sends the edits, computed ones too, and clears them', async () => {
   const { requests, core, select } = openSite({
@@ -22,6 +26,19 @@ test('a save sends the edits, computed ones too, and clears them', async () => {
   expect(select.getEntityRecordEdits(...post)).toEqual({ blocks: ['x'] });
   expect(select.getEditedEntityRecord(...post).content).toBe('changed by the site');
   expect(select.getReferenceByDistinctEdits()).toBe(reference);
+});
+
+test('what is typed during a save is still to be saved', async () => {
+  const { core, select } = openSite({
+    'PUT /qz/v2/posts/5'() {
+      core.editEntityRecord(...post, { blocks: [createBlock('core/typed')] });
+      return { id: 5, content: 'sent' };
+    },
+  });
+  core.editEntityRecord(...post, { blocks: [], content: () => 'sent' });
+  await core.saveEditedEntityRecord(...post);
+  expect(select.hasEditsForEntityRecord(...post)).toBe(true);
+  expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
 });
 
 test('a failed save is recorded, and fails only when asked to', async () => {
