@@ -121,7 +121,7 @@ test('slices, joins and concatenates', () => {
     undefined,
     undefined,
   ]);
-  expect(concat(bold, bold).formats).toHaveLength(2);
+  expect(show(concat(bold, create({ html: '<strong>c</strong>' })))[0]).toBe('<strong>bc</strong>');
   expect(concat()).toEqual(create());
 });
 

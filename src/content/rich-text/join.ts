@@ -8,7 +8,7 @@ export const toValue = (textOrValue: string | RichTextValue): RichTextValue =>
 
 /** One after another, without a selection. */
 export const concat = (...values: readonly RichTextValue[]): RichTextValue =>
-  assemble(values.map((value) => ({ value })));
+  normaliseFormats(assemble(values.map((value) => ({ value }))));
 
 /** A single value keeps its selection. */
 export function join(
