@@ -18,6 +18,8 @@ export const editEntityRecord =
     const { transientEdits = {}, mergedEdits = {} } = config;
     const stored: EntityRecord = select.peekRecord(kind, name, recordId) ?? {};
     const edited: EntityRecord = select.peekEditedRecord(kind, name, recordId);
+    // By the end of a save the site holds something else.
+    const isChanging: boolean = select.isSavingEntityRecord(kind, name, recordId);
     const before: Record<string, unknown> = {};
     const values: Record<string, unknown> = {};
     const edits: Record<string, unknown> = {};
@@ -28,7 +30,7 @@ export const editEntityRecord =
       const isStored = transientEdits[field]
         ? values[field] === stored[field]
         : equal(values[field], stored[field]);
-      edits[field] = isStored ? undefined : values[field];
+      edits[field] = isStored && !isChanging ? undefined : values[field];
     }
     const undo = { kind, name, recordId, edits: before, values, transientEdits };
     dispatch({

@@ -28,16 +28,17 @@ test('a save sends the edits, computed ones too, and clears them', async () => {
   expect(select.getReferenceByDistinctEdits()).toBe(reference);
 });
 
-test('what is typed during a save is still to be saved', async () => {
+test('what is edited during a save is still to be saved', async () => {
   const { core, select } = openSite({
     'PUT /qz/v2/posts/5'() {
-      core.editEntityRecord(...post, { blocks: [createBlock('core/typed')] });
-      return { id: 5, content: 'sent' };
+      core.editEntityRecord(...post, { title: 'A', blocks: [createBlock('core/typed')] });
+      return { id: 5, title: 'B', content: 'sent' };
     },
   });
-  core.editEntityRecord(...post, { blocks: [], content: () => 'sent' });
+  core.receiveEntityRecords('postType', 'post', { id: 5, title: 'A' });
+  core.editEntityRecord(...post, { title: 'B', blocks: [], content: () => 'sent' });
   await core.saveEditedEntityRecord(...post);
-  expect(select.hasEditsForEntityRecord(...post)).toBe(true);
+  expect(select.getEntityRecordNonTransientEdits(...post)).toMatchObject({ title: 'A' });
   expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
 });
 
