@@ -15,7 +15,7 @@ export {
   type LinkSuggestion,
 } from './link-suggestions';
 export { restPathOf } from './listed-entities';
-export { computeContent, getBlocksContent, readContent } from './post-content';
+export { computeContent, readContent } from './post-content';
 export type { Query } from './query-parts';
 export type { Edits, EntityRecord, RecordKey } from './record';
 export { recordPath } from './record-path';

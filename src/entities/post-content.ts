@@ -14,7 +14,9 @@ export const getBlocksContent: (blocks: readonly Block[]) => string = createSele
  */
 export const computeContent = ({ blocks = [] }: EntityRecord): string => getBlocksContent(blocks);
 
-/** The content of an edited record, whether it is a text or still to be computed. */
+/** The content of an edited record. Its blocks hold over a text, which may be older than they are. */
 export function readContent(record: EntityRecord): string | undefined {
-  return typeof record.content === 'function' ? record.content(record) : record.content;
+  const { content, blocks } = record;
+  if (typeof content === 'function') return content(record);
+  return blocks ? getBlocksContent(blocks) : content;
 }

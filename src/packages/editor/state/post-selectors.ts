@@ -1,11 +1,5 @@
 import { type Block, getDefaultBlockName, getFreeformContentHandlerName } from '@/content';
-import {
-  store as coreStore,
-  type EntityRecord,
-  getBlocksContent,
-  type RecordKey,
-  readContent,
-} from '@/entities';
+import { store as coreStore, type EntityRecord, type RecordKey, readContent } from '@/entities';
 import type { BlockSelection } from '@/packages/block-editor/state';
 import { createRegistrySelector } from '@/platform';
 import type { EditorSettings, EditorState, SiteSavingSlices } from './editor-state';
@@ -72,12 +66,10 @@ export const hasEditorRedo = createRegistrySelector(
   (select) => (_state: State) => select(coreStore).hasRedo(),
 );
 
-/** The blocks written as text; a content that was typed as text stands until they replace it. */
-export const getEditedPostContent = ofPost('', (core, post): string => {
-  const record: EntityRecord = core.getEditedEntityRecord(...post);
-  if (typeof record.content !== 'function' && record.blocks) return getBlocksContent(record.blocks);
-  return readContent(record) || '';
-});
+export const getEditedPostContent = ofPost(
+  '',
+  (core, post): string => readContent(core.getEditedEntityRecord(...post)) || '',
+);
 
 const hasOtherRecords = (list: string) =>
   createRegistrySelector((select) => (state: State): boolean => {
