@@ -94,6 +94,21 @@ test('keeps the row being edited, and goes to one that becomes it elsewhere', as
   await expect.poll(() => readScreen().map((row) => row.textContent)).toContain('row 3000');
 });
 
+test('stays where it is when the row below becomes the current one', async () => {
+  const Editor = ({ currentKey }: { readonly currentKey: string }) => (
+    <List
+      currentKey={currentKey}
+      extraData={currentKey}
+      renderItem={({ item }) => <View style={{ height: item === currentKey ? 260 : 60 }} />}
+    />
+  );
+  const screen = await render(<Editor currentKey="row 8" />);
+  for (let frame = 0; frame < 3; frame++) await nextFrame();
+  await screen.rerender(<Editor currentKey="row 9" />);
+  for (let frame = 0; frame < 3; frame++) await nextFrame();
+  expect(scroller().scrollTop).toBe(0);
+});
+
 test('draws a part of a long list inside another', async () => {
   const Nested = () => (
     <List

@@ -66,13 +66,21 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
   useEffect(() => {
     if (current < 0) return;
-    const { top, height, headerHeight } = area.getVisiblePart();
-    const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
-    const y = getRevealingTop(
-      { top: headerHeight + start, height: end - start },
-      { top, height: height - bottomInset },
-    );
-    if (y !== undefined) scrollView.current?.scrollTo({ y, animated: false });
+    function reveal() {
+      const { top, height, headerHeight } = area.getVisiblePart();
+      const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
+      const y = getRevealingTop(
+        { top: headerHeight + start, height: end - start },
+        { top, height: height - bottomInset },
+      );
+      if (y !== undefined) scrollView.current?.scrollTo({ y, animated: false });
+    }
+    // Rows get other heights by becoming the current one or ceasing to be it. They are measured
+    // with the next frame.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(reveal);
+    });
+    return () => cancelAnimationFrame(frame);
   }, [currentKey, current]);
 
   const shareScrollView = useCallback(
