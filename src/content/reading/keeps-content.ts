@@ -2,6 +2,9 @@ import { type HtmlNode, parseHTML } from '@/platform';
 
 const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
 
+/** Covers that don't scroll with the page have their picture there. */
+const backgroundImage = /background-image:\s*url\(["']?(.*?)["']?\)/;
+
 /** The texts of a piece of HTML, and the addresses of its pictures and other media. */
 function visibleContent(html: string) {
   const texts: string[] = [];
@@ -9,8 +12,9 @@ function visibleContent(html: string) {
   for (let node = open.pop(); node; node = open.pop()) {
     if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
     else if (node.nodeType === 1) {
-      const address = node.getAttribute('src');
-      if (address) texts.push(withoutBlanks(address));
+      const [, picture] = backgroundImage.exec(node.getAttribute('style') ?? '') ?? [];
+      for (const address of [node.getAttribute('src'), picture])
+        if (address) texts.push(withoutBlanks(address));
       for (let index = node.childNodes.length - 1; index >= 0; index--)
         open.push(node.childNodes[index]!);
     }

@@ -45,9 +45,14 @@ const types: Readonly<Record<string, BlockSettings>> = {
     },
   },
   'test/letter': {
-    attributes: { content, signature: { type: 'string' }, stamp: { type: 'string' } },
-    save: ({ attributes: { content, signature, stamp } }) => [
-      createElement('p', null, content, signature),
+    attributes: {
+      content,
+      signature: { type: 'string' },
+      stamp: { type: 'string' },
+      paper: { type: 'string' },
+    },
+    save: ({ attributes: { content, signature, stamp, paper } }) => [
+      createElement('p', { style: { backgroundImage: paper } }, content, signature),
       stamp && createElement('img', { src: stamp }),
     ],
     transforms: {
@@ -177,6 +182,7 @@ test('a container takes all that the block after it shows, or nothing', () => {
   };
   expect(merge({ signature: 'Me' })).toBe('(1 | Dear | Me)');
   expect(merge({ stamp: 'stamp.png' })).toBe('(1) | Dear');
+  expect(merge({ paper: 'url(blue.png)' })).toBe('(1) | Dear');
 });
 
 test('nothing comes into or out of a block that could not be read', () => {
