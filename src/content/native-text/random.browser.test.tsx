@@ -3,7 +3,6 @@ import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { choosePhone } from '@/platform/device';
 import { PlainPost, Random, seed } from '@/testing';
-import { isAnswerDue } from './orbik-view/bridge';
 import { Paragraphs, Post } from './paragraphs.fixture';
 
 const { number: random, pick } = new Random(seed);
@@ -32,8 +31,6 @@ const actions: readonly ((model: PlainPost, post: Post) => unknown)[] = [
   },
   async (model) => {
     const text = pick(['漢字', '한', 'ab', 'é']);
-    // An input method begins anew where the focus has moved.
-    await expect.poll(isAnswerDue, patiently).toBe(false);
     for (const part of ['k', 'ka', text])
       await send('Input.imeSetComposition', {
         text: part,

@@ -16,6 +16,7 @@ interface Message {
 let delay = 0;
 const messages: Message[] = [];
 let isWaiting = false;
+let isPaused = false;
 
 window.addEventListener('folianter-slow-bridge', (event) => {
   delay = (event as CustomEvent<number>).detail;
@@ -34,12 +35,23 @@ export function tell(deliver: () => void, onAnswer?: () => void): void {
   waitForFirst();
 }
 
+export function pauseBridge(): void {
+  isPaused = true;
+}
+
+export function resumeBridge(): void {
+  isPaused = false;
+  waitForFirst();
+}
+
 function waitForFirst(): void {
-  if (isWaiting || messages.length === 0) return;
+  if (isWaiting || isPaused || messages.length === 0) return;
   isWaiting = true;
   const [{ deliver, due, onAnswer }] = messages;
   setTimeout(
     () => {
+      isWaiting = !isPaused;
+      if (isPaused) return;
       // The editor has drawn its answer after that, with the focus where it belongs.
       flushSync(deliver);
       messages.shift();

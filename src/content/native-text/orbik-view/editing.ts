@@ -1,5 +1,5 @@
 import { richText } from '@/content';
-import { isAnswerDue, tell } from './bridge';
+import { isAnswerDue, pauseBridge, resumeBridge, tell } from './bridge';
 import { draw, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
 import { type InputTarget, takeInput } from './held-input';
@@ -61,6 +61,8 @@ export class Editing implements InputTarget {
   stop(): void {
     this.listening?.abort();
     this.listening = undefined;
+    // An element that goes doesn't tell of the end of its composition.
+    resumeBridge();
     this.element.removeAttribute('contenteditable');
     if (!this.hasFocus) return;
     this.hasFocus = false;
@@ -151,6 +153,8 @@ export class Editing implements InputTarget {
     this.syncSelection();
     this.isComposing = true;
     this.isEarly = isAnswerDue();
+    // The answer may move the focus, and the input method would begin the word anew.
+    if (this.isEarly) pauseBridge();
     this.element.removeAttribute('data-empty');
   };
 
@@ -160,6 +164,7 @@ export class Editing implements InputTarget {
     this.isEarly = false;
     this.tidy();
     if (isEarly && data) typeWhenAnswered(data);
+    resumeBridge();
   };
 
   /** An input method leaves a text as it stands when the focus does. */
