@@ -20,6 +20,11 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
 
   override componentDidMount() {
     this.draw();
+    // React gives an element that it has put elsewhere the focus again, and doesn't tell of it.
+    this.element.current!.addEventListener('focus', () => {
+      this.startEditing();
+      this.editing?.focused();
+    });
   }
 
   override componentDidUpdate({ text }: OrbikViewProps) {
@@ -86,10 +91,6 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
           this.startEditing();
           // Some touches mean something else.
           setTimeout(() => !this.hasFocus && this.editing?.stop());
-        }}
-        onFocus={() => {
-          this.startEditing();
-          this.editing?.focused();
         }}
       />
     );

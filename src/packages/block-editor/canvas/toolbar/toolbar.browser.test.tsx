@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { actions, canvas, find, group, li, open, p, post, ul } from '../canvas.fixture';
+import { userEvent } from 'vitest/browser';
+import { actions, canvas, find, group, li, open, p, post, read, ul } from '../canvas.fixture';
 
 const containers = [group(p('One'), p('Two|')), ul(li('One'), li('Two|'))];
 
@@ -14,6 +15,13 @@ test.for(containers)('a block can be moved inside its container', async (contain
 
   actions.updateBlockAttributes(find('Two'), { lock: { move: true } });
   await expect.element(up).not.toBeInTheDocument();
+});
+
+test('writing goes on in a block that was moved', async () => {
+  const screen = await open(post(p('One|'), p('Two')));
+  await screen.getByRole('button', { name: 'Move block down' }).click();
+  await userEvent.keyboard('!');
+  await expect.poll(read).toBe(post(p('Two'), p('One!|')));
 });
 
 test('the controls of a block at the edge of the screen come into sight with it', async () => {
