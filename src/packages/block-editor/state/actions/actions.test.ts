@@ -194,6 +194,10 @@ test('nothing comes into or out of a block that could not be read', () => {
   dispatch().selectionChange('a', 'content', 0, 0);
   dispatch().mergeBlocks('u', 'a');
   dispatch().mergeBlocks('a', 'l');
+  const startOf = (clientId: string) => ({ clientId, attributeKey: 'content', offset: 0 });
+  dispatch().selectionChange({ start: startOf('u'), end: startOf('a') });
+  dispatch().__unstableDeleteSelection();
+  dispatch().__unstableSplitSelection();
   dispatch().insertBlock(block('b', 'B'), 0, 'l');
   dispatch().moveBlockToPosition('a', '', 'l');
   dispatch().moveBlockToPosition('l1', 'l', '');

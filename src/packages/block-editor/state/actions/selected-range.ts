@@ -24,6 +24,8 @@ function getEnds(select: Select) {
     ...point,
     block: select.getBlock(point.clientId)!,
   }));
+  // Such a block is written back as it was read, whatever its text has become.
+  if (!first.block.isValid || !last.block.isValid) return undefined;
   return { first, last, container: select.getBlockRootClientId(first.clientId) };
 }
 
