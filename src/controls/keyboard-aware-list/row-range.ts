@@ -53,12 +53,12 @@ export function getNextRange(
 /** Between a row that was scrolled to and the edge of the list. */
 const distance = 16;
 
-/** How far to scroll for a row that is out of sight; nothing for one that can be seen. */
-export function getRevealingTop(row: Span, visiblePart: Span): number | undefined {
-  const bottom = row.top + row.height;
-  if (row.top < visiblePart.top + visiblePart.height && bottom > visiblePart.top) return undefined;
+export const isInSight = (row: Span, visiblePart: Span): boolean =>
+  row.top < visiblePart.top + visiblePart.height && row.top + row.height > visiblePart.top;
+
+/** How far down to scroll to see a whole row, or the start of one that is higher than the screen. */
+export function getRevealingTop(row: Span, visiblePart: Span): number {
   const highest = row.top - distance;
-  return row.top < visiblePart.top
-    ? highest
-    : Math.min(highest, bottom + distance - visiblePart.height);
+  const lowest = row.top + row.height + distance - visiblePart.height;
+  return Math.min(highest, Math.max(lowest, visiblePart.top));
 }

@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
-import { getRevealingTop } from './row-range';
+import { getRevealingTop, isInSight } from './row-range';
 import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
 import { createScrollArea, ScrollAreaContext } from './scroll-area';
@@ -63,17 +63,20 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   }
 
   const current = currentKey ? keys.indexOf(currentKey) : -1;
+  const revealedKey = useRef<string | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
   useEffect(() => {
+    // Who moves a row goes on doing so with the buttons at its end.
+    const isMoved = currentKey === revealedKey.current;
+    revealedKey.current = currentKey ?? null;
     if (current < 0) return;
     function reveal() {
       const { top, height, headerHeight } = area.getVisiblePart();
       const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
-      const y = getRevealingTop(
-        { top: headerHeight + start, height: end - start },
-        { top, height: height - bottomInset },
-      );
-      if (y !== undefined) scrollView.current?.scrollTo({ y, animated: false });
+      const row = { top: headerHeight + start, height: end - start };
+      const visible = { top, height: height - bottomInset };
+      if (isMoved || !isInSight(row, visible))
+        scrollView.current?.scrollTo({ y: getRevealingTop(row, visible), animated: false });
     }
     // Rows get other heights by becoming the current one or ceasing to be it. They are measured
     // with the next frame.

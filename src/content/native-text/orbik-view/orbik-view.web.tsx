@@ -40,7 +40,9 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
 
   focus(): void {
     this.startEditing();
-    this.element.current?.focus();
+    // By itself, a browser would put the element into the middle of the screen.
+    this.element.current?.focus({ preventScroll: true });
+    this.element.current?.scrollIntoView({ block: 'nearest' });
   }
 
   blur(): void {

@@ -36,4 +36,12 @@ test('the controls of a block at the edge of the screen come into sight with it'
   const up = screen.getByRole('button', { name: 'Move block up' });
   await expect.poll(() => bottomOf(up.element())).toBeLessThan(end);
   expect(document.activeElement).toBe(last);
+
+  // A finger that moves the block on finds the button where it was.
+  const down = screen.getByRole('button', { name: 'Move block down' });
+  const place = bottomOf(down.element());
+  for (let count = 0; count < 3; count++) {
+    (down.element() as HTMLElement).click();
+    await expect.poll(() => Math.abs(bottomOf(down.element()) - place)).toBeLessThan(20);
+  }
 });
