@@ -70,6 +70,17 @@ test.for(phones)('what a person writes on %s reaches the host', async (phone, { 
   expect(await content(page)).toMatchObject({ html: post('Typed as text!'), changed: true });
 });
 
+test('writing goes on behind what was redone', async ({ open }) => {
+  const page = await open('android');
+  await start(page, post('One'));
+  await touch(page, 'One');
+  await page.keyboard.type(' more');
+  await press(page, 'Undo');
+  await press(page, 'Redo');
+  await page.keyboard.type('!');
+  expect((await content(page)).html).toBe(post('One more!'));
+});
+
 test('a block that can’t be read stays as it was until a tap mends it', async ({ open }) => {
   const page = await open('android');
   const heading = (html: string) =>

@@ -9,6 +9,7 @@ import {
   recordPath,
   restPathOf,
 } from '@/entities';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { apiFetch, type ProcedureContext } from '@/platform';
 import type { PostLock, PostSaveOptions } from './editor-state';
 import { getHost } from './host';
@@ -162,10 +163,18 @@ export const trashPost = (): AsyncProcedure => async (context) => {
 /** The host saves: it hears that there is something new, and asks for it when it likes. */
 export const autosave = (): Procedure => () => getHost().editorDidAutosave();
 
+/** A redo takes the person back to where they are now: the post knows of the caret before a letter. */
 export const undo =
   (): Procedure =>
-  ({ registry }) =>
-    registry.dispatch(coreStore).undo();
+  ({ select, dispatch, registry }) => {
+    if (!select.hasEditorUndo()) return;
+    const { getSelectionStart, getSelectionEnd } = registry.select(blockEditorStore);
+    const selection = { selectionStart: getSelectionStart(), selectionEnd: getSelectionEnd() };
+    registry.batch(() => {
+      dispatch.editPost({ selection });
+      registry.dispatch(coreStore).undo();
+    });
+  };
 export const redo =
   (): Procedure =>
   ({ registry }) =>
