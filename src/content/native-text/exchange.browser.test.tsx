@@ -210,6 +210,13 @@ test('typing is one undo step until it pauses', () => {
   expect(__unstableOnCreateUndoLevel).not.toHaveBeenCalled();
   vi.advanceTimersByTime(100);
   expect(__unstableOnCreateUndoLevel).toHaveBeenCalledOnce();
+
+  // Undone, and typed again.
+  field.set({ value: '' });
+  field.render();
+  field.change('<p>abc</p>', 200);
+  vi.advanceTimersByTime(1000);
+  expect(__unstableOnCreateUndoLevel).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });
 

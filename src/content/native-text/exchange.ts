@@ -222,6 +222,7 @@ export class Exchange {
     const value = toHTML(next.value);
     const { selectionStart, selectionEnd } = next;
     const isNews = value !== this.value || selectionStart !== this.selectionStart;
+    if (value !== this.value) this.undoSteps.forget();
     this.value = value;
 
     const hasNewRoot =

@@ -5,7 +5,8 @@ const pause = 1000;
 
 /** Parts the changes of a text into steps that are undone one by one. */
 export class UndoSteps {
-  private last: string;
+  /** The text when the last step ended; nothing when the editor has changed it since. */
+  private last: string | undefined;
 
   constructor(
     private readonly getText: () => string,
@@ -20,6 +21,11 @@ export class UndoSteps {
     this.onEnd();
     this.last = text;
   };
+
+  /** The editor has changed the text, perhaps to undo a step that is now typed again. */
+  forget(): void {
+    this.last = undefined;
+  }
 
   readonly endAfterPause = debounce(this.end, pause);
 }
