@@ -46,7 +46,8 @@ const focusDelay = 100;
 function getFontSize(style: TextProps['style']) {
   if (!style?.fontSize) return undefined;
   const { width, height } = Dimensions.get('window');
-  return { fontSize: Number.parseFloat(getPxFromCssUnit(style.fontSize, { width, height }) ?? '') };
+  const pixels = getPxFromCssUnit(style.fontSize, { width, height }) ?? '16px';
+  return { fontSize: Number.parseFloat(pixels) };
 }
 
 function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputProps) {
