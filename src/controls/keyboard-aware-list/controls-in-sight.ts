@@ -1,15 +1,31 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { revealControls } from './reveal-controls';
-import { ScrollAreaContext } from './scroll-area';
+import { afterMeasuring, ScrollAreaContext } from './scroll-area';
+
+/** Of the text above the controls, its last line should be seen with them. */
+const lineHeight = 48;
 
 /**
  * For controls that stand under the edited text: the list shows them, too, when they appear and when
- * the keyboard comes.
+ * the keyboard comes. Those that have moved on to another position stay in reach: whoever moves a
+ * block goes on doing so.
  */
-export function useControlsInSight() {
+export function useControlsInSight(position: number) {
   const controls = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
+  const seenAt = useRef(position);
+  useEffect(() => {
+    if (position === seenAt.current) return;
+    seenAt.current = position;
+    return afterMeasuring(() => {
+      const start = area?.start.current;
+      if (!start) return;
+      controls.current?.measureLayout(start, (_x, y, _width, height) =>
+        area.reveal({ top: y - lineHeight, height: height + lineHeight }),
+      );
+    });
+  }, [area, position]);
   useEffect(() => {
     const reveal = () => revealControls(controls.current);
     reveal();

@@ -1,16 +1,22 @@
 import { createContext, createRef } from 'react';
 import type { View } from 'react-native';
-import type { Span } from './row-range';
+import { getRevealingTop, type Span } from './row-range';
 import type { RowWindow } from './row-window';
 
 interface VisiblePart extends Span {
   /** Of what stands above the first row. */
   readonly headerHeight: number;
+  /** How much of the lower end is covered by bars. */
+  readonly bottomInset: number;
 }
 
 /** What a list scrolls: its own rows, and the lists inside them. */
-export function createScrollArea(rowWindow: RowWindow) {
-  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0 };
+export function createScrollArea(
+  rowWindow: RowWindow,
+  bottomInset: number,
+  scrollTo: (top: number) => void,
+) {
+  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, bottomInset };
   const listeners = new Set<() => void>();
   return {
     /** Stands at the top of everything that is scrolled. */
@@ -24,6 +30,11 @@ export function createScrollArea(rowWindow: RowWindow) {
       rowWindow.setVisiblePart({ top: top - headerHeight, height });
       for (const listener of listeners) listener();
     },
+    /** Scrolls no further than it takes to see a part. */
+    reveal(part: Span) {
+      const { top, height, bottomInset } = visible;
+      scrollTo(getRevealingTop(part, { top, height: height - bottomInset }));
+    },
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
@@ -34,3 +45,14 @@ export function createScrollArea(rowWindow: RowWindow) {
 export type ScrollArea = ReturnType<typeof createScrollArea>;
 
 export const ScrollAreaContext = createContext<ScrollArea | undefined>(undefined);
+
+/**
+ * A block gets another height by being selected, or by ceasing to be: where things stand is known
+ * when the rows have been measured, with the next frame. Gives the way to call it off.
+ */
+export function afterMeasuring(run: () => void): () => void {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(run);
+  });
+  return () => cancelAnimationFrame(frame);
+}

@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
-import { getRevealingTop, isInSight } from './row-range';
+import { isInSight } from './row-range';
 import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
-import { createScrollArea, ScrollAreaContext } from './scroll-area';
+import { afterMeasuring, createScrollArea, ScrollAreaContext } from './scroll-area';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const {
@@ -30,8 +30,15 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   } = props;
   const keys = useKeys(props);
   const { positions, rowWindow, drawn } = useRowWindow(keys);
-  const [area] = useState(() => createScrollArea(rowWindow));
   const scrollView = useRef<ScrollView>(null);
+  const [area] = useState(() =>
+    createScrollArea(rowWindow, bottomInset, (y) =>
+      scrollView.current?.scrollTo({ y, animated: false }),
+    ),
+  );
+  useEffect(() => {
+    if (bottomInset !== area.getVisiblePart().bottomInset) area.change({ bottomInset });
+  }, [area, bottomInset]);
   const isEndDue = useRef(false);
 
   const scrolled = useCallback(
@@ -63,27 +70,15 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   }
 
   const current = currentKey ? keys.indexOf(currentKey) : -1;
-  const revealedKey = useRef<string | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
   useEffect(() => {
-    // Who moves a row goes on doing so with the buttons at its end.
-    const isMoved = currentKey === revealedKey.current;
-    revealedKey.current = currentKey ?? null;
     if (current < 0) return;
-    function reveal() {
+    return afterMeasuring(() => {
       const { top, height, headerHeight } = area.getVisiblePart();
       const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
       const row = { top: headerHeight + start, height: end - start };
-      const visible = { top, height: height - bottomInset };
-      if (isMoved || !isInSight(row, visible))
-        scrollView.current?.scrollTo({ y: getRevealingTop(row, visible), animated: false });
-    }
-    // Rows get other heights by becoming the current one or ceasing to be it. They are measured
-    // with the next frame.
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(reveal);
+      if (!isInSight(row, { top, height: height - bottomInset })) area.reveal(row);
     });
-    return () => cancelAnimationFrame(frame);
   }, [currentKey, current]);
 
   const shareScrollView = useCallback(

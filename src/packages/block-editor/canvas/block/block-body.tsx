@@ -87,6 +87,7 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
           <BlockToolbarStrip
             blockWidth={contentWidth}
             clientId={clientId}
+            index={block.index}
             isFullWidth={
               alignmentHelpers.isFullWidth(attributes.align) ||
               contentWidth === surroundings.window.width

@@ -5,6 +5,8 @@ import { BlockMover } from './block-mover';
 
 interface BlockToolbarStripProps {
   readonly clientId: string;
+  /** Of the block in its list. */
+  readonly index: number;
   readonly isStackedHorizontally: boolean;
   /** Absent where blocks aren't measured. */
   readonly blockWidth?: number;
@@ -19,6 +21,7 @@ const margin = 3;
 /** The controls under the selected block. */
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   clientId,
+  index,
   isStackedHorizontally,
   blockWidth = Infinity,
   isFullWidth,
@@ -27,7 +30,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
   return (
     <View
-      ref={useControlsInSight()}
+      ref={useControlsInSight(index)}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
