@@ -87,6 +87,7 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
           <BlockToolbarStrip
             blockWidth={contentWidth}
             clientId={clientId}
+            color={style.baseColors?.color?.text}
             index={block.index}
             isFullWidth={
               alignmentHelpers.isFullWidth(attributes.align) ||

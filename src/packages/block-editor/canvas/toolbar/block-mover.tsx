@@ -1,4 +1,4 @@
-import { ToolbarButton } from '@/controls';
+import { Icon, ToolbarButton } from '@/controls';
 import { store } from '@/packages/block-editor/state';
 import { useDispatch, useSelect } from '@/platform';
 import { getMoversSetup } from './movers-setup';
@@ -7,10 +7,12 @@ interface BlockMoverProps {
   /** One block, or neighbours that move together. */
   readonly clientIds: string | readonly string[];
   readonly isStackedHorizontally?: boolean;
+  /** Of the arrows, where they stand on another ground than that of a toolbar. */
+  readonly color?: string;
 }
 
 /** Two buttons that move blocks inside their container; nothing where they can't move at all. */
-export function BlockMover({ clientIds, isStackedHorizontally = false }: BlockMoverProps) {
+export function BlockMover({ clientIds, isStackedHorizontally = false, color }: BlockMoverProps) {
   const first = typeof clientIds === 'string' ? clientIds : clientIds[0];
   const last = typeof clientIds === 'string' ? clientIds : clientIds.at(-1)!;
   const place = useSelect(
@@ -39,14 +41,14 @@ export function BlockMover({ clientIds, isStackedHorizontally = false }: BlockMo
     <>
       <ToolbarButton
         extraProps={{ hint: backward.hint }}
-        icon={backward.icon}
+        icon={<Icon fill={color} icon={backward.icon} />}
         isDisabled={isFirst}
         onClick={() => moveBlocksUp(clientIds, rootClientId)}
         title={isFirst ? backward.titleAtEnd : backward.title}
       />
       <ToolbarButton
         extraProps={{ hint: forward.hint }}
-        icon={forward.icon}
+        icon={<Icon fill={color} icon={forward.icon} />}
         isDisabled={isLast}
         onClick={() => moveBlocksDown(clientIds, rootClientId)}
         title={isLast ? forward.titleAtEnd : forward.title}

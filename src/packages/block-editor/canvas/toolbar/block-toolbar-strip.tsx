@@ -12,6 +12,8 @@ interface BlockToolbarStripProps {
   readonly blockWidth?: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
+  /** Of the theme's texts: the controls stand on its ground. */
+  readonly color?: string;
 }
 
 /** A block no wider than this has no room for the mover. */
@@ -25,6 +27,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   isStackedHorizontally,
   blockWidth = Infinity,
   isFullWidth,
+  color,
 }: BlockToolbarStripProps) {
   const [width, setWidth] = useState(0);
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
@@ -36,7 +39,11 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
     >
       {hasRoom && (
         <View style={styles.buttons}>
-          <BlockMover clientIds={clientId} isStackedHorizontally={isStackedHorizontally} />
+          <BlockMover
+            clientIds={clientId}
+            color={color}
+            isStackedHorizontally={isStackedHorizontally}
+          />
         </View>
       )}
     </View>

@@ -9,6 +9,7 @@ import { AlignmentControl } from '../alignment-control';
 import type { EditProps } from '../edit-props';
 import { getBoxStyle } from './box-style';
 import { useOldText } from './old-text';
+import { getTextStyle } from './text-style';
 
 const oldQuotation = {
   attribute: 'value',
@@ -42,7 +43,7 @@ export function QuoteEdit({
           <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
         </BlockControls>
       )}
-      <BlockQuotation style={{ ...getBoxStyle(style), color: style.color }}>
+      <BlockQuotation style={{ ...getBoxStyle(style), color: getTextStyle(style).color }}>
         <InnerBlocks {...innerBlocks} />
         {(isSelected || hasSelection || !RichText.isEmpty(citation)) && (
           <RichText
