@@ -39,6 +39,10 @@ test('an edited title reaches the host, and can be undone', async ({ open }) => 
   expect(await countCalls(page, 'editorDidAutosave')).toBe(2);
   await redo.click();
   expect(await content(page)).toMatchObject({ ...edited, changed: false });
+  // Switched off by now, it leaves the text its caret.
+  await redo.click({ force: true });
+  await page.keyboard.type('3');
+  expect((await content(page)).title).toBe(`${edited.title}3`);
 });
 
 test.for(phones)('the focus goes to the title and leaves it on %s', async (phone, { open }) => {

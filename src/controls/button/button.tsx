@@ -108,6 +108,7 @@ export function Button({
           styles.container,
           fixedRatio && { minWidth: isAndroid() ? 48 : 44 },
           pressed && styles.touched,
+          isDisabled && styles.passedOver,
           customContainerStyles,
         ]}
         testID={testID}
@@ -153,6 +154,8 @@ const subscriptColors = { light: '#7b9ab1', dark: '#a7aaad' };
 const styles = StyleSheet.create({
   container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
   touched: { opacity: 0.7 },
+  /** What is behind it gets the touch: a browser would take the focus from the text. */
+  passedOver: { pointerEvents: 'none' },
   content: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   square: { aspectRatio: 1 },
   disabled: { opacity: 0.3 },

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ToolbarButton, ToolbarGroup } from '@/controls';
+import { keepFocus, ToolbarButton, ToolbarGroup } from '@/controls';
 import { glyphs } from '@/icons';
 import { BlockToolbar } from '@/packages/block-editor';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
@@ -35,6 +35,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
   return (
     <View
+      {...keepFocus}
       accessibilityLabel={__('Document tools')}
       accessibilityRole="toolbar"
       style={[bar, { height: isBlockSelected ? toolbarHeight : expandedHeight }]}
