@@ -76,7 +76,6 @@ class Writer {
   }
 
   async compose(text: string) {
-    await this.settle();
     const session = await this.page.context().newCDPSession(this.page);
     for (const part of ['k', 'ka', text]) {
       this.note((post) => post.write(part));
