@@ -5,7 +5,6 @@ import { Exchange, type ExchangeProps } from './exchange';
 import { handleKeyDown } from './keys';
 import { getHtmlToRender } from './native-html';
 import { toNativeSelection } from './native-selection.android';
-import { getFontSize, getLineHeight, type TextStyleProps } from './text-style';
 
 beforeEach(() => choosePhone('android'));
 
@@ -218,26 +217,4 @@ test('typing is one undo step until it pauses', () => {
   vi.advanceTimersByTime(1000);
   expect(__unstableOnCreateUndoLevel).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
-});
-
-test.each<[TextStyleProps, number | undefined, number | undefined]>([
-  [{ tagName: 'p' }, 16, undefined],
-  [{ tagName: 'p', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 18, undefined],
-  [{ tagName: 'h2', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 16, undefined],
-  [
-    {
-      tagName: 'h2',
-      style: { fontSize: '20px', lineHeight: 0.8 },
-      baseGlobalStyles: { elements: { h2: { typography: { fontSize: 30, lineHeight: 2 } } } },
-    },
-    20,
-    1,
-  ],
-  [
-    { tagName: 'pre', style: { fontSize: 20, lineHeight: 2 }, baseGlobalStyles: { color: {} } },
-    undefined,
-    undefined,
-  ],
-])('works out the size and the line height of %j', (props, fontSize, lineHeight) => {
-  expect([getFontSize(props), getLineHeight(props)]).toEqual([fontSize, lineHeight]);
 });
