@@ -12,11 +12,14 @@ export interface Deletion {
 /** Merges the block with its neighbour; an empty one that stays where it was is removed. */
 export function handleDelete(field: Field, { value, isReverse }: Deletion): void {
   const { clientId, registry, onMerge, onRemove } = field;
-  const { getBlockRootClientId, getNextBlockClientId, getSelectedBlockClientId } =
+  const { getBlockParents, getBlockRootClientId, getNextBlockClientId, getSelectedBlockClientId } =
     registry.select(blockEditorStore);
   const getContainer = () => clientId && getBlockRootClientId(clientId);
   const container = getContainer();
-  const next = clientId && getNextBlockClientId(clientId);
+  // An emptied container may go, too.
+  const next =
+    clientId &&
+    [clientId, ...getBlockParents(clientId, true)].map(getNextBlockClientId).find(Boolean);
   onMerge?.(!isReverse);
   if (!isReverse || !richText.isEmpty(value)) return;
   if (getContainer() === container) onRemove?.(false);

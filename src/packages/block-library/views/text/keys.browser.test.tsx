@@ -16,6 +16,12 @@ const cases: readonly Case[] = [
   ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
   ['an empty heading goes', [p('One'), centred('|')], '{Backspace}!', [p('One!|')]],
   ['an empty quote goes, too', [ul(li('One')), quote([p('|')])], '{Backspace}!', [ul(li('One!|'))]],
+  [
+    'or leaves the caret to what follows',
+    [quote([p('|')]), p('One')],
+    '{Backspace}!',
+    [p('!|One')],
+  ],
   ['an empty paragraph starts afresh', [aligned('Hi|')], '{Enter}!', [aligned('Hi'), p('!|')]],
   ['a heading gets room before it', [centred('|Title')], '{Enter}!', [p(), centred('!|Title')]],
   ['a heading is split', [centred('Tit|le')], '{Enter}!', [centred('Tit'), centred('!|le')]],
