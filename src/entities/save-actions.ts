@@ -114,35 +114,48 @@ function keepTypedSince(
   dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
 }
 
+/** The record is read when the save's turn has come, since waiting saves come to it in any order. */
+function saveInTurn(
+  context: ProcedureContext,
+  config: EntityConfig,
+  key: RecordKey,
+  readRecord: () => EntityRecord | undefined,
+  options: SaveOptions = {},
+): Promise<EntityRecord | undefined> {
+  const { select, dispatch } = context;
+  const { kind, name } = config;
+  const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
+  // Two new records have no reason to wait for each other.
+  const path = ['entities', 'records', kind, name, key || createClientId()];
+  return whileLocked(context, path, { exclusive: true }, async () => {
+    const record = readRecord();
+    if (!record) return undefined;
+    const sent = computeFields(context, config, key, record);
+    const { blocks } = select.peekEditedRecord(kind, name, key);
+    const progress = { kind, name, recordId: key, isAutosave };
+    dispatch({ type: 'SAVE_ENTITY_RECORD_START', ...progress });
+    let answer: EntityRecord | undefined;
+    let error: unknown;
+    try {
+      const send = isAutosave ? autosave : save;
+      answer = await send(context, config, key, sent, __unstableFetch);
+    } catch (failure) {
+      error = failure ?? new Error('The request failed.');
+    }
+    keepTypedSince(context, config, key, sent, blocks);
+    dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
+    if (error && throwOnError) throw error;
+    return answer;
+  });
+}
+
 /** Gives the site's answer, or nothing when the save failed. */
 export const saveEntityRecord =
-  (kind: string, name: string, record: EntityRecord, options: SaveOptions = {}) =>
+  (kind: string, name: string, record: EntityRecord, options?: SaveOptions) =>
   async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
-    const { select, dispatch } = context;
-    const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
-    const key: RecordKey = record[keyFieldOf(config)];
-    // Two new records have no reason to wait for each other.
-    const path = ['entities', 'records', kind, name, key || createClientId()];
-    return whileLocked(context, path, { exclusive: true }, async () => {
-      const sent = computeFields(context, config, key, record);
-      const { blocks } = select.peekEditedRecord(kind, name, key);
-      const progress = { kind, name, recordId: key, isAutosave };
-      dispatch({ type: 'SAVE_ENTITY_RECORD_START', ...progress });
-      let answer: EntityRecord | undefined;
-      let error: unknown;
-      try {
-        const send = isAutosave ? autosave : save;
-        answer = await send(context, config, key, sent, __unstableFetch);
-      } catch (failure) {
-        error = failure ?? new Error('The request failed.');
-      }
-      keepTypedSince(context, config, key, sent, blocks);
-      dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
-      if (error && throwOnError) throw error;
-      return answer;
-    });
+    return saveInTurn(context, config, record[keyFieldOf(config)], () => record, options);
   };
 
 /** Saves those of the record's edits that the test lets through. */
@@ -155,14 +168,18 @@ const saveEdits =
     isWanted: (field: string) => boolean,
   ) =>
   async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
-    const { select, dispatch } = context;
+    const { select } = context;
     if (!select.hasEditsForEntityRecord(kind, name, recordId)) return undefined;
     const config = await loadEntityConfig(context, kind, name);
-    if (!config) return undefined;
-    const edits: Edits = select.getEntityRecordNonTransientEdits(kind, name, recordId);
-    const wanted = Object.entries(edits).filter(([field]) => isWanted(field));
-    const record = { [keyFieldOf(config)]: recordId, ...Object.fromEntries(wanted) };
-    return dispatch.saveEntityRecord(kind, name, record, options);
+    if (!config || config.__experimentalNoFetch) return undefined;
+    const readRecord = () => {
+      const edits: Edits = select.getEntityRecordNonTransientEdits(kind, name, recordId);
+      const wanted = Object.entries(edits).filter(([field]) => isWanted(field));
+      // An earlier save may have sent them all.
+      if (wanted.length === 0) return undefined;
+      return { [keyFieldOf(config)]: recordId, ...Object.fromEntries(wanted) };
+    };
+    return saveInTurn(context, config, recordId, readRecord, options);
   };
 
 export const saveEditedEntityRecord = (

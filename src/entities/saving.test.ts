@@ -42,6 +42,27 @@ test('what is edited during a save is still to be saved', async () => {
   expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
 });
 
+test('saves that wait for each other leave the site with the latest edit', async () => {
+  const pause = () => new Promise((resolve) => setTimeout(resolve));
+  let site = '';
+  const { core, select } = openSite({
+    async 'PUT /qz/v2/posts/5'({ data }: any) {
+      for (let turn = 0; turn < 5; turn++) await pause();
+      site = data.title;
+      return { id: 5, title: site };
+    },
+  });
+  core.receiveEntityRecords('postType', 'post', { id: 5, title: 'A' });
+  const saves: Promise<unknown>[] = [];
+  for (const title of ['B', 'C', 'D']) {
+    core.editEntityRecord(...post, { title });
+    saves.push(core.saveEditedEntityRecord(...post));
+    await pause();
+  }
+  await Promise.all(saves);
+  expect([site, select.getEditedEntityRecord(...post).title]).toEqual(['D', 'D']);
+});
+
 test('a failed save is recorded, and fails only when asked to', async () => {
   const { core, select } = openSite({ 'PUT /qz/v2/posts/5': { code: 500, message: 'down' } });
   const record = { id: 5, title: 'A' };
