@@ -50,6 +50,8 @@ test.each([
   ['MOVE_BLOCKS_TO_POSITION', { clientIds: ['a'], toRootClientId: 'b2' }, 'b(b1 b2(deep a)) c d'],
   // A branch can't be put inside itself.
   ['MOVE_BLOCKS_TO_POSITION', { clientIds: ['b'], toRootClientId: 'b2' }, 'a b(b1 b2(deep)) c d'],
+  ['MOVE_BLOCKS_DOWN', { clientIds: ['b1', 'b'] }, 'a b(b1 b2(deep)) c d'],
+  ['MOVE_BLOCKS_TO_POSITION', { clientIds: ['a', 'a'], index: 1 }, 'b(b1 b2(deep)) a c d'],
   ['INSERT_BLOCKS', { blocks: [block('new')], index: 99 }, 'a b(b1 b2(deep)) c d new'],
   ['INSERT_BLOCKS', { blocks: [block('new')], rootClientId: 'gone' }, 'a b(b1 b2(deep)) c d'],
   ['REPLACE_BLOCKS', { clientIds: ['c', 'a'], blocks: [block('new')] }, 'b(b1 b2(deep)) new d'],

@@ -109,11 +109,13 @@ export class DocumentEdit {
   /** At the end when no index is given, or one past the end. */
   place(blocks: readonly Block[], container: string, index?: number): void {
     for (const block of blocks) this.write(block);
-    this.move([...new Set(blocks.map(({ clientId }) => clientId))], container, index);
+    const clientIds = blocks.map(({ clientId }) => clientId);
+    this.move(clientIds, container, index);
   }
 
-  /** The index counts without the moved blocks. */
-  move(clientIds: readonly string[], container: string, index?: number): void {
+  /** The index counts without the moved blocks. One that is given twice moves once. */
+  move(given: readonly string[], container: string, index?: number): void {
+    const clientIds = [...new Set(given)];
     const order = this.orderOf(container);
     const clamp = (length: number) => Math.max(0, Math.min(index ?? length, length));
     const isHere = this.parents.get(clientIds[0]) === container && !this.leaving.has(clientIds[0]);

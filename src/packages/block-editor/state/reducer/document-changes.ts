@@ -89,6 +89,8 @@ function holdsAny(blocks: readonly Block[], clientIds: ReadonlySet<string>): boo
 function targetOf({ parents }: Document, action: Action): string | undefined {
   switch (action.type) {
     case 'REPLACE_BLOCKS':
+    case 'MOVE_BLOCKS_UP':
+    case 'MOVE_BLOCKS_DOWN':
       return parents.get(action.clientIds[0]);
     case 'MOVE_BLOCKS_TO_POSITION':
       return action.toRootClientId || '';
@@ -109,9 +111,9 @@ export function isImpossible(document: Document, action: Action): boolean {
   const holders = new Set<string>();
   for (let holder: string | undefined = target; holder; holder = document.parents.get(holder))
     holders.add(holder);
-  return action.type === 'MOVE_BLOCKS_TO_POSITION'
-    ? (action.clientIds as readonly string[]).some((clientId) => holders.has(clientId))
-    : holdsAny(action.blocks, holders);
+  return action.blocks
+    ? holdsAny(action.blocks, holders)
+    : (action.clientIds as readonly string[]).some((clientId) => holders.has(clientId));
 }
 
 const placing = new Set([
@@ -119,6 +121,8 @@ const placing = new Set([
   'REPLACE_BLOCKS',
   'REPLACE_INNER_BLOCKS',
   'MOVE_BLOCKS_TO_POSITION',
+  'MOVE_BLOCKS_UP',
+  'MOVE_BLOCKS_DOWN',
 ]);
 
 /** The values that an attribute update gives to one block. */
