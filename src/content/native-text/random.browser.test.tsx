@@ -92,6 +92,9 @@ test.each(['ios', 'android'] as const)(
         );
       }
       slowDown(0);
+      // Comes after all that is still on its way.
+      model.write('!');
+      await userEvent.keyboard('!');
       // Of formats, there is only bold.
       const shown = () =>
         screen

@@ -76,6 +76,8 @@ export class Editing implements InputTarget {
 
   /** The element has the focus now. A finger that gave it will have put the caret elsewhere. */
   focused(): void {
+    // One that has been put elsewhere in the page doesn't tell of the end of its composition.
+    if (this.isComposing) this.onCompositionEnd();
     if (this.hasFocus || !this.listening) return;
     this.hasFocus = true;
     takeInput(this, this.listening.signal);
@@ -158,12 +160,12 @@ export class Editing implements InputTarget {
     this.element.removeAttribute('data-empty');
   };
 
-  private readonly onCompositionEnd = ({ data }: CompositionEvent): void => {
+  private readonly onCompositionEnd = (event?: CompositionEvent): void => {
     const { isEarly } = this;
     this.isComposing = false;
     this.isEarly = false;
     this.tidy();
-    if (isEarly && data) typeWhenAnswered(data);
+    if (isEarly && event?.data) typeWhenAnswered(event.data);
     resumeBridge();
   };
 
