@@ -86,6 +86,16 @@ test('a composition goes on until the editor changes the text, as undoing does',
   expect(fields()[0].textContent).toBe('ab本');
 });
 
+test('a composition ends where its paragraph moves', async () => {
+  const { post, fields } = await open('ab', 'cd');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}');
+  await compose('に');
+  post.set({ paragraphs: post.state.paragraphs.toReversed() });
+  await userEvent.keyboard('{Home}{Backspace}!');
+  expect(post.html).toEqual(['cd!abに']);
+});
+
 test('types in the formats that are switched on, from the first stroke of a composition', async () => {
   const { post, fields } = await open('<strong>a</strong>');
   await userEvent.click(fields()[0]);
