@@ -130,6 +130,20 @@ test('types over a selection in the formats that all of it has', async () => {
   expect(post.html).toEqual(['<em>cd</em>']);
 });
 
+test('a word that is corrected elsewhere leaves the formats at the caret alone', async () => {
+  const slowDown = (detail: number) =>
+    window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
+  const { post, fields } = await open('<strong>dont</strong> a');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}');
+  slowDown(100);
+  fields()[0].querySelector('b')!.firstChild!.nodeValue = 'don’t';
+  fields()[0].dispatchEvent(new InputEvent('input', { inputType: 'insertReplacementText' }));
+  await insert('b');
+  slowDown(0);
+  await expect.poll(() => post.html).toEqual(['<strong>don’t</strong> ab']);
+});
+
 test('takes dictated lines', async () => {
   const { post, fields } = await open('One');
   await userEvent.click(fields()[0]);

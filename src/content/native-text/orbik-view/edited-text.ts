@@ -115,7 +115,12 @@ export class EditedText {
     );
     const { length } = changed.text;
     const selection = { start: Math.min(start, length), end: Math.min(end, length) };
-    this.value = { ...changed, ...selection, activeFormats };
+    const isAtCaret = end === edit.start + edit.text.length;
+    this.value = {
+      ...changed,
+      ...selection,
+      activeFormats: isAtCaret ? activeFormats : value.activeFormats,
+    };
     this.tellState(true);
   }
 
