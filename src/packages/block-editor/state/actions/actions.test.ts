@@ -223,6 +223,16 @@ test.each([
   expect([shown(), ids(), caret()]).toEqual(['abcijkl', kept, [kept, 3]]);
 });
 
+test('the caret stays where the texts meet when others are left before them', () => {
+  open(block('n', 'one<br>two', [], 'test/note'), block('a', 'three'));
+  dispatch().selectionChange({
+    start: { clientId: 'n', attributeKey: 'content', offset: 6 },
+    end: { clientId: 'a', attributeKey: 'content', offset: 2 },
+  });
+  dispatch().__unstableDeleteSelection(true);
+  expect([shown(), caret()]).toEqual(['one | twree', ['a', 2]]);
+});
+
 test('a selection from text to text is split by an empty block', () => {
   dispatch().selectionChange({
     start: { clientId: 'a', attributeKey: 'content', offset: 3 },

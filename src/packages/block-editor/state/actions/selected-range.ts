@@ -84,9 +84,9 @@ export const __unstableDeleteSelection =
     registry.batch(() => {
       if (caret)
         dispatch(selectionChange(target.clientId, caret.attributeKey, caret.offset, caret.offset));
-      dispatch(
-        replaceBlocks(selected, replacements, 0, select.getSelectedBlocksInitialCaretPosition()),
-      );
+      const index = replacements.indexOf(merged);
+      const position = select.getSelectedBlocksInitialCaretPosition();
+      dispatch(replaceBlocks(selected, replacements, index, position));
     });
     return undefined;
   };
