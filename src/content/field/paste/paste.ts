@@ -1,5 +1,13 @@
-import { type PasteOptions, pasteHandler, richText, shortcodePattern } from '@/content';
+import {
+  type Block,
+  getBlockType,
+  type PasteOptions,
+  pasteHandler,
+  richText,
+  shortcodePattern,
+} from '@/content';
 import type { Paste } from '@/content/native-text';
+import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { escapeAttribute, isURL } from '@/platform';
 import type { Field } from '../field';
 import { split } from '../split';
@@ -68,9 +76,18 @@ export function handlePaste(field: Field, paste: Paste): void {
     insertPlainText();
     if (offersEmbeds(field, isEmpty))
       offerEmbed(content[0], pasted.plainText.trim(), field.onReplace!);
-  } else if (field.onReplace && isEmpty) {
-    field.onReplace(content, content.length - 1, -1);
   } else {
-    split(field, value, content);
+    if (field.onReplace && isEmpty) field.onReplace(content, content.length - 1, -1);
+    else split(field, value, content);
+    selectLastText(field, content.at(-1)!);
   }
+}
+
+/** Writing goes on in the last item of a pasted list, which has no text itself. */
+function selectLastText({ registry }: Field, pasted: Block): void {
+  let last = pasted;
+  while (last.innerBlocks.length > 0) last = last.innerBlocks.at(-1)!;
+  const isThere = registry.select(blockEditorStore).getBlock(last.clientId) !== null;
+  if (last !== pasted && isThere && getBlockType(last.name)?.merge)
+    registry.dispatch(blockEditorStore).selectBlock(last.clientId, -1);
 }

@@ -113,6 +113,24 @@ for (const phone of ['ios', 'android'] as const)
     await expect.poll(read).toBe(post(...after));
   });
 
+function paste(html: string) {
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/html', html);
+  document.activeElement!.dispatchEvent(
+    new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
+  );
+}
+
+test.each([
+  ['<ul><li>one<ol><li>two</li></ol></li></ul>', ul(li('one', ol(li('two!|'))))],
+  ['<blockquote><p>one</p><p>two</p></blockquote>', quote([p('one'), p('two!|')])],
+])('writing goes on at the end of %s', async (html, pasted) => {
+  await open('ios', p('a|b'));
+  paste(html);
+  await userEvent.keyboard('!');
+  await expect.poll(read).toBe(post(p('a'), pasted, p('b')));
+});
+
 const sub = ul(li('Sub'));
 const picture = '<img src="https://x.test/a.png">';
 
@@ -124,11 +142,7 @@ test.each([
   [`<p>one</p>${picture}`, '|', [li('one!|', sub)]],
 ])('%s pasted into an item with "%s" keeps what is nested', async (html, text, items) => {
   await open('ios', ul(li(text, sub)));
-  const clipboardData = new DataTransfer();
-  clipboardData.setData('text/html', html);
-  document.activeElement!.dispatchEvent(
-    new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
-  );
+  paste(html);
   await userEvent.keyboard('!');
   await expect.poll(read).toBe(ul(...items));
 });
