@@ -96,20 +96,20 @@ function computeFields(
 }
 
 /**
- * Typing changes a record's blocks alone, until its next undo step. What was typed since the content
- * was sent isn't saved yet.
+ * Typing changes a record's blocks alone, until its next undo step. So what other blocks than the
+ * saved ones say has to be computed by the next save, whatever text the last one has sent.
  */
-function keepTypedSince(
+function keepUnsavedBlocks(
   { select, dispatch }: ProcedureContext,
   { kind, name }: EntityConfig,
   key: RecordKey,
   sent: EntityRecord,
-  sentBlocks: unknown,
+  savedBlocks: unknown,
 ): void {
   const { blocks, content = sent.content }: Edits =
     select.getEntityRecordEdits(kind, name, key) ?? {};
-  const isTyped = blocks && blocks !== sentBlocks && content === sent.content;
-  if (!isTyped || !('content' in sent)) return;
+  const isUnsaved = blocks && blocks !== savedBlocks && content === sent.content;
+  if (!isUnsaved || !('content' in sent)) return;
   const edits = { content: computeContent };
   dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
 }
@@ -142,7 +142,8 @@ function saveInTurn(
     } catch (failure) {
       error = failure ?? new Error('The request failed.');
     }
-    keepTypedSince(context, config, key, sent, blocks);
+    const staysEdited = typeof record.content === 'function' && (isAutosave || error);
+    keepUnsavedBlocks(context, config, key, sent, staysEdited ? undefined : blocks);
     dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
     if (error && throwOnError) throw error;
     return answer;

@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
 import { createBlock, registerBlockType } from '@/content';
-import { readContent } from '.';
+import { computeContent, readContent } from '.';
 import { openSite } from './site.fixture';
 
 const post = ['postType', 'post', 5] as const;
 
-registerBlockType('core/typed', { title: 'Typed', save: () => null });
+registerBlockType('core/typed', {
+  title: 'Typed',
+  attributes: { content: { type: 'string' } },
+  save: () => null,
+});
 
 test('a save sends the edits, computed ones too, and clears them', async () => {
   const { requests, core, select } = openSite({
@@ -40,6 +44,22 @@ test('what is edited during a save is still to be saved', async () => {
   await core.saveEditedEntityRecord(...post);
   expect(select.getEntityRecordNonTransientEdits(...post)).toMatchObject({ title: 'A' });
   expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
+});
+
+test('what is typed after a failed save goes with the next one', async () => {
+  const answers: Record<string, unknown> = {};
+  const { requests, core } = openSite(answers);
+  const type = (content: string) => [createBlock('core/typed', { content })];
+  core.receiveEntityRecords('postType', 'post', { id: 5 });
+  core.editEntityRecord(...post, { blocks: type('one'), content: computeContent });
+  await core.saveEditedEntityRecord(...post);
+  core.editEntityRecord(...post, { blocks: type('one two') });
+  answers['PUT /qz/v2/posts/5'] = { id: 5 };
+  await core.saveEditedEntityRecord(...post);
+  expect(requests.map(({ data }: any) => data.content)).toEqual([
+    expect.stringContaining('"one"'),
+    expect.stringContaining('"one two"'),
+  ]);
 });
 
 test('saves that wait for each other leave the site with the latest edit', async () => {
