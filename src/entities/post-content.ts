@@ -3,7 +3,7 @@ import { createSelector } from '@/platform';
 import type { EntityRecord } from './record';
 
 /** The content that a list of blocks stands for, written once for each list. */
-export const getBlocksContent: (blocks: readonly Block[]) => string = createSelector(
+const getBlocksContent: (blocks: readonly Block[]) => string = createSelector(
   __unstableSerializeAndClean,
   (blocks) => [blocks, getBlockTypes()],
 );
