@@ -5,6 +5,7 @@ import { openSite } from './site.fixture';
 test('a record fetched for some of its fields is no complete record', async () => {
   const { requests, select, resolveSelect } = openSite({
     'GET /qz/v2/media/7?context=edit&_fields=title.raw,id': { id: 7, title: { raw: 'A' } },
+    'GET /qz/v2/media?context=edit&_fields=title.raw,id': [{ id: 8, title: { raw: 'C' } }],
     'GET /qz/v2/media/7?context=edit': { id: 7, title: { raw: 'A', rendered: 'B' }, alt_text: '' },
   });
   const query = { _fields: 'title.raw' };
@@ -14,6 +15,8 @@ test('a record fetched for some of its fields is no complete record', async () =
   expect(await resolveSelect.getMedia(7)).toHaveProperty('alt_text');
   expect(select.getRawEntityRecord('root', 'media', 7)?.title).toBe('A');
   expect(requests).toHaveLength(2);
+  const list = await resolveSelect.getEntityRecords('root', 'media', query);
+  expect(list).toEqual([{ title: { raw: 'C' } }]);
 });
 
 test('records of a list are fetched once, and again when a save asks for it', async () => {
@@ -39,6 +42,7 @@ test('pages of a query may arrive in any order', () => {
   core.receiveEntityRecords('root', 'media', [{ id: 3 }, { id: 4 }], page(2));
   expect(select.getEntityRecords('root', 'media', page(2))).toEqual([{ id: 3 }, { id: 4 }]);
   expect(select.getEntityRecords('root', 'media', page(1))).toBeNull();
+  core.receiveEntityRecords('root', 'media', [], page(4));
   core.receiveEntityRecords('root', 'media', [{ id: 1 }, { id: 2 }], page(1));
   core.removeItems('root', 'media', 1);
   const all = { search: 'x', per_page: -1 };

@@ -27,6 +27,8 @@ export function getMergedItemIds(
   perPage: number,
 ): readonly RecordKey[] {
   if (page === 1 && perPage === -1) return nextItemIds;
+  // A page behind the end would else leave gaps there, which no other page ever fills.
+  if (nextItemIds.length === 0) return itemIds;
   const start = (page - 1) * perPage;
   const merged = Array.from(
     { length: Math.max(itemIds.length, start + nextItemIds.length) },

@@ -55,7 +55,7 @@ async function fetchRecords(
   query: Query,
 ): Promise<void> {
   const { kind, name, baseURL, baseURLParams } = config;
-  const path = addQueryArgs(baseURL, { ...baseURLParams, ...query });
+  const path = addQueryArgs(baseURL, { ...baseURLParams, ...withKeyField(query, config) });
   // Post types and taxonomies come as a record by name.
   const answer = Object.values<EntityRecord>(await apiFetch({ path }));
   const records = answer.map((record) => withAskedFields(record, query));
@@ -76,7 +76,7 @@ export const getEntityRecords = Object.assign(
       if (!config || config.__experimentalNoFetch) return;
       const lockPath = ['entities', 'records', kind, name];
       await whileLocked(context, lockPath, { exclusive: false }, () =>
-        fetchRecords(context, config, withKeyField(query, config)!),
+        fetchRecords(context, config, query),
       );
     },
   { shouldInvalidate: isInvalidated },
