@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
@@ -19,8 +19,11 @@ const { send } = cdp() as unknown as { send: (method: string, params: object) =>
 const compose = (text: string) =>
   send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
 const insert = (text: string) => send('Input.insertText', { text });
+const slowDown = (detail: number) =>
+  window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
 
 beforeEach(() => choosePhone('android'));
+afterEach(() => slowDown(0));
 
 async function open(...paragraphs: readonly string[]) {
   const post = new Post(...paragraphs);
@@ -86,6 +89,17 @@ test('a composition goes on until the editor changes the text, as undoing does',
   expect(fields()[0].textContent).toBe('ab本');
 });
 
+test('a key ends a composition that began before the paragraph was there', async () => {
+  const { post, fields } = await open('ab');
+  await userEvent.click(fields()[0]);
+  await userEvent.keyboard('{End}');
+  slowDown(100);
+  await userEvent.keyboard('{Enter}');
+  await compose('に');
+  await userEvent.keyboard('{Enter}!');
+  await expect.poll(() => post.html).toEqual(['ab', 'に', '!']);
+});
+
 test('a composition ends where its paragraph moves', async () => {
   const { post, fields } = await open('ab', 'cd');
   await userEvent.click(fields()[0]);
@@ -131,8 +145,6 @@ test('types over a selection in the formats that all of it has', async () => {
 });
 
 test('a word that is corrected elsewhere leaves the formats at the caret alone', async () => {
-  const slowDown = (detail: number) =>
-    window.dispatchEvent(new CustomEvent('folianter-slow-bridge', { detail }));
   const { post, fields } = await open('<strong>dont</strong> a');
   await userEvent.click(fields()[0]);
   await userEvent.keyboard('{End}');
@@ -140,7 +152,6 @@ test('a word that is corrected elsewhere leaves the formats at the caret alone',
   fields()[0].querySelector('b')!.firstChild!.nodeValue = 'don’t';
   fields()[0].dispatchEvent(new InputEvent('input', { inputType: 'insertReplacementText' }));
   await insert('b');
-  slowDown(0);
   await expect.poll(() => post.html).toEqual(['<strong>don’t</strong> ab']);
 });
 

@@ -44,6 +44,7 @@ export class Editing implements InputTarget {
     const { element, getProps, syncSelection } = this;
     const { signal } = this.listening;
     element.contentEditable = 'true';
+    element.addEventListener('beforeinput', this.onBeforeInput, { signal });
     listenToInput(this, signal);
     element.addEventListener('blur', this.onBlur, { signal });
     element.addEventListener('input', this.onInput, { signal });
@@ -141,6 +142,11 @@ export class Editing implements InputTarget {
     if (start === value.start && end === value.end) return;
     this.text.select(start, end);
     this.prepareTyping();
+  };
+
+  /** Whoever presses a key has finished the word, though the input method may not say so. */
+  private readonly onBeforeInput = ({ isComposing }: InputEvent): void => {
+    if (this.isEarly && !isComposing) this.endComposition();
   };
 
   private readonly onInput = (): void => {
