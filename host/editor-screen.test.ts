@@ -121,7 +121,7 @@ test('a post is edited as text, and becomes blocks again', async ({ open }) => {
 
 test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone, { open }) => {
   const page = await open(phone);
-  const { height } = page.viewportSize()!;
+  const { width, height } = page.viewportSize()!;
   const initialTitle = 'A title that never ends '.repeat(40);
   await start(page, { initialTitle, initialData: post(...Array(40).fill('Text')) });
   const tools = page.getByLabel('Document tools');
@@ -134,6 +134,19 @@ test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone
   await expect.poll(async () => (await topOf(tools)) - (await caret())).toBeGreaterThan(0);
 
   const keyboard = page.locator('.keyboard');
+  const hasAllInSight = async () => {
+    const [top, bottom] = await page.evaluate(() => {
+      const { top, bottom } = getSelection()!.getRangeAt(0).getBoundingClientRect();
+      return [top - document.getElementById('editor')!.getBoundingClientRect().top, bottom];
+    });
+    const bar = await topOf(tools);
+    return top > 0 && bottom < bar && bar < (await topOf(keyboard));
+  };
+  await page.setViewportSize({ width: height, height: width });
+  await expect.poll(hasAllInSight).toBe(true);
+  await page.setViewportSize({ width, height });
+  await expect.poll(hasAllInSight).toBe(true);
+
   await toggleMode(page);
   await keyboard.waitFor({ state: 'hidden' });
   await page.mouse.click(150, height - 120);

@@ -1,6 +1,6 @@
 import type { ScrollView } from 'react-native';
 
-/** Between the caret and what covers the lower end. */
+/** Between the caret and what covers the text. */
 const distance = 8;
 
 /** Where the caret is in the window. */
@@ -17,11 +17,14 @@ export function getCaret(): DOMRect | undefined {
   return element?.getBoundingClientRect();
 }
 
-/** Scrolls as far as the edited text's caret is hidden below; browsers do so only while typing. */
+/** Scrolls as far as the edited text's caret is out of sight; browsers do so only while typing. */
 export function revealCaret(scrollView: ScrollView, bottomInset: number): void {
   const scroller = scrollView.getScrollableNode() as HTMLElement;
-  if (!scroller.contains(document.activeElement)) return;
-  const bottom = scroller.getBoundingClientRect().bottom - bottomInset;
-  const hidden = (getCaret()?.bottom ?? 0) + distance - bottom;
-  if (hidden > 0) scroller.scrollTop += hidden;
+  const caret = scroller.contains(document.activeElement) && getCaret();
+  if (!caret) return;
+  const { top, bottom } = scroller.getBoundingClientRect();
+  const below = caret.bottom + distance - (bottom - bottomInset);
+  const above = top + distance - caret.top;
+  if (below > 0) scroller.scrollTop += below;
+  else if (above > 0) scroller.scrollTop -= above;
 }

@@ -45,6 +45,9 @@ test('plays a keyboard with the events of the phone', () => {
     onKeyboard(name, ({ endCoordinates }) => events.push(`${name} ${endCoordinates.height}`)),
   );
   send('folianter-keyboard', { height: 300 });
+  // The phone is turned.
+  window.visualViewport!.dispatchEvent(new Event('resize'));
+  expect(events).toEqual(['keyboardDidShow 300']);
   dismissKeyboard();
   expect(events).toEqual(['keyboardDidShow 300', 'keyboardDidHide 0']);
 

@@ -43,10 +43,16 @@ window.addEventListener('folianter-keyboard', (event) =>
   change((event as CustomEvent<PlayedKeyboard>).detail),
 );
 
+/** Of the browser's own keyboard: a window that is turned or resized says nothing of a played one. */
+let ownHeight = 0;
+
 window.visualViewport?.addEventListener('resize', () => {
   const { height: visible, scale } = window.visualViewport!;
   const covered = window.innerHeight - visible * scale;
-  change({ height: covered < smallestKeyboard ? 0 : covered });
+  const newHeight = covered < smallestKeyboard ? 0 : covered;
+  if (newHeight === ownHeight) return;
+  ownHeight = newHeight;
+  change({ height: newHeight });
 });
 
 export const onKeyboard = (
