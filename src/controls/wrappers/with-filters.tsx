@@ -1,12 +1,6 @@
 import { debounce } from 'es-toolkit';
 import { type ComponentType, useSyncExternalStore } from 'react';
-import {
-  addAction,
-  applyFilters,
-  createHigherOrderComponent,
-  removeAction,
-  type Wrapper,
-} from '@/platform';
+import { addAction, applyFilters, createHigherOrderComponent, type Wrapper } from '@/platform';
 
 /** Many filters come at once: they are applied together. */
 const settlingTime = 16;
@@ -23,28 +17,26 @@ export const withFilters = (hookName: string): Wrapper =>
       filtered = filter();
       for (const listener of listeners) listener();
     }, settlingTime);
-    const onHookChange = (changed: string) => {
-      if (changed === hookName) filterAgain();
-    };
+    function onHookChange(changed: string) {
+      if (changed !== hookName) return;
+      filterAgain();
+      // Whoever is drawn next is drawn with the new filter from the start.
+      if (!listeners.size) filterAgain.flush();
+    }
 
     function subscribe(listener: () => void) {
-      if (!listeners.size) {
-        addAction('hookAdded', namespace, onHookChange);
-        addAction('hookRemoved', namespace, onHookChange);
-      }
       listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-        if (listeners.size) return;
-        removeAction('hookAdded', namespace);
-        removeAction('hookRemoved', namespace);
-      };
+      return () => void listeners.delete(listener);
     }
     function getFiltered() {
-      filtered ??= filter();
+      if (!filtered) {
+        // For good: filters also change while nothing is drawn.
+        addAction('hookAdded', namespace, onHookChange);
+        addAction('hookRemoved', namespace, onHookChange);
+        filtered = filter();
+      }
       return filtered;
     }
-
     return (props) => {
       const Filtered = useSyncExternalStore(subscribe, getFiltered);
       return <Filtered {...props} />;

@@ -17,6 +17,10 @@ test('lets plug-ins wrap a component, also while it is shown', async () => {
   await expect.element(screen.getByText('Block?!', { exact: true })).toBeVisible();
   removeFilter('test.Edit', 'test/first');
   await expect.element(screen.getByText('Block?', { exact: true })).toBeVisible();
+  await screen.unmount();
+  addFilter('test.Edit', 'test/third', wrap('.'));
+  const { container } = await render(<Edit text="Block" />);
+  expect(container.textContent).toBe('Block.?');
 });
 
 test('says only the last of many messages', async () => {
