@@ -117,11 +117,14 @@ test('types in the formats that are switched on, from the first stroke of a comp
   post.toggleFormat({ type: 'core/bold' });
   await compose('한');
   expect(fields()[0].innerHTML).toBe('<b>a</b>b<b>한</b>');
-  await insert('한');
-  await userEvent.keyboard('c');
   post.toggleFormat({ type: 'core/bold' });
-  await userEvent.keyboard('d');
-  expect(post.html).toEqual(['<strong>a</strong>b<strong>한c</strong>d']);
+  await insert('한');
+  await compose('글');
+  expect(fields()[0].innerHTML).toBe('<b>a</b>b<b>한</b>글');
+  await insert('글');
+  post.toggleFormat({ type: 'core/bold' });
+  await userEvent.keyboard('c');
+  expect(post.html).toEqual(['<strong>a</strong>b<strong>한</strong>글<strong>c</strong>']);
 });
 
 test('composes in the formats around a caret that has just been moved', async () => {

@@ -159,6 +159,8 @@ export class Editing implements InputTarget {
 
   private readonly onCompositionStart = (): void => {
     this.syncSelection();
+    // A format may have been switched on while the word before was being composed.
+    this.prepareTyping();
     this.isComposing = true;
     this.isEarly = isAnswerDue();
     // The answer may move the focus, and the input method would begin the word anew.
