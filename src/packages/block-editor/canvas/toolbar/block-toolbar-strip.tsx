@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
 import { BlockMover } from './block-mover';
@@ -19,6 +19,8 @@ interface BlockToolbarStripProps {
 /** A block no wider than this has no room for the mover. */
 const moverWidth = 150;
 const margin = 3;
+/** In milliseconds: the longest time between the two touches of a double tap. */
+const doubleTap = 300;
 
 /** The controls under the selected block. */
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
@@ -30,12 +32,19 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   color,
 }: BlockToolbarStripProps) {
   const [width, setWidth] = useState(0);
+  // The controls of the block selected before are gone, so this one has moved up. The second touch
+  // of a double tap on its text would meet the mover.
+  const [isTouchable, setTouchable] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setTouchable(true), doubleTap);
+    return () => clearTimeout(timer);
+  }, []);
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
   return (
     <View
       ref={useControlsInSight(index)}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
-      style={[styles.strip, isFullWidth && styles.fullWidth]}
+      style={[styles.strip, isFullWidth && styles.fullWidth, !isTouchable && styles.untouchable]}
     >
       {hasRoom && (
         <View style={styles.buttons}>
@@ -54,4 +63,5 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
   buttons: { flexDirection: 'row' },
   fullWidth: { paddingHorizontal: 12 },
+  untouchable: { pointerEvents: 'none' },
 });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { actions, canvas, find, group, li, open, p, post, read, ul } from '../canvas.fixture';
 
@@ -22,6 +22,20 @@ test('writing goes on in a block that was moved', async () => {
   await screen.getByRole('button', { name: 'Move block down' }).click();
   await userEvent.keyboard('!');
   await expect.poll(read).toBe(post(p('Two'), p('One!|')));
+});
+
+test('a double tap on a text moves no block', async () => {
+  const screen = await open(post(p('One|'), p('Two'), p('Three')));
+  const text = screen.getByText('Three');
+  const { left, top } = text.element().getBoundingClientRect();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  await userEvent.click(text, { position: { x: 12, y: 12 } });
+  const up = screen.getByRole('button', { name: 'Move block up' });
+  await expect.poll(() => vi.advanceTimersByTime(1) && up.query()).toBeEnabled();
+  const touched = document.elementFromPoint(left + 12, top + 12)!;
+  touched.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  expect(canvas.getBlockIndex(find('Three'))).toBe(2);
 });
 
 test('the controls of a block at the edge of the screen come into sight with it', async () => {
