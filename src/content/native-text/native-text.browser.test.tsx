@@ -100,6 +100,15 @@ test('a key ends a composition that began before the paragraph was there', async
   await expect.poll(() => post.html).toEqual(['ab', 'に', '!']);
 });
 
+test('a key acts where the caret is, though a composition has not ended', async () => {
+  const { post, fields } = await open('ab', 'cd');
+  await userEvent.click(fields()[1]);
+  await userEvent.keyboard('{End}');
+  await compose('に');
+  await userEvent.keyboard('{Home}{Backspace}!');
+  expect(post.html).toEqual(['ab!cdに']);
+});
+
 test('a composition ends where its paragraph moves', async () => {
   const { post, fields } = await open('ab', 'cd');
   await userEvent.click(fields()[0]);

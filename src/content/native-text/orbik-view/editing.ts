@@ -144,9 +144,12 @@ export class Editing implements InputTarget {
     this.prepareTyping();
   };
 
-  /** Whoever presses a key has finished the word, though the input method may not say so. */
+  /** Whoever presses a key has left the word, though the input method may not say so. */
   private readonly onBeforeInput = ({ isComposing }: InputEvent): void => {
-    if (this.isEarly && !isComposing) this.endComposition();
+    if (isComposing || !this.isComposing) return;
+    if (this.isEarly) this.endComposition();
+    const { start, end } = this.readSelection();
+    this.text.select(start, end);
   };
 
   private readonly onInput = (): void => {
