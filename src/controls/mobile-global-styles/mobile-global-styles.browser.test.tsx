@@ -51,6 +51,26 @@ test('resolves what the theme refers to', () => {
   });
 });
 
+test('takes null for what a theme leaves out', () => {
+  const { theme } = features.color.palette;
+  const sizes = features.typography.fontSizes.theme;
+  const sparse = {
+    color: { palette: { theme, custom: null, default: null }, gradients: null, text: null },
+    typography: { fontSizes: { theme: sizes, custom: null, default: null } },
+    custom: null,
+    spacing: null,
+  };
+  const { __experimentalFeatures, __experimentalGlobalStylesBaseStyles } = read(
+    { color: { text: 'var(--qz--preset--color--sea)' } },
+    JSON.stringify(sparse),
+  );
+  expect(__experimentalGlobalStylesBaseStyles).toEqual({ color: { text: '#1f6f8b' } });
+  expect(__experimentalFeatures).toMatchObject({
+    color: { text: true },
+    typography: { fontSizes: { theme: [{ sizePx: '14px' }, { sizePx: '32px' }] } },
+  });
+});
+
 test('does without a theme that is no theme', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const none = getColorsAndGradients();

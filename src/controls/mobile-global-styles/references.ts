@@ -26,14 +26,16 @@ export interface Features {
 /** Stands where a reference leads nowhere. */
 export const UNRESOLVED = 'undefined';
 
+/** Hosts write null for a list that they don't have. */
 export function getMappedValues(
   { typography }: Features,
-  palette: ByOrigin<ColorPreset> = {},
+  palette?: ByOrigin<ColorPreset> | null,
 ): MappedValues {
-  const { theme: colors = [], custom: ownColors = [], default: standard = [] } = palette ?? {};
-  const { theme: sizes = [], custom: ownSizes = [] } = typography?.fontSizes ?? {};
+  const colors = [palette?.theme, palette?.custom, palette?.default];
+  const sizes = typography?.fontSizes?.theme ?? [];
+  const ownSizes = typography?.fontSizes?.custom ?? [];
   return {
-    color: { values: [...colors, ...ownColors, ...standard], slug: 'color' },
+    color: { values: colors.flatMap((list) => list ?? []), slug: 'color' },
     // The user's sizes take the places of the theme's, one by one.
     'font-size': { values: [...ownSizes, ...sizes.slice(ownSizes.length)], slug: 'size' },
   };

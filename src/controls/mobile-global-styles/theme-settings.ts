@@ -23,14 +23,15 @@ export function normalizeFontSizes(
     fontSizes,
     ['default', 'theme', 'custom'].filter((key) => key in fontSizes) as [],
   );
-  return mapValues(known as ByOrigin<FontSizePreset>, (presets = []) =>
-    presets.map((preset) => ({ ...preset, sizePx: toPixels(preset.size) })),
+  return mapValues(known as ByOrigin<FontSizePreset>, (presets) =>
+    (presets ?? []).map((preset) => ({ ...preset, sizePx: toPixels(preset.size) })),
   );
 }
 
 function readTheme(rawStyles: string, rawFeatures: string): ThemeSettings {
   const features: Features = rawFeatures ? JSON.parse(rawFeatures) : {};
-  const { color = {}, custom, typography, spacing } = features;
+  const { custom, typography, spacing } = features;
+  const color = features.color ?? {};
   const lookup = getMappedValues(features, color.palette);
   const resolve = (value: unknown) => parseStylesVariables(JSON.stringify(value) ?? '', lookup);
   return {
