@@ -127,10 +127,12 @@ test('the theme is known before the post is read, and the host may change it', a
     ...theme('#00f'),
   });
   expect(shown.isBlockValid(idAt(0))).toBe(true);
-  emit('updateEditorSettings', theme('#08f'));
-  await expect.poll(() => palette().theme[0].color).toBe('#08f');
-  emit('updateEditorSettings', { rawStyles: '{', rawFeatures: '{' });
-  await expect.poll(() => palette().default[0].slug).toBe('black');
+  for (const noTheme of ['{', 'null']) {
+    emit('updateEditorSettings', theme('#08f'));
+    await expect.poll(() => palette().theme?.[0].color).toBe('#08f');
+    emit('updateEditorSettings', { rawStyles: noTheme, rawFeatures: noTheme });
+    await expect.poll(() => palette().default?.[0].slug).toBe('black');
+  }
 });
 
 test('the host chooses the colours', async () => {

@@ -9,13 +9,15 @@ interface ThemeTexts {
   readonly rawFeatures?: string;
 }
 
+/** A host without a theme may say null. */
+const isTheme = (text: unknown): text is string => isJSON(text) && text !== 'null';
+
 /** The editor's own colours where the host has no theme, or one that can't be read. */
 export function getThemeSettings(
   registry: Registry,
   { rawStyles, rawFeatures }: ThemeTexts,
 ): Partial<EditorSettings> {
-  if (rawStyles && isJSON(rawStyles) && rawFeatures && isJSON(rawFeatures))
-    return getGlobalStyles(rawStyles, rawFeatures);
+  if (isTheme(rawStyles) && isTheme(rawFeatures)) return getGlobalStyles(rawStyles, rawFeatures);
   const { colors, gradients } = registry.select(editorStore).getEditorSettings();
   return getColorsAndGradients(colors, gradients, rawFeatures);
 }
