@@ -28,5 +28,5 @@ export const getImageBlock = (image: GalleryItem, sizeSlug?: string, linkTo?: st
     alt: image.alt,
     caption: image.caption,
     sizeSlug,
-    ...getHrefAndDestination(image, linkTo),
+    ...getHrefAndDestination({ ...image, source_url: image.fullUrl }, linkTo),
   });
