@@ -1,6 +1,5 @@
 import { pick } from 'es-toolkit';
 import type { ColorPreset, FontSizePreset } from '@/packages/block-editor/global-styles';
-import { UNRESOLVED } from './references';
 
 type Styles = Readonly<Record<string, any>>;
 
@@ -35,8 +34,6 @@ const colorNames: Readonly<Record<string, string>> = {
   placeholder: 'placeholderColor',
 };
 
-const isResolved = (value: unknown) => Boolean(value) && value !== UNRESOLVED;
-
 export function getBlockColors(
   styleAttributes: Styles,
   colors: readonly ColorPreset[] = [],
@@ -49,13 +46,13 @@ export function getBlockColors(
 
   if (ofType?.color) {
     for (const [key, value] of Object.entries(ofType.color))
-      if (key in colorNames && value !== UNRESOLVED) found[colorNames[key]] = own[key] ?? value;
+      if (key in colorNames) found[colorNames[key]] = own[key] ?? value;
   } else if (baseStyles?.styles?.color?.text) {
     found.color = baseStyles.styles.color.text;
   }
 
   const link = ofType?.elements?.link?.color?.text;
-  if (isResolved(link)) found.linkColor = link;
+  if (link) found.linkColor = link;
 
   for (const [key, value] of Object.entries(styleAttributes)) {
     const isColor = typeof value === 'string' && value.startsWith('#');

@@ -28,7 +28,7 @@ test('resolves what the theme refers to', () => {
     color: {
       text: 'var(--qz--preset--color--sea)',
       background: 'var:preset|color|sea',
-      gap: 'var(--qz--preset--spacing--20)',
+      link: 'var(--qz--preset--color--lost)',
     },
     typography: {
       fontSize: 'var(--qz--preset--font-size--large)',
@@ -38,8 +38,8 @@ test('resolves what the theme refers to', () => {
     blocks: { 'core/code': { typography: { fontSize: 'nonsense' } } },
   });
   expect(styles).toEqual({
-    color: { text: '#1f6f8b', background: '#1f6f8b', gap: 'undefined' },
-    typography: { fontSize: '32px', lineHeight: 'undefined', quotes: 'Say "no" \\ stop' },
+    color: { text: '#1f6f8b', background: '#1f6f8b' },
+    typography: { fontSize: '32px', quotes: 'Say "no" \\ stop' },
     blocks: { 'core/code': { typography: { fontSize: '16px' } } },
   });
   expect(__experimentalFeatures).toMatchObject({
@@ -86,7 +86,7 @@ test('gives a block the look of the theme, of its container and its own', () => 
     color: { text: 'black' },
     blocks: {
       'core/heading': {
-        color: { text: '#111', background: 'undefined' },
+        color: { text: '#111' },
         typography: { fontSize: 'large', lineHeight: 1.2 },
         elements: { link: { color: { text: '#222' } } },
       },

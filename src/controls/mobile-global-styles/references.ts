@@ -23,8 +23,8 @@ export interface Features {
   readonly [section: string]: any;
 }
 
-/** Stands where a reference leads nowhere. */
-export const UNRESOLVED = 'undefined';
+/** Stands where a reference leads nowhere, until the text is read. */
+const UNRESOLVED = 'undefined';
 
 /** Hosts write null for a list that they don't have. */
 export function getMappedValues(
@@ -75,7 +75,8 @@ function findCustom(tree: unknown, steps: readonly string[]): unknown {
 
 /**
  * Reads a theme's JSON, with its references to presets and custom values replaced by what they
- * stand for, and font sizes in pixels.
+ * stand for, and font sizes in pixels. What refers to nothing is left out, so that the editor's own
+ * look takes its place.
  */
 export function parseStylesVariables(
   json: string,
@@ -91,5 +92,5 @@ export function parseStylesVariables(
     .replace(CUSTOM, (_, path) => toJSONText(findCustom(custom, path.split('--'))))
     .replace(COLOR_PRESET, (_, slug) => JSON.stringify(String(findPreset(lookup, 'color', slug))))
     .replace(FONT_SIZE, (_, size) => `"fontSize":"${toPixels(size) ?? '16px'}"`);
-  return JSON.parse(resolved);
+  return JSON.parse(resolved, (_, value) => (value === UNRESOLVED ? undefined : value));
 }
