@@ -36,6 +36,10 @@ test.each([
     { title: 'Wide   sea', license: 'pdm', foreign_landing_url: 'javascript:alert(1)' },
     '"Wide  sea"/ pdm',
   ],
+  [
+    { title: 'Sea', creator: 'Jo', creator_url: null, license: 'pdm', license_url: null },
+    `"<a href="https://w.test" ${rel}>Sea</a>" by Jo/ pdm`,
+  ],
   [{ license: 'sampling+' }, `<a href="https://w.test" ${rel}>Work</a>/ CC Sampling+`],
 ])('names who made %j', async (work, caption) => {
   answer({ id: 'x', foreign_landing_url: 'https://w.test', thumbnail: 't', ...work });

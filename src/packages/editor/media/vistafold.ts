@@ -21,30 +21,34 @@ const fixedParameters = {
 
 const parameterNames: Readonly<Record<string, string>> = { per_page: 'page_size', search: 'q' };
 
+/** The catalogue may say null for what it doesn't know. */
+type OptionalText = string | null | undefined;
+
 /** A picture as the catalogue describes it. All texts are the contributors'. */
 interface Work {
   readonly id: string;
-  readonly title?: string;
-  readonly foreign_landing_url?: string;
-  readonly creator?: string;
-  readonly creator_url?: string;
+  readonly title?: OptionalText;
+  readonly foreign_landing_url?: OptionalText;
+  readonly creator?: OptionalText;
+  readonly creator_url?: OptionalText;
   readonly license: string;
-  readonly license_version?: string;
-  readonly license_url?: string;
-  readonly thumbnail?: string;
+  readonly license_version?: OptionalText;
+  readonly license_url?: OptionalText;
+  readonly thumbnail?: OptionalText;
   readonly [extra: string]: unknown;
 }
 
-const isWebAddress = (address = ''): boolean => /^https?:$/i.test(getProtocol(address) ?? '');
+const isWebAddress = (address: OptionalText): address is string =>
+  /^https?:$/i.test(getProtocol(address ?? '') ?? '');
 
 /** Nothing for an address that is no web page. */
-const linkAttributes = (address: string | undefined): string =>
+const linkAttributes = (address: OptionalText): string =>
   isWebAddress(address)
-    ? `href="${escapeAttribute(address!)}" target="_blank" rel="noreferrer noopener"`
+    ? `href="${escapeAttribute(address)}" target="_blank" rel="noreferrer noopener"`
     : '';
 
 /** The text alone without an address that can be opened. */
-function link(address: string | undefined, text: string): string {
+function link(address: OptionalText, text: string): string {
   const attributes = linkAttributes(address);
   return attributes ? `<a ${attributes}>${escapeHTML(text)}</a>` : escapeHTML(text);
 }
