@@ -12,8 +12,6 @@ import { metadata } from './metadata';
 import { getContainerTag, save } from './save';
 
 const supports = { align: ['wide', 'full'], anchor: true, html: false };
-const { tagName, templateLock } = metadata.attributes!;
-const attributes = { tagName, templateLock };
 
 const InnerContainer = () => (
   <div className="qz-block-group__inner-container">
@@ -58,7 +56,7 @@ const isUntypedConstrained = ({ layout }: Attributes) =>
 
 export const deprecated: readonly DeprecatedForm[] = [
   {
-    attributes,
+    attributes: metadata.attributes,
     supports: metadata.supports,
     save,
     isEligible: isUntypedConstrained,
@@ -68,7 +66,7 @@ export const deprecated: readonly DeprecatedForm[] = [
         : attributes,
   },
   {
-    attributes,
+    attributes: metadata.attributes,
     supports: metadata.supports,
     save: ({ attributes }) => {
       const Tag = getContainerTag(attributes.tagName) as 'div';

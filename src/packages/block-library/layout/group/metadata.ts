@@ -15,6 +15,8 @@ export const metadata: BlockMetadata = {
     tagName: { type: 'string', default: 'div' },
     templateLock,
     allowedBlocks: { type: 'array' },
+    // For the blocks inside, by the same paths as the editor's own.
+    settings: { type: 'object' },
   },
   supports: {
     __experimentalOnEnter: true,
