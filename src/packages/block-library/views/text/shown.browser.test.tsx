@@ -35,6 +35,15 @@ test('an old quotation or list becomes blocks once, and that is no step to undo'
   expect(select(store).__unstableGetPersistentChangeCount()).toBe(steps);
 });
 
+test('headings of the same text get anchors of their own', async () => {
+  const heading = (id = '') =>
+    `<!-- qz:heading -->\n<h2 class="qz-block-heading"${id}>Intro</h2>\n<!-- /qz:heading -->`;
+  dispatch(store).updateSettings({ generateAnchors: true });
+  await open('ios', heading(), heading());
+  await expect.poll(read).toBe(post(heading(' id="intro"'), heading(' id="intro-1"')));
+  dispatch(store).updateSettings({ generateAnchors: false });
+});
+
 const table = '<!-- qz:table -->\n<figure class="qz-block-table"></figure>\n<!-- /qz:table -->';
 
 test.each([

@@ -20,11 +20,13 @@ export function useGeneratedAnchor(clientId: string, attributes: Attributes) {
 
   useEffect(() => {
     if (!isOn) return;
-    if (!anchor && content) {
+    const wanted = !anchor && content ? generateAnchor(clientId, content) : anchor;
+    if (wanted !== anchor) {
       __unstableMarkNextChangeAsNotPersistent();
-      updateBlockAttributes(clientId, { anchor: generateAnchor(clientId, content) });
+      updateBlockAttributes(clientId, { anchor: wanted });
     }
-    setAnchor(clientId, anchor);
+    // At once: headings of the same text may have come together.
+    setAnchor(clientId, wanted);
     return () => setAnchor(clientId, null);
   }, [
     isOn,
