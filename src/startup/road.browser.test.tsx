@@ -87,15 +87,16 @@ test('a request that comes before the post is open gets it as it came', async ()
   const early = vi.fn(() => {
     expect(content()).toMatchObject({ html: paragraphs('One'), title: 'T', changed: false });
     emit('setTitle', { title: 'From the host' });
+    emit('updateHtml', { html: paragraphs('Newer') });
     emit('mediaAppend', { mediaType: 'image', mediaId: 7, mediaUrl: 'https://x.test/a.png' });
   });
   addAction('native.render', 'test', early);
   await open({ initialData: paragraphs('One'), initialTitle: 'T' });
   expect(early).toHaveBeenCalledTimes(1);
   const { title, html, changed } = content();
-  expect([title, changed, parse(html)[1]?.attributes]).toMatchObject([
-    'From the host',
-    true,
+  expect([title, changed]).toEqual(['From the host', true]);
+  expect(parse(html).map(({ attributes }) => attributes)).toMatchObject([
+    { content: 'Newer' },
     { id: 7, url: 'https://x.test/a.png' },
   ]);
 });

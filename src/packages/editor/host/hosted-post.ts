@@ -30,8 +30,12 @@ export class HostedPost {
   }
 
   /** To be called when the canvas has the post's blocks. */
-  shown(): void {
-    for (const run of this.waiting ?? []) run();
+  async shown(): Promise<void> {
+    for (const run of this.waiting ?? []) {
+      run();
+      // Some changes are made on the canvas, which takes over those of the post in between.
+      await undefined;
+    }
     this.waiting = undefined;
   }
 
