@@ -67,7 +67,8 @@ test('takes null for what a theme leaves out', () => {
   expect(__experimentalGlobalStylesBaseStyles).toEqual({ color: { text: '#1f6f8b' } });
   expect(__experimentalFeatures).toMatchObject({
     color: { text: true },
-    typography: { fontSizes: { theme: [{ sizePx: '14px' }, { sizePx: '32px' }] } },
+    // An empty list would go before the theme's.
+    typography: { fontSizes: { custom: undefined, theme: [{ slug: 'small' }, { slug: 'large' }] } },
   });
 });
 

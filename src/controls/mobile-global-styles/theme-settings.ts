@@ -19,12 +19,8 @@ export function normalizeFontSizes(
   fontSizes?: ByOrigin<FontSizePreset>,
 ): ByOrigin<FontSizePreset> | undefined {
   if (!fontSizes) return fontSizes;
-  const known = pick(
-    fontSizes,
-    ['default', 'theme', 'custom'].filter((key) => key in fontSizes) as [],
-  );
-  return mapValues(known as ByOrigin<FontSizePreset>, (presets) =>
-    (presets ?? []).map((preset) => ({ ...preset, sizePx: toPixels(preset.size) })),
+  return mapValues(pick(fontSizes, ['default', 'theme', 'custom']), (presets) =>
+    presets?.map((preset) => ({ ...preset, sizePx: toPixels(preset.size) })),
   );
 }
 
