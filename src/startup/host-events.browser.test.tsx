@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { parse, registerBlockType } from '@/content';
 import { editPostStore } from '@/packages/editor/state';
 import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
@@ -36,6 +37,19 @@ test('the post is handed over before it is shown as text, and before it is shown
   expect(bridge.provideToNative_Html.mock.lastCall![2]).toBe(false);
   await expect.poll(() => shown.getBlocks()[0]?.name).toBe('core/freeform');
   expect(content()).toMatchObject({ html: '<p>loose</p>', changed: false });
+});
+
+test('what the host changes while the post is typed as text stays', async () => {
+  await open({ initialData: paragraphs('One'), initialHtmlModeEnabled: true });
+  const field = page.getByLabelText('html-view-content');
+  await field.fill(paragraphs('Typed'));
+  emit('mediaAppend', { mediaType: 'image', mediaId: 7, mediaUrl: 'https://x.test/a.png' });
+  await expect.element(field).toHaveValue(expect.stringMatching(/Typed.*a\.png/s));
+  await field.fill(paragraphs('Typed again'));
+  emit('updateHtml', { html: paragraphs('Older') });
+  await expect.element(field).toHaveValue(paragraphs('Older'));
+  emit('toggleHTMLMode');
+  expect(content()).toMatchObject({ html: paragraphs('Older'), changed: false });
 });
 
 test('a post that starts as text says so, and so does the way back', async () => {

@@ -3,7 +3,7 @@ import { store as noticesStore } from '@/controls/notices';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { setGalleryV2Enabled } from '@/packages/block-library';
 import { editorStore, editPostStore } from '@/packages/editor/state';
-import type { Registry } from '@/platform';
+import { doAction, type Registry } from '@/platform';
 import {
   type HostEvents,
   type Subscription,
@@ -57,6 +57,16 @@ function appendMedia(
  */
 export function answerHost(registry: Registry, post: HostedPost): () => void {
   const editor = () => registry.dispatch(editorStore);
+  /** What is being typed as text becomes blocks first: it would replace the host's later. */
+  const changeBlocks = (run: () => void) =>
+    post.change(async () => {
+      if (registry.select(editPostStore).getEditorMode() === 'text') {
+        doAction('native.stop-html-typing');
+        // The canvas takes the blocks over in between.
+        await undefined;
+      }
+      run();
+    });
 
   const subscriptions: readonly Subscription[] = [
     subscribeParentGetHtml(() => post.handOver()),
@@ -66,13 +76,13 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
     }),
     listen(subscribeUpdateHtml, ({ html }) => {
       const withoutStep = { __unstableShouldCreateUndoLevel: false };
-      if (isText(html)) post.change(() => editor().resetEditorBlocks(parse(html), withoutStep));
+      if (isText(html)) changeBlocks(() => editor().resetEditorBlocks(parse(html), withoutStep));
     }),
     listen(subscribeReplaceBlock, ({ html, clientId }) => {
       if (isText(html) && isText(clientId))
-        post.change(() => registry.dispatch(blockEditorStore).replaceBlock(clientId, parse(html)));
+        changeBlocks(() => registry.dispatch(blockEditorStore).replaceBlock(clientId, parse(html)));
     }),
-    listen(subscribeMediaAppend, (media) => post.change(() => appendMedia(registry, media))),
+    listen(subscribeMediaAppend, (media) => changeBlocks(() => appendMedia(registry, media))),
     listen(subscribeUpdateEditorSettings, ({ galleryWithImageBlocks, ...theme }) => {
       if (typeof galleryWithImageBlocks === 'boolean') setGalleryV2Enabled(galleryWithImageBlocks);
       editor().updateEditorSettings(getThemeSettings(registry, theme));

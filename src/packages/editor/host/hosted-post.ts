@@ -15,7 +15,7 @@ export class HostedPost {
   private last: PostText;
   private isOpen = false;
   /** What the host wanted before the post was on the canvas. */
-  private waiting: (() => void)[] | undefined = [];
+  private waiting: (() => unknown)[] | undefined = [];
 
   constructor(
     private readonly registry: Registry,
@@ -24,18 +24,15 @@ export class HostedPost {
     this.last = { title: title.raw, html: content.raw };
   }
 
-  change(run: () => void): void {
+  change(run: () => unknown): void {
     if (this.waiting) this.waiting.push(run);
     else run();
   }
 
   /** To be called when the canvas has the post's blocks. */
   async shown(): Promise<void> {
-    for (const run of this.waiting ?? []) {
-      run();
-      // Some changes are made on the canvas, which takes over those of the post in between.
-      await undefined;
-    }
+    // Some changes are made on the canvas, which takes over those of the post in between.
+    for (const run of this.waiting ?? []) await run();
     this.waiting = undefined;
   }
 

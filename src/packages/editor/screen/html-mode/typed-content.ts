@@ -1,7 +1,14 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { parse } from '@/content';
 import { editorStore } from '@/packages/editor/state';
-import { addFilter, removeFilter, useRegistry, useSelect } from '@/platform';
+import {
+  addAction,
+  addFilter,
+  removeAction,
+  removeFilter,
+  useRegistry,
+  useSelect,
+} from '@/platform';
 
 interface TypedContent {
   readonly text: string;
@@ -49,8 +56,10 @@ export function useTypedContent(): TypedContent {
     // The host may ask between a change and the next drawing.
     const getText = () => latest.current ?? registry.select(editorStore).getEditedPostContent();
     addFilter('native.persist-html', 'html-text-input', getText);
+    addAction('native.stop-html-typing', 'html-text-input', () => end());
     return () => {
       removeFilter('native.persist-html', 'html-text-input');
+      removeAction('native.stop-html-typing', 'html-text-input');
       end();
     };
   }, [registry]);
