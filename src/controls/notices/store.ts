@@ -8,7 +8,7 @@ export interface NoticeOptions
   extends Partial<Omit<Notice, 'status' | 'content' | 'spokenMessage'>> {
   /** The place where the notice is shown. */
   readonly context?: string;
-  /** False keeps a screen reader from speaking it. */
+  /** False leaves out the spoken message; banners are announced all the same. */
   readonly speak?: boolean;
 }
 
