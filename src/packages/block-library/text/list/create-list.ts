@@ -43,7 +43,7 @@ export function migrateToListV2({
 }: Attributes): [attributes: Attributes, innerBlocks: readonly Block[]] {
   const tag = ordered ? 'ol' : 'ul';
   const element = parseHTML(`<${tag}>${values}</${tag}>`).children[0]!;
-  if (start) element.setAttribute('start', `${start}`);
+  if (start !== undefined) element.setAttribute('start', `${start}`);
   if (reversed) element.setAttribute('reversed', '');
   if (type) element.setAttribute('type', type);
   const list = createListBlockFromDOMElement(element);
