@@ -10,7 +10,7 @@ export interface Notice {
   readonly id: string;
   readonly status: NoticeStatus | (string & {});
   readonly content: string;
-  /** Null for a notice that is only to be seen. */
+  /** The content, or null when the notice was made with `speak` false. */
   readonly spokenMessage: string | null;
   readonly __unstableHTML?: unknown;
   readonly isDismissible: boolean;
