@@ -49,12 +49,12 @@ const Title = ({ attributes: { title }, className }: TitleProps) =>
 const getContentClass = ({ contentAlign }: Attributes) =>
   contentAlign !== 'center' && `has-${contentAlign}-content`;
 
-/** Covers that write all of their classes themselves, and whose alignment was the title's. */
+/** Covers that write all of their classes themselves. */
 const selfMadeForm = (selector: string, save: Save): DeprecatedForm => ({
   attributes: { ...titleAttributes(selector), align: { type: 'string' } },
   supports: { className: false },
   save,
-  migrate: ({ align, ...attributes }, innerBlocks) => toInnerBlocks(attributes, innerBlocks),
+  migrate: toInnerBlocks,
 });
 
 const getSelfMadeLook = (attributes: Attributes) => ({
