@@ -133,7 +133,12 @@ export const deprecated: readonly DeprecatedForm[] = [
         />
       );
     },
-    migrate: moveCustomValues,
+    // A width is no attribute any more. The page goes by the class.
+    migrate: ({ width, className, ...others }) =>
+      moveCustomValues({
+        ...others,
+        className: clsx(className, width && `align${width}`) || undefined,
+      }),
   },
   {
     attributes: { ...olderAttributes, fontSize: { type: 'number' } },
