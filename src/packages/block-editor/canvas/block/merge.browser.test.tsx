@@ -17,6 +17,11 @@ const cases: Readonly<Record<string, readonly [key: string, before: string, afte
     post(p('A'), p('|One'), ul(li('x'), li('y'), li('Two'))),
   ],
   'an empty list with what stands before': ['Backspace', post(p('A'), ul(li('|'))), p('A|')],
+  'no empty text with what else its container shows': [
+    'Backspace',
+    post(p('A'), quote(`${p('|')}<cite>Ann</cite>`)),
+    post(p('A'), p('|'), quote('<cite>Ann</cite>')),
+  ],
   'a text with the first item of a list': [
     'Delete',
     post(p('End|'), ul(li('One'), li('Two'))),

@@ -1,4 +1,11 @@
-import { type Block, getDefaultBlockName, isUnmodifiedBlock, switchToBlockType } from '@/content';
+import {
+  type Block,
+  getDefaultBlockName,
+  isUnmodifiedBlock,
+  keepsContent,
+  serialize,
+  switchToBlockType,
+} from '@/content';
 import { store } from '@/packages/block-editor/state';
 import type { Registry } from '@/platform';
 
@@ -60,7 +67,9 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
   const index = select.getBlockIndex(container);
   const [clientId] = select.getBlockOrder(container);
   const first = select.getBlock(clientId)!;
-  if (select.getBlockCount(container) === 1 && isUnmodifiedBlock(first)) {
+  // Around an empty text there may still be a picture, or the name of who is quoted.
+  const isEmpty = () => keepsContent(serialize(select.getBlock(container)!), '');
+  if (select.getBlockCount(container) === 1 && isUnmodifiedBlock(first) && isEmpty()) {
     dispatch.removeBlock(container);
     return;
   }
