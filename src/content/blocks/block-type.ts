@@ -54,7 +54,7 @@ export interface DeprecatedForm {
   readonly isEligible?: (
     attributes: Attributes,
     innerBlocks: readonly Block[],
-    data: { readonly block: Block },
+    block: Block,
   ) => boolean;
 }
 

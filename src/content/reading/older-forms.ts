@@ -79,7 +79,7 @@ export function migrateEligible(type: BlockType, stored: StoredBlock, block: Blo
     const { html, raw, innerBlocks } = stored;
     const content = attempt(
       () =>
-        isEligible(readStored(form.attributes, html, raw.attrs), innerBlocks, { block }) &&
+        isEligible(readStored(form.attributes, html, raw.attrs), innerBlocks, block) &&
         migrateByForm(type, stored, form, block.attributes),
     );
     if (!content) continue;

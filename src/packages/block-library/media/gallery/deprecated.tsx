@@ -57,7 +57,7 @@ const ownImagesForm = ({ change, isDue, ...form }: OwnImagesForm): DeprecatedFor
   // Galleries of image blocks use some of the same words, and mean them.
   isEligible:
     isDue &&
-    ((_: Attributes, innerBlocks: readonly Block[], { block }: { readonly block: Block }) =>
+    ((_: Attributes, innerBlocks: readonly Block[], block: Block) =>
       !innerBlocks.length && block.attributes.images?.length > 0 && isDue(block.attributes)),
   migrate: (attributes) =>
     isGalleryV2Enabled() ? toImageBlocks(attributes) : (change?.(attributes) ?? attributes),

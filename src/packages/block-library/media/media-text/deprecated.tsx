@@ -86,7 +86,7 @@ export const deprecated: readonly DeprecatedForm[] = [
     attributes: { ...others, mediaSizeSlug, align },
     supports: metadata.supports,
     save,
-    isEligible: ({ align }, _, { block }) =>
+    isEligible: ({ align }, _, block) =>
       align === undefined && !!block.attributes.className?.includes('alignwide'),
     migrate: setWide,
   },
