@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { getBlockSupport, hasBlockSupport } from '@/content';
-import { type BlockSupport, declareAttribute, perBlockType } from './support';
+import { type BlockSupport, declareTypedAttribute, perBlockType } from './support';
 
 export type Alignment = 'left' | 'center' | 'right' | 'wide' | 'full';
 
@@ -42,7 +42,7 @@ export const align: BlockSupport = {
   registration: {
     'core/align/addAttribute': (type) =>
       hasBlockSupport(type, 'align')
-        ? declareAttribute(type, 'align', { type: 'string', enum: [...ALIGNMENTS, ''] })
+        ? declareTypedAttribute(type, 'align', { type: 'string', enum: [...ALIGNMENTS, ''] })
         : type,
 
     // Takes the choice away, not the attribute: a heading aligned elsewhere stays as it is.

@@ -1,5 +1,5 @@
 import { hasBlockSupport } from '@/content';
-import { type BlockSupport, declareAttribute, perBlockType } from './support';
+import { type BlockSupport, declareTypedAttribute, perBlockType } from './support';
 
 const hasAnchor = perBlockType((type) => hasBlockSupport(type, 'anchor'));
 
@@ -7,7 +7,7 @@ export const anchor: BlockSupport = {
   registration: {
     'core/anchor/attribute': (type) =>
       hasBlockSupport(type, 'anchor')
-        ? declareAttribute(type, 'anchor', {
+        ? declareTypedAttribute(type, 'anchor', {
             type: 'string',
             source: 'attribute',
             attribute: 'id',

@@ -31,16 +31,23 @@ export interface BlockSupport {
   >;
 }
 
+type DeclareAttribute = (type: BlockType, name: string, schema: AttributeSchema) => BlockType;
+
+const withAttribute: DeclareAttribute = (type, name, schema) => ({
+  ...type,
+  attributes: { ...type.attributes, [name]: schema },
+});
+
 /** Declares an attribute unless the type has one of its own under the name. */
-export function declareAttribute(
-  type: BlockType,
-  name: string,
-  schema: AttributeSchema,
-): BlockType {
-  const own = type.attributes[name];
-  if (own?.type) return type;
-  return { ...type, attributes: { ...type.attributes, [name]: { ...schema, ...own } } };
-}
+export const declareAttribute: DeclareAttribute = (type, name, schema) =>
+  type.attributes[name] ? type : withAttribute(type, name, schema);
+
+/**
+ * The same, but an own one that names no `type` gives way, with its default: posts are stored
+ * without that default, and would no longer match with it.
+ */
+export const declareTypedAttribute: DeclareAttribute = (type, name, schema) =>
+  type.attributes[name]?.type ? type : withAttribute(type, name, schema);
 
 /** Gives the block's wrapper in the editor what the saved element gets. */
 export function withEditProps(type: BlockType, addProps: AddProps): BlockType {

@@ -186,6 +186,17 @@ describe('a registered type', () => {
     expect(attributes).toMatchObject({ anchor: own, align: own });
   });
 
+  it('has no default from a declaration without a type, where stored posts have none', () => {
+    const untyped = { default: 'center' };
+    const { attributes } = register({
+      supports: everything,
+      attributes: { anchor: untyped, align: untyped, textColor: untyped },
+    });
+    expect(attributes.anchor).not.toHaveProperty('default');
+    expect(attributes.align).not.toHaveProperty('default');
+    expect(attributes.textColor).toEqual(untyped);
+  });
+
   it('offers a heading no wide alignment but keeps a stored one', () => {
     const heading = register({ supports: { align: ['wide', 'full'] } }, 'core/heading');
     expect(heading.supports).toMatchObject({ align: [], alignWide: false });

@@ -1,6 +1,6 @@
 import { type Attributes, getBlockSupport, hasBlockSupport } from '@/content';
 import { kebabCase } from '@/packages/block-editor/global-styles';
-import { type BlockSupport, declareAttribute } from '../support';
+import { type BlockSupport, declareTypedAttribute } from '../support';
 import type { BlockLayout, LayoutDefinitions } from './layout-type';
 
 export const LAYOUT_SUPPORT_KEY = '__experimentalLayout';
@@ -10,7 +10,7 @@ export const layout: BlockSupport = {
   registration: {
     'core/layout/addAttribute': (type) =>
       hasBlockSupport(type, LAYOUT_SUPPORT_KEY)
-        ? declareAttribute(type, 'layout', { type: 'object' })
+        ? declareTypedAttribute(type, 'layout', { type: 'object' })
         : type,
   },
 };
