@@ -13,10 +13,7 @@ type Definition = Record<string, unknown>;
 export const serverSideBlockDefinitions: Record<string, Definition> = {};
 
 const camelCase = (key: string) =>
-  key.replace(
-    /(\w)[_-]+([a-z\d])/gi,
-    (_, before: string, after: string) => before + after.toUpperCase(),
-  );
+  key.replace(/(?<=[a-z\d])[_-]+([a-z\d])/gi, (_, next: string) => next.toUpperCase());
 
 /** The first definition of a name stays; a later one only fills in three fields that it lacked. */
 export function unstable__bootstrapServerSideBlockDefinitions(

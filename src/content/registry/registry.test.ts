@@ -56,9 +56,13 @@ describe('registerBlockType', () => {
     for (const key of ['style', 'textdomain', 'category']) expect(type).not.toHaveProperty(key);
 
     unregisterBlockType('meta/one');
-    const later = { api_version: 1, ancestor: ['a/b'], title: 'Later' };
+    const later = { api_version: 1, uses_a_form: 2, ancestor: ['a/b'], title: 'Later' };
     unstable__bootstrapServerSideBlockDefinitions({ 'meta/one': later, 'meta/two': later });
-    expect(registerBlockType('meta/two')).toMatchObject({ title: 'Later', apiVersion: 1 });
+    expect(registerBlockType('meta/two')).toMatchObject({
+      title: 'Later',
+      apiVersion: 1,
+      usesAForm: 2,
+    });
     const again = registerBlockType(
       { name: 'meta/one', title: 'Two', apiVersion: 2 },
       { icon: 'x' },
