@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { column, columns, h2, li, open, p, post, quote, read, ul } from '../canvas.fixture';
+import { column, columns, group, h2, li, open, p, post, quote, read, ul } from '../canvas.fixture';
+
+const note = (...inner: readonly string[]) =>
+  group(...inner)
+    .replace('qz:group', 'qz:group {"className":"note"}')
+    .replace('qz-block-group', 'qz-block-group note');
 
 const cases: Readonly<Record<string, readonly [key: string, before: string, after: string]>> = {
   'two texts': ['Backspace', post(p('Hello'), p('|world')), p('Hello|world')],
@@ -36,6 +41,11 @@ const cases: Readonly<Record<string, readonly [key: string, before: string, afte
     'Delete',
     post(quote(p('One'), p('Two|')), quote(p('Three'))),
     quote(p('One'), p('Two|'), p('Three')),
+  ],
+  'no containers when the second one has something of its own': [
+    'Delete',
+    post(group(p('One|')), note(p('Two'))),
+    post(group(p('One|')), note(p('Two'))),
   ],
   'nothing that the target refuses': [
     'Backspace',

@@ -22,7 +22,7 @@ function open(registry: Registry) {
   const canRemove = (clientId: string) =>
     select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
 
-  /** Whether the second container could stand for the first: same type, same attributes. */
+  /** Whether the second container could stand for the first: same type, and all its attributes. */
   function isAlike(first: string, second: string) {
     const others = select.getBlockAttributes(second)!;
     return (
@@ -120,7 +120,9 @@ export function mergeForward(registry: Registry, clientId: string): void {
       // Whatever has been selected instead: the caret stays in its text.
       dispatch.resetSelection(start, end);
     });
-  else if (isAlike(container, afterContainer)) pour(afterContainer, container);
+  // Either way round: the second one may have a picture where the first has none.
+  else if (isAlike(container, afterContainer) && isAlike(afterContainer, container))
+    pour(afterContainer, container);
 }
 
 /** Joins the block with what precedes it, after a Backspace at its start. */
