@@ -60,12 +60,15 @@ function withoutSkipped(style: BlockStyleObject, skipped: Skipped): BlockStyleOb
   return left;
 }
 
-/** The save's own inline style wins over the block's. */
+/**
+ * The save's own inline style wins over the block's. There is always a record, for saves and edit
+ * views that read from it; an empty one writes nothing.
+ */
 const addSaveProps: AddProps = (props, type, { style }) => {
-  const skipped = style && getSkipped(type);
+  const skipped = getSkipped(type);
   if (!skipped) return props;
-  const inline = getInlineStyles(skipped.length ? withoutSkipped(style, skipped) : style);
-  if (Object.keys(inline).length) props.style = { ...inline, ...props.style };
+  const shown = style && skipped.length ? withoutSkipped(style, skipped) : style;
+  props.style = { ...getInlineStyles(shown), ...props.style };
   return props;
 };
 

@@ -5,6 +5,7 @@ import {
   type Block,
   type BlockSettings,
   createBlock,
+  getBlockProps,
   getSaveContent,
   registerBlockType,
 } from '@/content';
@@ -150,6 +151,16 @@ describe('the saved root element', () => {
     const expected = root.replace('NAME', type.name.replace('/', '-'));
     expect(getSaveContent(type, attributes)).toBe(`<div${expected && ` ${expected}`}></div>`);
   });
+});
+
+it('hands a save its inline style, also when there is none', () => {
+  const save = () => {
+    const { style } = getBlockProps() as { style: { color?: string } };
+    return createElement('div', { title: style.color ?? 'plain' });
+  };
+  const type = register({ apiVersion: 2, supports: { color: true }, save });
+  expect(getSaveContent(type, {})).toBe('<div title="plain"></div>');
+  expect(getSaveContent(type, looks)).toBe('<div title="#111"></div>');
 });
 
 describe('a registered type', () => {
