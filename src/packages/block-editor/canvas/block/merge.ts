@@ -63,6 +63,8 @@ const getStaying = ({ clientId, innerBlocks }: Block, containerName: string): re
 /** Takes the first block out of a container, to just before it. */
 function liftFirstInnerBlock(registry: Registry, container: string, updateSelection: boolean) {
   const { select, dispatch, canTake, canRemove } = open(registry);
+  // Other posts may show the same record.
+  if (select.areInnerBlocksControlled(container)) return;
   const target = select.getBlockRootClientId(container) ?? '';
   const index = select.getBlockIndex(container);
   const [clientId] = select.getBlockOrder(container);

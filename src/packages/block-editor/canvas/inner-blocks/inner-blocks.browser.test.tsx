@@ -70,3 +70,13 @@ test('a container can show the blocks of another record', async () => {
   await userEvent.keyboard('{End}!');
   expect(onInput.mock.lastCall![0][0].attributes.content).toBe('Shared!');
 });
+
+test('a text takes no block out of another record', async () => {
+  const onChange = vi.fn();
+  rules['core/group'] = { value: [createBlock('core/paragraph', { content: 'Shared' })], onChange };
+  const screen = await open(post(p('One|'), group()));
+  await expect.element(screen.getByText('Shared')).toBeInTheDocument();
+  await userEvent.keyboard('{Delete}');
+  expect(read()).toBe(post(p('One|'), group()));
+  expect(onChange).not.toHaveBeenCalled();
+});
