@@ -109,14 +109,14 @@ test('shows its label above itself until the next touch', async () => {
   );
   const button = screen.getByRole('button').element();
   const text = screen.getByText('Add blocks');
-  await expect
-    .poll(() => getComputedStyle(text.element().parentElement!.parentElement!).opacity)
-    .toBe('1');
-  const { left, right, bottom } = text.element().parentElement!.getBoundingClientRect();
   const anchor = button.getBoundingClientRect();
-  expect((left + right) / 2).toBeCloseTo((anchor.left + anchor.right) / 2, -1);
-  expect(anchor.top - bottom).toBeGreaterThan(0);
-  expect(anchor.top - bottom).toBeLessThan(24);
+  const bubble = () => text.element().parentElement!.getBoundingClientRect();
+  // It moves there once its own size is known.
+  await expect
+    .poll(() => (bubble().left + bubble().right) / 2)
+    .toBeCloseTo((anchor.left + anchor.right) / 2, -1);
+  await expect.poll(() => anchor.top - bubble().bottom).toBeGreaterThan(0);
+  expect(anchor.top - bubble().bottom).toBeLessThan(24);
 
   document.body.dispatchEvent(new TouchEvent('touchstart', { bubbles: true }));
   await expect.element(text).toBeVisible();
