@@ -84,8 +84,10 @@ test('one request tells what the user may do with a resource', async () => {
   const { requests, select, resolveSelect } = openSite({
     'OPTIONS /qz/v2/posts/3': { headers: new Headers({ allow: 'GET, POST' }) },
   });
-  await resolveSelect.canUser('read', 'posts', 3);
-  await resolveSelect.canUser('update', 'posts', 3);
+  await Promise.all([
+    resolveSelect.canUser('read', 'posts', 3),
+    resolveSelect.canUser('update', 'posts', 3),
+  ]);
   const actions = ['create', 'read', 'update', 'delete'];
   expect(actions.map((action) => select.canUser(action, 'posts', 3))).toEqual([
     true,

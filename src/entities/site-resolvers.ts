@@ -6,7 +6,6 @@ import type { Query } from './query-parts';
 import type { EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
 import { authorsPath, permissionKey } from './site-keys';
-import { STORE_NAME } from './store-name';
 
 export const getCurrentUser =
   () =>
@@ -43,15 +42,15 @@ export const getEmbedPreview =
 
 const methods = { create: 'POST', read: 'GET', update: 'PUT', delete: 'DELETE' };
 
-/** One request answers all four actions on a resource. */
+/** One request answers all four actions on a resource: "create" sends it, the others wait for it. */
 export const canUser =
   (action: string, resource: string, id?: RecordKey) =>
-  async ({ dispatch, registry }: ProcedureContext) => {
+  async ({ dispatch, resolveSelect }: ProcedureContext) => {
     if (!Object.hasOwn(methods, action)) throw new Error(`'${action}' is not a valid action.`);
-    const { hasStartedResolution } = registry.select(STORE_NAME);
-    const isAsked = (other: string) =>
-      other !== action && hasStartedResolution('canUser', [other, resource, id]);
-    if (Object.keys(methods).some(isAsked)) return;
+    if (action !== 'create') {
+      await resolveSelect.canUser('create', resource, id);
+      return;
+    }
     const path = recordPath(`/qz/v2/${resource}`, id);
     // Refused on a phone: the permission stays unknown.
     const response = await apiFetch({ path, method: 'OPTIONS', parse: false }).catch(
