@@ -7,27 +7,15 @@ type Arrange = (nodes: readonly HtmlNode[]) => HtmlElement[];
 const isList = (node: HtmlNode): node is HtmlElement =>
   isElement(node) && /^(?:ol|ul|menu|dir)$/.test(node.localName);
 
-/** An item holds one text and, after it, one list: what follows these begins another item. */
+/** Lists that follow each other in an item become one: an item holds its text and one list. */
 function arrangeItem(item: HtmlElement, arrange: Arrange): HtmlElement[] {
-  const items: HtmlElement[] = [];
-  let lines: HtmlElement[] = [];
-  let nested: HtmlElement | undefined;
-  const close = () => {
-    if (!lines.length && !nested) return;
-    const shell = items.length ? createElement('li') : item;
-    items.push(fill(shell, [...joinLines(lines), ...(nested ? [nested] : [])]));
-    lines = [];
-    nested = undefined;
-  };
+  const content: HtmlElement[] = [];
   for (const block of arrange(takeChildren(item))) {
-    if (!isList(block)) {
-      if (nested) close();
-      lines.push(block);
-    } else if (nested) fill(nested, takeChildren(block));
-    else nested = block;
+    const last = content.at(-1);
+    if (last && isList(last) && isList(block)) fill(last, takeChildren(block));
+    else content.push(block);
   }
-  close();
-  return items;
+  return content.length ? [fill(item, joinLines(content))] : [];
 }
 
 /** Leaves nothing but items in the list, and in each no more than a list block can hold. */

@@ -14,6 +14,40 @@ const converter = new MarkdownIt({ html: false, breaks: true, maxNesting: 100 })
   'reference',
 ]);
 
+/** A star within a word stands for a letter or a multiplication; two of them are meant as markup. */
+class InlineState extends converter.inline.State {
+  override scanDelims(start: number, canSplitWord: boolean) {
+    return super.scanDelims(start, canSplitWord && this.src[start + 1] === this.src[start]);
+  }
+}
+converter.inline.State = InlineState;
+
+/**
+ * A number alone is more likely a date or the beginning of a sentence than a list, and a mark
+ * without a text parts what stands before it from what follows.
+ */
+converter.core.ruler.after('block', 'lone_marks', ({ tokens }) => {
+  for (const [index, list] of tokens.entries()) {
+    if (!list.type.endsWith('_list_open')) continue;
+    const [item, first, text] = tokens.slice(index + 1, index + 4);
+    let end = index + 2;
+    while (tokens[end].level > item.level) end++;
+    const isEmpty = first === tokens[end];
+    const isNumber = item.info && first.type === 'paragraph_open';
+    if (tokens[end + 1].nesting > 0 || !(isEmpty || isNumber)) continue;
+
+    const mark = item.info + item.markup;
+    list.tag = tokens[end + 1].tag = 'p';
+    list.attrs = null;
+    tokens[end].hidden = true;
+    if (isEmpty) Object.assign(item, { type: 'inline', content: mark, children: [] });
+    else {
+      item.hidden = true;
+      text.content = `${mark} ${text.content}`;
+    }
+  }
+});
+
 converter.renderer.rules.fence = (tokens, index) =>
   `<pre><code>${converter.utils.escapeHtml(tokens[index].content.replace(/\n$/, ''))}</code></pre>\n`;
 
@@ -39,3 +73,6 @@ export function markdownToHtml(text: string): string {
     ? paragraphs(text)
     : converter.renderer.render(tokens, converter.options, {});
 }
+
+/** The same for a text that stays within its paragraph: marks at its beginning are text, too. */
+export const inlineMarkdownToHtml = (text: string): string => converter.renderInline(text.trim());

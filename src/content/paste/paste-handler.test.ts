@@ -78,7 +78,7 @@ preformatted <pre>a
 paragraph <strong>Two</strong>
 image <figure><a href="/c"><img src="c.jpg"></a></figure>
 paragraph <a href="/c">Card</a>
-list <ol><li>Stray</li><li>a<ul><li>b</li></ul></li><li>after</li></ol>
+list <ol><li>Stray</li><li>a<ul><li>b</li></ul>after</li></ol>
 image <figure><a href="/e"><img src="e.jpg"></a></figure>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit`,
@@ -113,6 +113,10 @@ describe('plain text', () => {
     [
       '# Head\n\n- a\n- **b**\n\n`c` ~~d~~ snake_case_name',
       'heading <h1>Head</h1>\nlist <ul><li>a</li><li><strong>b</strong></li></ul>\nparagraph <code>c</code> <s>d</s> snake_case_name',
+    ],
+    [
+      'On\n\n24. Dezember\n\n*\n\n5*3*2 is 30, **重点**内容',
+      'paragraph On\nparagraph 24. Dezember\nparagraph *\nparagraph 5*3*2 is 30, <strong>重点</strong>内容',
     ],
     ['• a\n• b', 'list <ul><li>a</li><li>b</li></ul>'],
     [
@@ -166,6 +170,7 @@ describe('the three modes', () => {
     ],
     ['two paragraphs', { HTML: '<p>a</p><p>b</p>' }, 'paragraph a\nparagraph b'],
     ['a picture', { HTML: '<img src="a.jpg">' }, 'image <figure><img src="a.jpg"></figure>'],
+    ['a line that begins with a sign', { plainText: '- 5 *degrees*' }, '- 5 <em>degrees</em>'],
     ['an address', { plainText: 'https://a.example/?b&c' }, 'https://a.example/?b&amp;c'],
     [
       'markup with nothing to see',

@@ -8,7 +8,7 @@ import {
 } from '../registry/lookups';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
-import { markdownToHtml } from './markdown';
+import { inlineMarkdownToHtml, markdownToHtml } from './markdown';
 import { hasBlocks, readPastedBlocks } from './own-blocks';
 import { readForeignHtml, readForeignText, readOwnHtml } from './read-html';
 import { getPhrasingContentSchema, SchemaCleaner } from './schema';
@@ -50,9 +50,12 @@ function isPlain(html: string): boolean {
 
 const lines = (text: string) => escapeHTML(text).replace(/\n/g, '<br>');
 
-function chooseHtml(html: string, plainText: string): string {
+function chooseHtml(html: string, plainText: string, mode: PasteOptions['mode']): string {
   if (hasBlocks(plainText) && !html) return plainText;
-  return plainText.trim() && isPlain(html) ? markdownToHtml(plainText) : html;
+  if (!plainText.trim() || !isPlain(html)) return html;
+  const isOneLine = !plainText.trim().includes('\n');
+  const staysText = mode === 'INLINE' || (mode === 'AUTO' && isOneLine);
+  return staysText ? inlineMarkdownToHtml(plainText) : markdownToHtml(plainText);
 }
 
 /** Turns what somebody pastes into the HTML of a text, or into blocks. */
@@ -77,7 +80,9 @@ export function pasteHandler({
 
   // Markdown could take a part of an address for emphasis.
   const isAddress = /^\s*https?:\/\/\S+\s*$/i.test(plainText) && !/<img\b/i.test(HTML);
-  const html = isAddress ? `<p>${escapeHTML(plainText.trim())}</p>` : chooseHtml(HTML, plainText);
+  const html = isAddress
+    ? `<p>${escapeHTML(plainText.trim())}</p>`
+    : chooseHtml(HTML, plainText, mode);
   if (mode === 'INLINE' || (mode === 'AUTO' && isAddress)) return readInline(html, tagName);
   const blocks = createPastedBlocks(html);
   if (!blocks.length && HTML && plainText.trim()) return pasteHandler({ plainText, mode, tagName });
