@@ -1,3 +1,10 @@
+export {
+  __unstableRichTextInputEvent,
+  PlainText,
+  RichText,
+  RichTextShortcut,
+  RichTextToolbarButton,
+} from '@/content/field';
 export { BlockEdit, type BlockEditProps } from './canvas/block/block-edit';
 export { BlockInvalidWarning } from './canvas/block/invalid-warning';
 export { Warning } from './canvas/block/warning';
