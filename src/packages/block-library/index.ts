@@ -1,4 +1,15 @@
 export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
+export { changeColumnCount } from './layout/columns/column-count';
+export * from './layout/columns/column-layout';
+export * from './layout/columns/column-widths';
+export { variations as columnLayouts } from './layout/columns/variations';
+export * from './layout/embed/aspect-ratio';
+export { fallback } from './layout/embed/link';
+export * from './layout/embed/preview';
+export * from './layout/embed/previewable';
+export * from './layout/embed/provider';
+export { getIconBySite, getNameBySite } from './layout/social-links/social-services';
+export { socialLinksTemplate, socialLinkTypes } from './layout/social-links/template';
 export * from './media/blob-urls';
 export * from './media/cover/background-media';
 export * from './media/cover/content-position';

@@ -18,19 +18,6 @@ import { socialLink } from './social-links/social-link';
 import { spacer } from './spacer';
 import { tagCloud } from './tag-cloud';
 
-// What the views of these types go by.
-export { changeColumnCount } from './columns/column-count';
-export * from './columns/column-layout';
-export * from './columns/column-widths';
-export { variations as columnLayouts } from './columns/variations';
-export * from './embed/aspect-ratio';
-export { fallback } from './embed/link';
-export * from './embed/preview';
-export * from './embed/previewable';
-export * from './embed/provider';
-export { getIconBySite, getNameBySite } from './social-links/social-services';
-export { socialLinksTemplate, socialLinkTypes } from './social-links/template';
-
 export const layoutBlocks: Readonly<Record<string, BlockDefinition>> = {
   'core/group': group,
   'core/columns': columns,
