@@ -8,10 +8,11 @@ const isBlankText = (node: HtmlNode) => node.nodeType === 3 && !node.nodeValue.t
 
 /** A list that ends an item is nested in it; one amid the text stays a part of that. */
 function createItem(item: HtmlElement): Block {
+  const className = item.getAttribute('class') || undefined;
   const last = item.childNodes.findLast((node) => !isBlankText(node));
-  if (!isList(last)) return createBlock('core/list-item', { content: item.innerHTML });
+  if (!isList(last)) return createBlock('core/list-item', { content: item.innerHTML, className });
   last.remove();
-  return createBlock('core/list-item', { content: item.innerHTML.trim() }, [
+  return createBlock('core/list-item', { content: item.innerHTML.trim(), className }, [
     createListBlockFromDOMElement(last),
   ]);
 }
@@ -27,6 +28,7 @@ export function createListBlockFromDOMElement(element: HtmlElement): Block {
       start: Number.isNaN(start) ? undefined : start,
       reversed: element.hasAttribute('reversed') || undefined,
       type: element.getAttribute('type') ?? undefined,
+      className: element.getAttribute('class') || undefined,
     },
     element.children.map(createItem),
   );
