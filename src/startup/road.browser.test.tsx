@@ -167,7 +167,9 @@ test('a second post starts clean, even while the first is still there', async ()
   type('First edited');
   canvas.selectBlock(idAt(0));
   emit('showNotice', { message: 'Saved' });
-  await open({ initialData: paragraphs('Second') });
+  const opening = open({ initialData: paragraphs('Second') });
+  emit('requestGetHtml');
+  await opening;
   closeFirst();
   expect(select(editPostStore).getEditorMode()).toBe('visual');
   expect([post.hasEditorUndo(), shown.getSelectedBlockClientId()]).toEqual([false, null]);
@@ -177,7 +179,8 @@ test('a second post starts clean, even while the first is still there', async ()
     title: 'Welcome to Folianter!',
     changed: false,
   });
-  expect(bridge.provideToNative_Html).toHaveBeenCalledTimes(1);
+  const handedOver = bridge.provideToNative_Html.mock.calls.map(([html]) => html);
+  expect(handedOver).toEqual([paragraphs('Second'), paragraphs('Second')]);
   type('Second edited');
   expect(content()).toMatchObject({ html: paragraphs('Second edited'), changed: true });
 });

@@ -1,4 +1,4 @@
-import type { HostEvents } from './events';
+import type { HostEvents, Subscription } from './events';
 import { hostEvents } from './native-module';
 
 /** What the host asks of the editor's screen; blocks ask for what they have missed. */
@@ -17,31 +17,34 @@ const screenEvents: readonly (keyof HostEvents)[] = [
   'showEditorHelp',
 ];
 
-let repeat = (): void => {};
-let forget = (): void => {};
+let subscriptions: readonly Subscription[] = [];
+let kept: (() => void)[] = [];
+
+/** An editor that is still there has no part in what the host says to the next one. */
+export const isForNextEditor = (event: keyof HostEvents): boolean =>
+  subscriptions.length > 0 && screenEvents.includes(event);
+
+function stopKeeping(): void {
+  for (const subscription of subscriptions) subscription.remove();
+  subscriptions = [];
+}
 
 /**
  * To be called when the host has asked for an editor: it may go on at once, while nothing has been
  * drawn that could listen.
  */
 export function keepEarlyEvents(): void {
-  forget();
-  const kept: (() => void)[] = [];
-  const subscriptions = screenEvents.map((event) =>
+  stopKeeping();
+  kept = [];
+  subscriptions = screenEvents.map((event) =>
     hostEvents.addListener(event, (payload: unknown) =>
       kept.push(() => hostEvents.emit(event, payload)),
     ),
   );
-  forget = () => {
-    for (const subscription of subscriptions) subscription.remove();
-  };
-  repeat = () => {
-    for (const emitAgain of kept.splice(0)) emitAgain();
-  };
 }
 
 /** Says them again, in their order, to those who listen by now. */
 export function repeatEarlyEvents(): void {
-  forget();
-  repeat();
+  stopKeeping();
+  for (const emitAgain of kept.splice(0)) emitAgain();
 }

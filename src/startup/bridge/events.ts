@@ -1,4 +1,5 @@
 import { isAndroid } from '@/platform/device';
+import { isForNextEditor } from './early-events';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
 
@@ -57,7 +58,9 @@ export interface Subscription {
 const subscribeTo =
   <Name extends keyof HostEvents>(event: Name) =>
   (listener: (payload: HostEvents[Name]) => void): Subscription =>
-    hostEvents.addListener(event, listener as (payload: unknown) => void);
+    hostEvents.addListener(event, (payload: unknown) => {
+      if (!isForNextEditor(event)) listener(payload as HostEvents[Name]);
+    });
 
 export const subscribeParentGetHtml = subscribeTo('requestGetHtml');
 export const subscribeParentToggleHTMLMode = subscribeTo('toggleHTMLMode');

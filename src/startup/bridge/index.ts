@@ -1,5 +1,5 @@
 export * from './calls';
-export * from './early-events';
+export { keepEarlyEvents, repeatEarlyEvents } from './early-events';
 export * from './events';
 export type * from './host-module';
 export { HostBridge } from './native-module';
