@@ -3,18 +3,8 @@ import { arrangeList } from './arrange-list';
 import { arrangeTable } from './arrange-table';
 import { isBreak, isText, joinLines } from './lines';
 import { markerTag } from './markers';
-import { inlineTags } from './tags';
+import { blockTags, inlineTags } from './tags';
 import { createElement, descendants, fill, isBlank, isElement, takeChildren } from './tree';
-
-/** Elements that begin a line of their own. Pictures do, too: a post has them outside its text. */
-const blockTags = new Set(
-  [
-    'address article aside audio blockquote body caption center dd details dialog dir div dl dt',
-    'fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr iframe img legend li',
-    'listing main menu nav ol optgroup option p pre search section summary table tbody td tfoot th',
-    `thead tr ul video xmp ${markerTag}`,
-  ].flatMap((tags) => tags.split(' ')),
-);
 
 const isBlock = (node: HtmlNode): node is HtmlElement =>
   isElement(node) && blockTags.has(node.localName);
@@ -121,7 +111,6 @@ const arrangers = new Map<string, (element: HtmlElement) => HtmlElement[]>([
   ['hr', alone],
   ['iframe', alone],
   ['img', inFigure],
-  ['li', (item) => asList(createElement('ul', {}, [item]))],
   ['menu', asList],
   ['ol', asList],
   ['pre', alone],
@@ -130,6 +119,25 @@ const arrangers = new Map<string, (element: HtmlElement) => HtmlElement[]>([
   ['ul', asList],
   ['video', inFigure],
 ]);
+
+/** Puts neighbouring items that stand in no list into one: somebody copied a part of a list. */
+function gatherItems(nodes: readonly HtmlNode[]): readonly HtmlNode[] {
+  const gathered: HtmlNode[] = [];
+  let list: HtmlElement | undefined;
+  for (const node of nodes) {
+    const isItem = node.nodeName === 'LI';
+    if (isItem && !list) {
+      list = createElement('ul');
+      gathered.push(list);
+    }
+    if (list && (isItem || isBlank([node]))) list.append(node);
+    else {
+      list = undefined;
+      gathered.push(node);
+    }
+  }
+  return gathered;
+}
 
 /**
  * Makes a plain row of blocks from nodes: paragraphs, headings, lists, figures, tables and the
@@ -145,7 +153,7 @@ export function arrange(
     for (const part of splitAtBlankLines(line)) blocks.push(fill(shell.cloneNode(), part));
     line = [];
   };
-  for (const node of nodes) {
+  for (const node of gatherItems(nodes)) {
     if (!isBlock(node) && !holdsBlocks(node)) {
       line.push(node);
       continue;
@@ -154,9 +162,11 @@ export function arrange(
     const arranger = arrangers.get(node.localName);
     const inner = arranger
       ? arranger(node)
-      : isText(node)
-        ? arrange(takeChildren(node), node)
-        : arrange(isBlock(node) ? takeChildren(node) : spread(node));
+      : arrange(
+          isBlock(node) ? takeChildren(node) : spread(node),
+          // A paragraph in a heading is a part of that.
+          isText(node) && shell.localName === 'p' ? node : shell,
+        );
     for (const block of inner) blocks.push(block);
   }
   closeLine();

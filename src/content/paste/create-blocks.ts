@@ -63,6 +63,7 @@ const holdsContent = (name: string | undefined): name is string =>
 
 /** A paragraph for a text, and the block for loose HTML for what has more of a structure. */
 function createFallback(element: HtmlElement, options: RawSchemaOptions): Created {
+  if (isBlank([element])) return { blocks: [], rest: [] };
   const textType = getDefaultBlockName();
   const looseType = getFreeformContentHandlerName();
   if (!isText(element) && holdsContent(looseType)) {
@@ -72,8 +73,7 @@ function createFallback(element: HtmlElement, options: RawSchemaOptions): Create
   if (!holdsContent(textType)) return { blocks: [], rest: [] };
   const cleaner = new SchemaCleaner(options.phrasingContentSchema);
   const text = createElement('p', {}, cleaner.clean(element.childNodes));
-  const blocks = isBlank([text]) ? [] : [createBlock(textType, { content: text.innerHTML.trim() })];
-  return { blocks, rest: [] };
+  return { blocks: [createBlock(textType, { content: text.innerHTML.trim() })], rest: [] };
 }
 
 /**

@@ -6,9 +6,26 @@ const modernTags = new Map([
   ['acronym', 'abbr'],
   ['b', 'strong'],
   ['i', 'em'],
+  ['listing', 'pre'],
   ['strike', 's'],
   ['tt', 'code'],
+  ['xmp', 'pre'],
 ]);
+
+/** Code editors copy each line as an element, in one that shows all blanks. */
+const isCode = (element: HtmlElement) =>
+  element.localName === 'div' &&
+  readStyle(element).get('white-space') === 'pre' &&
+  element.querySelector('div,br') !== null;
+
+/** Puts the elements of today in the place of older ones. */
+export function modernizeTags(root: HtmlElement): void {
+  rewrite(root, (node) => {
+    if (!isElement(node)) return undefined;
+    const tag = isCode(node) ? 'pre' : modernTags.get(node.localName);
+    return tag ? [fill(new HtmlElement(tag, node.attributes), takeChildren(node))] : undefined;
+  });
+}
 
 /** What a declaration on a piece of text means, and the declaration that takes it back. */
 const styledTags = [
@@ -35,8 +52,7 @@ function isInHeading(element: HtmlElement): boolean {
 }
 
 function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
-  const tag = modernTags.get(element.localName) ?? element.localName;
-  const isPlain = tag === 'span' || tag === 'font';
+  const { localName: tag } = element;
   const style = readStyle(element);
   const value = (property: string) => style.get(property) ?? '';
   // Some documents wrap all that is copied in a bold element that isn't bold.
@@ -45,17 +61,15 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
   // The editor's own text colours stay; those of another page don't suit the post.
   if (tag === 'mark' && !/\bhas-inline-color\b/.test(element.getAttribute('class') ?? ''))
     return takeChildren(element);
-  if (tag !== element.localName)
-    return [fill(new HtmlElement(tag, element.attributes), takeChildren(element))];
 
   // The marks of list items are still to be read.
-  if (!isPlain || style.has('mso-list') || isBlank(element.childNodes)) return undefined;
+  if ((tag !== 'span' && tag !== 'font') || style.has('mso-list')) return undefined;
+  let content = takeChildren(element);
+  if (isBlank(content)) return content;
   const tags = new Set(
     styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
   );
   if (isInHeading(element)) tags.delete('strong');
-  if (!tags.size) return undefined;
-  let content = takeChildren(element);
   for (const name of tags) content = [createElement(name, {}, content)];
   return content;
 }

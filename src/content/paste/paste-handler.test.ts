@@ -83,6 +83,25 @@ image <figure><a href="/e"><img src="e.jpg"></a></figure>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit`,
     ],
+    'code, alone and in an item': [
+      `<div style="font-family:monospace;white-space: pre;"><div><span>if</span> (a) {</div><div>  b();</div><br><div>}</div></div><ul><li>Run<pre><code>one
+  two</code></pre></li></ul>`,
+      `preformatted <pre>if (a) {<br>  b();<br><br>}</pre>
+list <ul><li>Run<br><code>one<br>  two</code></li></ul>`,
+    ],
+    'lines, tasks and formulas that scripts and styles drew': [
+      `<div style="white-space:pre-wrap">One
+two <x-name>three</x-name> <nobr>four</nobr>
+
+<span>Five<br><br>six</span></div><li><img src="data:image/png;base64,i" aria-roledescription="checkbox"><p>Task</p></li>
+<li>Next</li><h2><div>E = <span><span><math><mi>m</mi></math></span><span aria-hidden="true">m</span></span></div></h2><img srcset="a.jpg 1x, b.jpg 2x"><blockquote></blockquote>`,
+      `paragraph One<br>two three four
+paragraph Five
+paragraph six
+list <ul><li>Task</li><li>Next</li></ul>
+heading <h2>E = m</h2>
+image <figure><img src="a.jpg"></figure>`,
+    ],
     'scripts, handlers and script addresses': [
       `<p onclick="x()">Go <a href=" java&#9;script:alert(1)" onmouseover="y()">here</a><script>alert(2)</script><img src="a.jpg" onerror="z()"></p><svg><a xlink:href="javascript:w()"><text>drawn</text></a></svg><table><tr><th style="x:expression(1)" onfocus="v()">k</th><td><a href="data:text/html,x">l</a></td></tr></table>`,
       `paragraph Go here
@@ -232,10 +251,20 @@ describe('content of this editor', () => {
   });
 
   it('reads classic content, where blank lines part the paragraphs', () => {
-    const HTML =
-      'One <span style="color:red">red</span>\nline\n\n[gallery ids="1"]\n\n<h2>Two</h2>\nthree';
+    const HTML = `One <span style="color:red">red</span>
+<b>line</b>
+
+[gallery ids="1"]
+
+<h2>Two</h2>
+three
+<object><param name="movie" value="http://www.youtube.com/v/a-1&amp;fs=1"><embed src="http://www.youtube.com/v/a-1"></object>`;
     expect(show(rawHandler({ HTML }))).toBe(
-      'paragraph One <span style="color:red">red</span><br>line\ngallery 1\nheading <h2>Two</h2>\nparagraph three',
+      `paragraph One <span style="color:red">red</span><br><strong>line</strong>
+gallery 1
+heading <h2>Two</h2>
+paragraph three
+embed https://www.youtube.com/watch?v=a-1`,
     );
     expect(rawHandler({})).toEqual([]);
   });

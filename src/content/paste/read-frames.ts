@@ -5,12 +5,15 @@ import { createElement, isElement, rewrite } from './tree';
 /** The addresses of players, and how the page is reached that can be embedded. */
 const players: readonly (readonly [RegExp, string])[] = [
   [
-    /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/([\w-]+).*$/,
+    /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/(?:embed|v)\/([\w-]+).*$/,
     'https://www.youtube.com/watch?v=$1',
   ],
-  [/^https:\/\/player\.vimeo\.com\/video\/(\d+).*$/, 'https://vimeo.com/$1'],
   [
-    /^https:\/\/(?:www\.)?dailymotion\.com\/embed\/video\/(\w+).*$/,
+    /^https:\/\/(?:player\.vimeo\.com\/video\/|(?:www\.)?vimeo\.com\/moogaloop\.swf\?.*\bclip_id=)(\d+).*$/,
+    'https://vimeo.com/$1',
+  ],
+  [
+    /^https:\/\/(?:www\.)?dailymotion\.com\/(?:embed\/video|swf)\/(\w+).*$/,
     'https://www.dailymotion.com/video/$1',
   ],
   [/^https:\/\/open\.spotify\.com\/embed\/([\w/]+).*$/, 'https://open.spotify.com/$1'],
@@ -27,11 +30,20 @@ function embedAddress(frameAddress: string): string | undefined {
   return isKnown ? address : undefined;
 }
 
+/** What the element shows, also in the ways from before there were films in pages. */
+function addressOf(element: HtmlElement): string | null | undefined {
+  if (element.localName === 'iframe' || element.localName === 'embed')
+    return element.getAttribute('src');
+  return element.localName === 'object'
+    ? (element.getAttribute('data') ??
+        element.querySelector('param[name="movie"]')?.getAttribute('value'))
+    : undefined;
+}
+
 /** Puts the address alone where a frame of a known provider stood: raw transforms look for it. */
 export function readFrames(root: HtmlElement): void {
   rewrite(root, (node) => {
-    if (!isElement(node) || node.localName !== 'iframe') return undefined;
-    const address = embedAddress(node.getAttribute('src') ?? '');
+    const address = isElement(node) && embedAddress(addressOf(node) ?? '');
     return address ? [createElement('p', {}, [new HtmlText(address)])] : undefined;
   });
 }

@@ -2,7 +2,7 @@ import { type HtmlElement, parseHTML } from '@/platform';
 import type { Block } from '../blocks/block';
 import { arrange } from './arrange';
 import { findShortcodes } from './find-shortcodes';
-import { readFormatting } from './formatting';
+import { modernizeTags, readFormatting } from './formatting';
 import { limitDepth } from './limit-depth';
 import { gatherLists } from './list-marks';
 import { readMarkers } from './markers';
@@ -11,7 +11,8 @@ import { readPictures } from './read-pictures';
 import { readPlayers } from './read-players';
 import { removeHidden, removeUnseen } from './remove-hidden';
 import { removeScripts } from './remove-scripts';
-import { collapseWhiteSpace, takeChildren } from './tree';
+import { takeChildren } from './tree';
+import { collapseWhiteSpace } from './white-space';
 
 export interface ReadHtml {
   /** What can become a block each, in a row. */
@@ -29,13 +30,14 @@ function readForeignTree(html: string): HtmlElement {
   limitDepth(root);
   removeScripts(root);
   readPlayers(root);
-  removeUnseen(root);
   readFrames(root);
+  removeUnseen(root);
   readPictures(root);
   removeHidden(root);
   readMarkers(root);
-  readFormatting(root);
+  modernizeTags(root);
   collapseWhiteSpace(root);
+  readFormatting(root);
   return root;
 }
 
@@ -59,9 +61,10 @@ export function readOwnHtml(html: string): ReadHtml {
   limitDepth(root);
   removeScripts(root);
   readPlayers(root);
-  removeUnseen(root);
   readFrames(root);
+  removeUnseen(root);
   readMarkers(root);
+  modernizeTags(root);
   collapseWhiteSpace(root);
   const found = findShortcodes(root);
   return { elements: arrange(takeChildren(root)), found };

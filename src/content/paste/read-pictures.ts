@@ -1,8 +1,11 @@
 import { type HtmlElement, HtmlText } from '@/platform';
 import { isElement, rewrite } from './tree';
 
-/** Where pages keep the address of a picture that loads when it comes into view. */
-const lateAddresses = ['data-src', 'data-lazy-src', 'data-original'];
+/**
+ * Where pages keep the address of a picture that loads when it comes into view, or those of its
+ * sizes.
+ */
+const lateAddresses = ['data-src', 'data-lazy-src', 'data-original', 'data-srcset', 'srcset'];
 
 /** Gives pictures their real address, and turns those that are characters back into text. */
 export function readPictures(root: HtmlElement): void {
@@ -13,7 +16,8 @@ export function readPictures(root: HtmlElement): void {
       return [new HtmlText(alt)];
     const address = node.getAttribute('src');
     const late = lateAddresses.map((name) => node.getAttribute(name)).find(Boolean);
-    if (late && (!address || address.startsWith('data:'))) node.setAttribute('src', late);
+    if (late && (!address || address.startsWith('data:')))
+      node.setAttribute('src', late.trim().split(/,?\s/)[0]);
     return undefined;
   });
 }

@@ -8,9 +8,18 @@ const unseenTags = new Set(
   ),
 );
 
+/** Pages write a formula for screen readers, and once more in pieces that these don't read. */
+function removeFormulasInPieces(root: HtmlElement): void {
+  for (const { parentNode } of root.querySelectorAll('math'))
+    for (const other of parentNode?.parentNode?.children ?? [])
+      if (other !== parentNode && other.matches('span[aria-hidden="true"],mjx-math'))
+        other.remove();
+}
+
 /** Leaves no text that nobody sees, and of drawings and formulas the text. */
 export function removeUnseen(root: HtmlElement): void {
   const { namespaceURI } = root;
+  removeFormulasInPieces(root);
   rewrite(root, (node) => {
     if (!isElement(node)) return undefined;
     if (unseenTags.has(node.localName)) return [];
@@ -26,9 +35,14 @@ function isTrackingPixel(picture: HtmlElement): boolean {
   );
 }
 
+/** Documents draw the box before each item of a list of tasks as a picture. */
+const isTickBox = (picture: HtmlElement) =>
+  picture.getAttribute('aria-roledescription') === 'checkbox';
+
 function isHidden(element: HtmlElement): boolean {
   if (element.localName === 'iframe' || element.hasAttribute('hidden')) return true;
-  if (element.localName === 'img') return !element.getAttribute('src') || isTrackingPixel(element);
+  if (element.localName === 'img')
+    return !element.getAttribute('src') || isTrackingPixel(element) || isTickBox(element);
   const style = readStyle(element);
   return style.get('display') === 'none' || style.get('mso-hide') === 'all';
 }

@@ -1,6 +1,7 @@
 import { HtmlElement, type HtmlNode, HtmlText } from '@/platform';
-import { inlineTags } from './tags';
+import { blockTags, inlineTags } from './tags';
 import { createElement, fill, isBlank, isElement } from './tree';
+import { breakLines } from './white-space';
 
 /** What an element may carry and hold. Everything else is unwrapped or moved out, never deleted. */
 export interface ElementSchema {
@@ -124,7 +125,10 @@ export class SchemaCleaner {
       } else if (localName === 'img') {
         const link = node.closest('a')?.cloneNode();
         this.rest.push(link ? fill(link, [node.cloneNode()]) : node.cloneNode());
-      } else keep(this.clean(node.childNodes, schema, around), !isInline && takesText(schema));
+      } else {
+        const { childNodes } = localName === 'pre' ? breakLines(node) : node;
+        keep(this.clean(childNodes, schema, around), blockTags.has(localName) && takesText(schema));
+      }
     }
     return kept;
   }

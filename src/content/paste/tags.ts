@@ -1,8 +1,20 @@
+import { markerTag } from './markers';
+
 const words = (text: string) => new Set(text.split(' '));
 
 /** Elements that stand within a line of text. */
 export const inlineTags = words(
   'a abbr acronym b bdi bdo big br cite code data del dfn em font i img ins kbd mark q rb rp rt ruby s samp small span strike strong sub sup time tt u var wbr',
+);
+
+/** Elements that begin a line of their own. Pictures do, too: a post has them outside its text. */
+export const blockTags = new Set(
+  [
+    'address article aside audio blockquote body caption center dd details dialog dir div dl dt',
+    'fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr iframe img legend li',
+    'listing main menu nav ol optgroup option p pre search section summary table tbody td tfoot th',
+    `thead tr ul video xmp ${markerTag}`,
+  ].flatMap((tags) => tags.split(' ')),
 );
 
 const voidTags = words('area base br col embed hr img input link meta param source track wbr');

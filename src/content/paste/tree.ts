@@ -92,14 +92,3 @@ export function readStyle(element: HtmlElement): ReadonlyMap<string, string> {
   }
   return style;
 }
-
-const keepsWhiteSpace = (element: HtmlElement) =>
-  /^(?:pre|listing|textarea|xmp)$/.test(element.localName);
-
-/** Does with blanks and line feeds what a browser does when it shows the text. */
-export function collapseWhiteSpace(element: HtmlElement): void {
-  if (keepsWhiteSpace(element)) return;
-  for (const node of element.childNodes)
-    if (isElement(node)) collapseWhiteSpace(node);
-    else node.nodeValue = node.nodeValue.replace(/[ \t\r\n\f]+/g, ' ');
-}
