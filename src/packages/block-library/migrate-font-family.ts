@@ -14,6 +14,9 @@ export function migrateFontFamily(attributes: Attributes): Attributes {
   };
 }
 
-/** For older forms that also apply to a block as long as it holds a font in its style. */
-export const hasFontFamilyInStyle = ({ style }: Attributes): boolean =>
-  Boolean(style?.typography?.fontFamily);
+/**
+ * For older forms that also apply to a block as long as its style refers to a preset font. A plain
+ * font stays: nothing on the page would show it by a class.
+ */
+export const hasPresetFontInStyle = ({ style }: Attributes): boolean =>
+  String(style?.typography?.fontFamily).includes('|');

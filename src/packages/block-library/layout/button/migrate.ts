@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
-import { hasFontFamilyInStyle, migrateFontFamily } from '../../migrate-font-family';
+import { hasPresetFontInStyle, migrateFontFamily } from '../../migrate-font-family';
 import { migrateCustomColors } from '../custom-colors';
 
 /** A radius was a number of pixels; 0 stood for none. */
@@ -43,7 +43,7 @@ export const migrate = (attributes: Attributes): Attributes =>
 export function isOutdated(attributes: Attributes): boolean {
   const { align, className, customTextColor, customBackgroundColor, customGradient } = attributes;
   return Boolean(
-    hasFontFamilyInStyle(attributes) ||
+    hasPresetFontInStyle(attributes) ||
       Number.isFinite(attributes.style?.border?.radius) ||
       customTextColor ||
       customBackgroundColor ||

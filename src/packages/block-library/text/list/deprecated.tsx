@@ -1,5 +1,5 @@
 import { type DeprecatedForm, RichTextContent } from '@/content';
-import { hasFontFamilyInStyle, migrateFontFamily } from '../../migrate-font-family';
+import { hasPresetFontInStyle, migrateFontFamily } from '../../migrate-font-family';
 import { migrateToListV2 } from './create-list';
 import { metadata } from './metadata';
 
@@ -19,7 +19,7 @@ export const deprecated: readonly DeprecatedForm[] = [
         </TagName>
       );
     },
-    isEligible: hasFontFamilyInStyle,
+    isEligible: hasPresetFontInStyle,
     migrate: (attributes, innerBlocks) => {
       const migrated = migrateFontFamily(attributes);
       return attributes.values && !innerBlocks.length ? migrateToListV2(migrated) : migrated;

@@ -6,7 +6,7 @@ import {
   RichTextContent,
   type Save,
 } from '@/content';
-import { hasFontFamilyInStyle, migrateFontFamily } from '../../migrate-font-family';
+import { hasPresetFontInStyle, migrateFontFamily } from '../../migrate-font-family';
 import { joinContent } from '../join-content';
 import { toParagraph } from '../to-paragraph';
 import { metadata } from './metadata';
@@ -34,7 +34,7 @@ export const verse: BlockDefinition = {
           spacing: { padding: true },
         },
         save,
-        isEligible: hasFontFamilyInStyle,
+        isEligible: hasPresetFontInStyle,
         migrate: migrateFontFamily,
       },
       {
