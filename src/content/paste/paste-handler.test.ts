@@ -54,7 +54,7 @@ list <ol><li>wash</li><li>cut</li></ol>
 paragraph 1. One sentence alone`,
     ],
     'a page with its own elements, a film, a quotation and terms': [
-      `<!-- ad slot --><article-card><header><h3>News <small>today</small></h3></header>Loose <span class="x">text</span><p>A<br><br>B <img class="emoji" alt="🙂" src="s.svg"></p></article-card>
+      `<!-- ad slot --><article-card><header><h3>News <small>today</small></h3></header>Loose <span class="x">text</span><p>A<br><br>B <img alt="🙂" src="s.svg"> <img class="emoji" alt=":wave:" src="w.png"></p></article-card>
 <figure><div><picture><source srcset="b.webp"><img src="data:image/gif;base64,R0" data-src="b.jpg" alt=""></picture></div><figcaption><p>A <i>boat</i></p></figcaption></figure>
 <iframe src="//www.youtube.com/embed/dQ-1?rel=0"></iframe><iframe src="https://ads.example/"></iframe>
 <blockquote><p>Said</p><ul><li>so</li></ul></blockquote><dl><dt>Term</dt><dd>Meaning</dd></dl><hr><pre>a
@@ -62,7 +62,7 @@ paragraph 1. One sentence alone`,
       `heading <h3>News <small>today</small></h3>
 paragraph Loose text
 paragraph A
-paragraph B 🙂
+paragraph B 🙂 :wave:
 image <figure><img src="b.jpg" alt=""><figcaption>A <em>boat</em></figcaption></figure>
 embed https://www.youtube.com/watch?v=dQ-1
 quote [paragraph Said, list <ul><li>so</li></ul>]
