@@ -112,6 +112,7 @@ test('what the host says before anything is drawn is heard', async () => {
     [paragraphs('One'), 'T', false],
   ]);
   await expect.poll(() => post.isPostTitleSelected()).toBe(true);
+  expect(bridge.editorDidAutosave).toHaveBeenCalledTimes(1);
   expect(content()).toMatchObject({ title: 'From the host', changed: true });
   expect(select(noticesStore).getNotices()).toMatchObject([{ content: 'Hello' }]);
 });

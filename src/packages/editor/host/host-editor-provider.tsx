@@ -3,7 +3,7 @@ import { type Block, getUnregisteredTypeHandlerName } from '@/content';
 import { store as blockEditorStore } from '@/packages/block-editor/state';
 import { NEW_BLOCK_TYPES } from '@/packages/block-library';
 import { editorStore } from '@/packages/editor/state';
-import { type Registry, useRegistry, useSelect } from '@/platform';
+import { type Registry, useRegistry } from '@/platform';
 import { HostBridge, requestBlockTypeImpressions, setBlockTypeImpressions } from '@/startup/bridge';
 import { EditorProvider, type EditorProviderProps } from '../provider/editor-provider';
 import { answerHost } from './answer-host';
@@ -30,6 +30,13 @@ function followImpressions({ dispatch }: Registry): void {
   });
 }
 
+/** Stands last among what is drawn: when it is there, so is the rest, and hears of every change. */
+function Shown({ onShown }: { readonly onShown: () => void }): null {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it happens once
+  useEffect(onShown, []);
+  return null;
+}
+
 /** Opens the post, and is the way between it and the host for as long as it is open. */
 export function HostEditorProvider({
   capabilities,
@@ -37,11 +44,11 @@ export function HostEditorProvider({
   hostAppNamespace,
   rawStyles,
   rawFeatures,
+  children,
   ...editor
 }: HostEditorProviderProps) {
   const registry = useRegistry();
   const [post] = useState(() => new HostedPost(registry, editor.post));
-  const isReady = useSelect((select) => select(editorStore).__unstableIsEditorReady(), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: later the host tells by events
   useLayoutEffect(() => {
@@ -58,13 +65,17 @@ export function HostEditorProvider({
   // The provider below has opened the post just now, and nothing has been drawn since.
   useEffect(() => post.opened(), [post]);
 
-  useEffect(() => {
-    if (!isReady) return;
+  function reportShown() {
     const isUnsupported = ({ name }: Block) => name === getUnregisteredTypeHandlerName();
     const unsupported = registry.select(editorStore).getEditorBlocks().filter(isUnsupported);
     HostBridge.editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
     post.shown();
-  }, [registry, post, isReady]);
+  }
 
-  return <EditorProvider {...editor} />;
+  return (
+    <EditorProvider {...editor}>
+      {children}
+      <Shown onShown={reportShown} />
+    </EditorProvider>
+  );
 }
