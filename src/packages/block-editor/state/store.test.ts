@@ -55,6 +55,7 @@ test.each([
   ['INSERT_BLOCKS', { blocks: [block('new')], index: 99 }, 'a b(b1 b2(deep)) c d new'],
   ['INSERT_BLOCKS', { blocks: [block('new')], rootClientId: 'gone' }, 'a b(b1 b2(deep)) c d'],
   ['REPLACE_BLOCKS', { clientIds: ['c', 'a'], blocks: [block('new')] }, 'b(b1 b2(deep)) new d'],
+  ['REPLACE_BLOCKS', { clientIds: ['c', 'c'], blocks: [block('new')] }, 'a b(b1 b2(deep)) new d'],
   ['REPLACE_BLOCKS', { clientIds: ['gone'], blocks: [block('new')] }, 'a b(b1 b2(deep)) c d'],
   // A container taken away from around its blocks, which keep their client ids.
   [

@@ -45,7 +45,7 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
   },
 
   REPLACE_BLOCKS(edit, { clientIds, blocks }) {
-    const [first, ...others] = clientIds as readonly string[];
+    const [first, ...others] = new Set<string>(clientIds);
     const container = edit.containerOf(first)!;
     edit.takeOut(others);
     const index = edit.indexOf(first);
