@@ -297,3 +297,11 @@ test('new blocks get the preferred style of their type', () => {
     'is-style-plain',
   ]);
 });
+
+test('an empty block comes beside another, but not beside one that an undo took away', () => {
+  dispatch().insertBeforeBlock('a');
+  dispatch().insertAfterBlock('b');
+  dispatch().insertAfterBlock('gone');
+  expect(shown()).toBe(' | abcdef | x |  | ghijkl');
+  expect(select().getSelectedBlockClientId()).toBe(select().getBlockOrder()[3]);
+});

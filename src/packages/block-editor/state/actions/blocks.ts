@@ -8,13 +8,10 @@ import {
 } from '@/content';
 import { deprecated } from '@/platform';
 import type { InitialPosition } from '../state';
+import { asList, type OneOrMore } from './one-or-more';
 import { withPreferredStyles } from './preferred-styles';
 import type { Procedure, Select } from './procedure';
 import { multiSelect, selectPreviousBlock } from './selection';
-
-type OneOrMore<Item> = Item | readonly Item[];
-const asList = <Item>(items: OneOrMore<Item>): readonly Item[] =>
-  Array.isArray(items) ? items : [items as Item];
 
 /** What is known of an insertion; `source` names who asked for it. */
 export interface InsertionMeta {
@@ -153,11 +150,10 @@ export const duplicateBlocks =
 
 const insertBeside =
   (offset: 0 | 1) =>
-  (clientId?: string | null): Procedure =>
+  (clientId: string): Procedure =>
   ({ select, dispatch }) => {
-    if (!clientId) return;
     const container = select.getBlockRootClientId(clientId);
-    if (select.getTemplateLock(container)) return;
+    if (container === null || select.getTemplateLock(container)) return;
     dispatch(insertDefaultBlock({}, container, select.getBlockIndex(clientId) + offset));
   };
 

@@ -1,3 +1,4 @@
+import { asList, type OneOrMore } from './one-or-more';
 import type { Procedure } from './procedure';
 
 /** Without an index the blocks go to the end; it counts without them in their own container. */
@@ -33,9 +34,9 @@ export const moveBlockToPosition = (
 
 const moveBlocksBy =
   (type: 'MOVE_BLOCKS_UP' | 'MOVE_BLOCKS_DOWN') =>
-  (clientIds: string | readonly string[], rootClientId?: string | null): Procedure =>
+  (clientIds: OneOrMore<string>, rootClientId?: string | null): Procedure =>
   ({ select, dispatch }) => {
-    const ids = typeof clientIds === 'string' ? [clientIds] : clientIds;
+    const ids = asList(clientIds);
     if (select.canMoveBlocks(ids, rootClientId)) dispatch({ type, clientIds: ids, rootClientId });
   };
 

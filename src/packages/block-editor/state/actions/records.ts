@@ -2,18 +2,17 @@ import type { Attributes, Block } from '@/content';
 import { deprecated } from '@/platform';
 import type { BlockEditorSettings } from '../settings/settings';
 import type { BlockListSettings, InitialPosition, SelectionPoint } from '../state';
+import { asList, type OneOrMore } from './one-or-more';
 import { __experimentalUpdateSettings } from './private';
 
-type Ids = string | readonly string[];
-
 export const updateBlockAttributes = (
-  clientIds: Ids,
+  clientIds: OneOrMore<string>,
   attributes: Attributes,
   /** The attributes are a record for each client id. */
   uniqueByBlock = false,
 ) => ({
   type: 'UPDATE_BLOCK_ATTRIBUTES',
-  clientIds: typeof clientIds === 'string' ? [clientIds] : clientIds,
+  clientIds: asList(clientIds),
   attributes,
   uniqueByBlock,
 });
