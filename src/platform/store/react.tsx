@@ -14,15 +14,13 @@ import type { BoundActions, StoreDescriptor } from './descriptor';
 import { getDefaultRegistry, type Registry } from './registry';
 import { type MapSelect, Selection } from './selection';
 
-const RegistryContext = createContext<Registry | undefined>(undefined);
+const RegistryContext = createContext(getDefaultRegistry());
 
 export const RegistryProvider = RegistryContext.Provider;
 export const RegistryConsumer = RegistryContext.Consumer;
 
 /** The registry in effect: the nearest provider's, else the default one. */
-export function useRegistry(): Registry {
-  return useContext(RegistryContext) ?? getDefaultRegistry();
-}
+export const useRegistry = (): Registry => useContext(RegistryContext);
 
 /**
  * What the mapping reads from the stores. The view renders again only when that changed, compared
