@@ -125,13 +125,13 @@ function slicesFor(config: readonly EntityConfig[], records: Entities['records']
   return slices;
 }
 
-/** Nothing that was edited and not saved belongs to the next session. */
+/** Neither edits nor what became of their saves belong to the next session. */
 const withoutEdits = (records: Entities['records']): Entities['records'] =>
   Object.fromEntries(
     Object.entries(records).map(([kind, slices]) => [
       kind,
       Object.fromEntries(
-        Object.entries(slices).map(([name, slice]) => [name, { ...slice, edits: {} }]),
+        Object.entries(slices).map(([name, slice]) => [name, { ...slice, edits: {}, saving: {} }]),
       ),
     ]),
   );

@@ -3,7 +3,6 @@ import { addQueryArgs, apiFetch, type FetchHandler, type ProcedureContext } from
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { loadEntityConfig } from './listed-entities';
 import { whileLocked } from './locks';
-import { computeContent } from './post-content';
 import type { Query } from './query-parts';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import { recordPath } from './record-path';
@@ -95,25 +94,6 @@ function computeFields(
   return { ...record, ...computed };
 }
 
-/**
- * Typing changes a record's blocks alone, until its next undo step. So what other blocks than the
- * saved ones say has to be computed by the next save, whatever text the last one has sent.
- */
-function keepUnsavedBlocks(
-  { select, dispatch }: ProcedureContext,
-  { kind, name }: EntityConfig,
-  key: RecordKey,
-  sent: EntityRecord,
-  savedBlocks: unknown,
-): void {
-  const { blocks, content = sent.content }: Edits =
-    select.getEntityRecordEdits(kind, name, key) ?? {};
-  const isUnsaved = blocks && blocks !== savedBlocks && content === sent.content;
-  if (!isUnsaved || !('content' in sent)) return;
-  const edits = { content: computeContent };
-  dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
-}
-
 /** The record is read when the save's turn has come, since waiting saves come to it in any order. */
 function saveInTurn(
   context: ProcedureContext,
@@ -122,7 +102,7 @@ function saveInTurn(
   readRecord: () => EntityRecord | undefined,
   options: SaveOptions = {},
 ): Promise<EntityRecord | undefined> {
-  const { select, dispatch } = context;
+  const { dispatch } = context;
   const { kind, name } = config;
   const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
   // Two new records have no reason to wait for each other.
@@ -131,7 +111,6 @@ function saveInTurn(
     const record = readRecord();
     if (!record) return undefined;
     const sent = computeFields(context, config, key, record);
-    const { blocks } = select.peekEditedRecord(kind, name, key);
     const progress = { kind, name, recordId: key, isAutosave };
     dispatch({ type: 'SAVE_ENTITY_RECORD_START', ...progress });
     let answer: EntityRecord | undefined;
@@ -142,8 +121,6 @@ function saveInTurn(
     } catch (failure) {
       error = failure ?? new Error('The request failed.');
     }
-    const staysEdited = typeof record.content === 'function' && (isAutosave || error);
-    keepUnsavedBlocks(context, config, key, sent, staysEdited ? undefined : blocks);
     dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
     if (error && throwOnError) throw error;
     return answer;

@@ -46,15 +46,16 @@ test('what is edited during a save is still to be saved', async () => {
   expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
 });
 
-test('what is typed after a failed save goes with the next one', async () => {
-  const answers: Record<string, unknown> = {};
+test.each([
+  ['a failed save', {}],
+  ['a save', { 'PUT /qz/v2/posts/5': ({ data }: any) => data }],
+])('what is typed after %s goes with the next one', async (_, answers) => {
   const { requests, core } = openSite(answers);
   const type = (content: string) => [createBlock('core/typed', { content })];
   core.receiveEntityRecords('postType', 'post', { id: 5 });
   core.editEntityRecord(...post, { blocks: type('one'), content: computeContent });
   await core.saveEditedEntityRecord(...post);
   core.editEntityRecord(...post, { blocks: type('one two') });
-  answers['PUT /qz/v2/posts/5'] = { id: 5 };
   await core.saveEditedEntityRecord(...post);
   expect(requests.map(({ data }: any) => data.content)).toEqual([
     expect.stringContaining('"one"'),
