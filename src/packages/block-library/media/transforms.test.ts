@@ -198,6 +198,9 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
       ],
     ],
   ],
+  ['a hosted video', block('video', { guid: 'abc' }), 'cover', undefined],
+  ['a hosted video', block('video', { guid: 'abc' }), 'media-text', undefined],
+  ['a hosted video', block('video', { guid: 'abc' }), 'file', undefined],
   [
     'a sound with a link in its caption',
     block('audio', { src: 'a.mp3', caption: 'By <a href="/"><b>Ann</b></a>' }),

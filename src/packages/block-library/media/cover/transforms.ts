@@ -1,6 +1,7 @@
 import { type Attributes, type Block, type BlockTransforms, createBlock } from '@/content';
 import { cleanEmptyObject } from '@/packages/block-editor/supports';
 import { toCssAddress } from '../css-address';
+import { isFile } from '../video/is-file';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-media';
 
 type Blocks = readonly Block[];
@@ -91,6 +92,7 @@ export const transforms: BlockTransforms = {
     {
       type: 'block',
       blocks: ['core/video'],
+      isMatch: isFile,
       transform: ({ src, align, id, anchor, caption }: Attributes) => {
         const backgroundType = VIDEO_BACKGROUND_TYPE;
         return createCover({ url: getAddress(src), align, id, backgroundType, anchor }, caption);

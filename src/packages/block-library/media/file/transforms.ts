@@ -3,6 +3,7 @@ import { getFilename, parseHTML, select } from '@/platform';
 import { createBlobURL } from '../blob-urls';
 import type { MediaRecord } from '../media-record';
 import { toNameHtml } from '../plain-name';
+import { isFile } from '../video/is-file';
 
 const name = 'core/file';
 
@@ -46,6 +47,7 @@ export const transforms: BlockTransforms = {
       ({ blockName, kind, address }): BlockTransform => ({
         type: 'block',
         blocks: [blockName],
+        isMatch: isFile,
         transform: ({ [address]: href, caption, id, anchor }: Attributes) => {
           const fileName =
             withoutLinks(caption) || (kind === 'image' ? getNameInAddress(href) : undefined);

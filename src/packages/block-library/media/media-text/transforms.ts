@@ -1,6 +1,7 @@
 import { type Attributes, type Block, type BlockTransforms, createBlock } from '@/content';
 import { cleanEmptyObject } from '@/packages/block-editor/supports';
 import { toCssAddress } from '../css-address';
+import { isFile } from '../video/is-file';
 
 type Blocks = readonly Block[];
 
@@ -94,6 +95,7 @@ export const transforms: BlockTransforms = {
     {
       type: 'block',
       blocks: ['core/video'],
+      isMatch: isFile,
       transform: ({ src, id, anchor, caption }: Attributes) =>
         createMediaText({ mediaId: id, mediaUrl: src, mediaType: 'video', anchor }, caption),
     },
