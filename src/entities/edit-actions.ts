@@ -1,7 +1,6 @@
 import equal from 'fast-deep-equal';
 import type { ProcedureContext } from '@/platform';
 import type { EntityConfig } from './entity-config';
-import { computeContent } from './post-content';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import type { UndoLevel } from './undo-history';
 
@@ -43,14 +42,6 @@ export const editEntityRecord =
       transientEdits,
       meta: { undo: options.undoIgnore ? false : undo },
     });
-    // Typing changes the blocks alone, until its next undo step. A save has made a text of the
-    // content that the step before set, and what is typed since isn't in it.
-    const isTyped = given.blocks && given.blocks !== edited.blocks && !('content' in given);
-    const isOutdated = isTyped && typeof edited.content === 'string' && !options.undoIgnore;
-    if (isOutdated && select.hasBeenSaved(kind, name, recordId)) {
-      const content = { content: computeContent };
-      dispatch.editEntityRecord(kind, name, recordId, content, { undoIgnore: true });
-    }
   };
 
 /** One step of the history: usually one record's edits, several when they were made together. */

@@ -1,6 +1,7 @@
 import equal from 'fast-deep-equal';
 import type { Action } from '@/platform';
 import { type EntityConfig, keyFieldOf, rootEntitiesConfig } from './entity-config';
+import { computeContent } from './post-content';
 import { emptyQueriedData, type QueriedData, queriedData, removeRecords } from './queried-data';
 import { getQueryParts } from './query-parts';
 import { type Edits, type EntityRecord, own, type Table } from './record';
@@ -38,9 +39,15 @@ function withoutEntry<Value>(table: Table<Value>, key: string): Table<Value> {
   return rest;
 }
 
-function editRecord(edits: Table<Edits>, action: Action): Table<Edits> {
+function editRecord({ edits, saving }: EntitySlice, action: Action, config: EntityConfig) {
   const key = String(action.recordId);
-  const edited = { ...own(edits, key), ...action.edits };
+  const former = own(edits, key) ?? {};
+  const edited: Record<string, unknown> = { ...former, ...action.edits };
+  // Typing changes the blocks alone, and so may an undo: the content is computed when it is read.
+  // A save has made a text of it, which doesn't know of later changes.
+  const hasChanged = former.blocks && edited.blocks && edited.blocks !== former.blocks;
+  const isSaved = own(saving, key) && config.rawAttributes?.includes('content');
+  if (hasChanged && isSaved && !('content' in action.edits)) edited.content = computeContent;
   for (const field of Object.keys(edited)) if (edited[field] === undefined) delete edited[field];
   return { ...edits, [key]: edited };
 }
@@ -86,7 +93,7 @@ function entitySlice(slice: EntitySlice, action: Action, config: EntityConfig): 
     case 'REMOVE_ITEMS':
       return { ...slice, queriedData: queriedData(slice.queriedData, action) };
     case 'EDIT_ENTITY_RECORD':
-      return { ...slice, edits: editRecord(slice.edits, action) };
+      return { ...slice, edits: editRecord(slice, action, config) };
     case 'SAVE_ENTITY_RECORD_START':
     case 'SAVE_ENTITY_RECORD_FINISH': {
       const pending = action.type === 'SAVE_ENTITY_RECORD_START';

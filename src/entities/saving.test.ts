@@ -46,20 +46,24 @@ test('what is edited during a save is still to be saved', async () => {
   expect(readContent(select.getEditedEntityRecord(...post))).toContain('typed');
 });
 
+const typed = (content: string) => ({ blocks: [createBlock('core/typed', { content })] });
+const takesAll = { 'PUT /qz/v2/posts/5': ({ data }: any) => data };
 test.each([
-  ['a failed save', {}],
-  ['a save', { 'PUT /qz/v2/posts/5': ({ data }: any) => data }],
-])('what is typed after %s goes with the next one', async (_, answers) => {
+  ['typed after a failed save', {}, (core: any) => core.editEntityRecord(...post, typed('one'))],
+  ['typed after a save', takesAll, (core: any) => core.editEntityRecord(...post, typed('one'))],
+  ['undone after a save', takesAll, (core: any) => core.undo()],
+])('what is %s goes with the next one', async (_, answers, change) => {
   const { requests, core } = openSite(answers);
-  const type = (content: string) => [createBlock('core/typed', { content })];
   core.receiveEntityRecords('postType', 'post', { id: 5 });
-  core.editEntityRecord(...post, { blocks: type('one'), content: computeContent });
+  core.editEntityRecord(...post, { ...typed('one'), content: computeContent });
+  core.editEntityRecord(...post, { title: 'A' });
+  core.editEntityRecord(...post, typed('one two'));
   await core.saveEditedEntityRecord(...post);
-  core.editEntityRecord(...post, { blocks: type('one two') });
+  change(core);
   await core.saveEditedEntityRecord(...post);
   expect(requests.map(({ data }: any) => data.content)).toEqual([
-    expect.stringContaining('"one"'),
     expect.stringContaining('"one two"'),
+    expect.stringContaining('"one"'),
   ]);
 });
 

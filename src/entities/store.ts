@@ -18,7 +18,7 @@ import { isInvalidated } from './invalidation';
 import { createLockActions } from './locks';
 import type { Query } from './query-parts';
 import * as receiveActions from './receive-actions';
-import { type EntityRecord, own, type RecordKey } from './record';
+import type { EntityRecord, RecordKey } from './record';
 import * as recordResolvers from './record-resolvers';
 import * as recordSelectors from './record-selectors';
 import * as saveActions from './save-actions';
@@ -108,8 +108,6 @@ const { unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
 unlock(store).registerPrivateSelectors({
   peekRecord: recordSelectors.getRawEntityRecord,
   peekEditedRecord: recordSelectors.getEditedEntityRecord,
-  hasBeenSaved: ({ entities }: State, kind: string, name: string, key: RecordKey) =>
-    own(entities.records[kind][name].saving, key) !== undefined,
   getUndoChanges: ({ undo }: State) => getUndoChanges(undo),
   getRedoChanges: ({ undo }: State) => getRedoChanges(undo),
 });
