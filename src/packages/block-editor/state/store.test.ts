@@ -51,6 +51,7 @@ test.each([
   // A branch can't be put inside itself.
   ['MOVE_BLOCKS_TO_POSITION', { clientIds: ['b'], toRootClientId: 'b2' }, 'a b(b1 b2(deep)) c d'],
   ['MOVE_BLOCKS_DOWN', { clientIds: ['b1', 'b'] }, 'a b(b1 b2(deep)) c d'],
+  ['MOVE_BLOCKS_DOWN', { clientIds: ['a', 'gone'] }, 'b(b1 b2(deep)) a c d'],
   ['MOVE_BLOCKS_TO_POSITION', { clientIds: ['a', 'a'], index: 1 }, 'b(b1 b2(deep)) a c d'],
   ['INSERT_BLOCKS', { blocks: [block('new')], index: 99 }, 'a b(b1 b2(deep)) c d new'],
   ['INSERT_BLOCKS', { blocks: [block('new')], rootClientId: 'gone' }, 'a b(b1 b2(deep)) c d'],

@@ -113,9 +113,12 @@ export class DocumentEdit {
     this.move(clientIds, container, index);
   }
 
-  /** The index counts without the moved blocks. One that is given twice moves once. */
+  /**
+   * The index counts without the moved blocks. One that is given twice moves once, an unknown one
+   * not at all.
+   */
   move(given: readonly string[], container: string, index?: number): void {
-    const clientIds = [...new Set(given)];
+    const clientIds = [...new Set(given)].filter((clientId) => this.byClientId.has(clientId));
     const order = this.orderOf(container);
     const clamp = (length: number) => Math.max(0, Math.min(index ?? length, length));
     const isHere = this.parents.get(clientIds[0]) === container && !this.leaving.has(clientIds[0]);

@@ -58,8 +58,7 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
   },
 
   MOVE_BLOCKS_TO_POSITION(edit, { clientIds, toRootClientId, index }) {
-    const known = (clientIds as readonly string[]).filter((id) => edit.indexOf(id) >= 0);
-    edit.move(known, toRootClientId || '', index);
+    edit.move(clientIds, toRootClientId || '', index);
   },
 
   MOVE_BLOCKS_UP: moveBy(-1),
