@@ -136,16 +136,16 @@ export const duplicateBlocks =
     const blocks = select.getBlocksByClientId(clientIds) as readonly Block[];
     if (!blocks.every((block) => block && hasBlockSupport(block.name, 'multiple', true)))
       return undefined;
-    const copies = blocks.map((block) => __experimentalCloneSanitizedBlock(block));
-    const index = select.getBlockIndex(clientIds.at(-1)!) + 1;
     const container = select.getBlockRootClientId(clientIds[0]);
+    const copies = blocks
+      .filter((block) => accepts(select, [block], container))
+      .map((block) => __experimentalCloneSanitizedBlock(block));
+    if (!copies.length) return undefined;
+    const index = select.getBlockIndex(clientIds.at(-1)!) + 1;
     dispatch(insertBlocks(copies, index, container, updateSelection));
-    const inserted = copies
-      .map(({ clientId }) => clientId)
-      .filter((clientId) => select.getBlock(clientId));
-    if (inserted.length > 1 && updateSelection)
-      dispatch(multiSelect(inserted[0], inserted.at(-1)!));
-    return inserted.length ? inserted : undefined;
+    const copyIds = copies.map(({ clientId }) => clientId);
+    if (copies.length > 1 && updateSelection) dispatch(multiSelect(copyIds[0], copyIds.at(-1)!));
+    return copyIds;
   };
 
 const insertBeside =
