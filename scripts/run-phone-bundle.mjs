@@ -41,8 +41,9 @@ const title = 'A title';
 const post = (text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 
 phone.start({ initialData: post('On a phone'), initialTitle: title });
-await waitFor('editorDidMount');
+// At once: a host needn't wait until the phone has been measured and the editor drawn.
 deepEqual(await readPost(), { html: post('On a phone'), title, changed: false });
+await waitFor('editorDidMount');
 match(phone.readText(), /A title.*On a phone/);
 phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
 deepEqual(await readPost(), { html: post('On a small phone'), title, changed: true });

@@ -1,4 +1,4 @@
-import { Component, cloneElement } from 'react';
+import { Component, cloneElement, type ReactElement, useLayoutEffect } from 'react';
 import { AppRegistry } from 'react-native';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
@@ -15,6 +15,20 @@ interface Options {
 
 interface RootProps extends HostProps {
   readonly rootTag?: number;
+}
+
+interface ScreenProps {
+  readonly editor: ReactElement;
+  readonly editorProps: BlockEditorProps;
+}
+
+/** Mounted later than the root: a phone is measured before anything is drawn on it. */
+function Screen({ editor, editorProps }: ScreenProps) {
+  useLayoutEffect(() => {
+    repeatEarlyEvents();
+    doAction('native.render', editorProps);
+  }, [editorProps]);
+  return cloneElement(editor, editorProps);
 }
 
 /** Registers the component that the host application creates for each post that it opens. */
@@ -38,11 +52,7 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
     }
 
     override componentDidMount() {
-      const show = () =>
-        this.setState({ isShown: true }, () => {
-          repeatEarlyEvents();
-          doAction('native.render', this.editorProps);
-        });
+      const show = () => this.setState({ isShown: true });
       // The stores hold one post: an editor that the host hasn't taken down yet makes room first.
       if (open) open.setState({ isShown: false }, show);
       else show();
@@ -55,7 +65,11 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
 
     override render() {
       const { editor, editorProps, state } = this;
-      return <DeviceRoot>{state.isShown && cloneElement(editor, editorProps)}</DeviceRoot>;
+      return (
+        <DeviceRoot>
+          {state.isShown && <Screen editor={editor} editorProps={editorProps} />}
+        </DeviceRoot>
+      );
     }
   }
   AppRegistry.registerComponent('folianter', () => {
