@@ -7,8 +7,8 @@ import {
   hasBlockSupport,
 } from '@/content';
 import { deprecated } from '@/platform';
+import { asList, type OneOrMore } from '../one-or-more';
 import type { InitialPosition } from '../state';
-import { asList, type OneOrMore } from './one-or-more';
 import { withPreferredStyles } from './preferred-styles';
 import type { Procedure, Select } from './procedure';
 import { multiSelect, selectPreviousBlock } from './selection';

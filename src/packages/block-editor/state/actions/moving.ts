@@ -1,4 +1,4 @@
-import { asList, type OneOrMore } from './one-or-more';
+import { asList, type OneOrMore } from '../one-or-more';
 import type { Procedure } from './procedure';
 
 /** Without an index the blocks go to the end; it counts without them in their own container. */

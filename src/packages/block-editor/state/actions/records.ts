@@ -1,8 +1,8 @@
 import type { Attributes, Block } from '@/content';
 import { deprecated } from '@/platform';
+import { asList, type OneOrMore } from '../one-or-more';
 import type { BlockEditorSettings } from '../settings/settings';
 import type { BlockListSettings, InitialPosition, SelectionPoint } from '../state';
-import { asList, type OneOrMore } from './one-or-more';
 import { __experimentalUpdateSettings } from './private';
 
 export const updateBlockAttributes = (

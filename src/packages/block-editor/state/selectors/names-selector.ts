@@ -1,12 +1,10 @@
 import { createSelector } from '@/platform';
 import { emptyList } from '../document/empty-list';
+import { asList, type OneOrMore } from '../one-or-more';
 import type { State } from '../state';
 
 /** Client ids or block type names: one, or a list of them. */
-export type Names = string | readonly string[];
-
-export const asList = (names: Names | null | undefined): readonly string[] =>
-  typeof names === 'string' ? [names] : (names ?? emptyList);
+export type Names = OneOrMore<string>;
 
 /**
  * A memoised selector of some names. Views write their lists anew on each render, so equal lists
@@ -22,5 +20,5 @@ export function createNamesSelector<Args extends readonly unknown[], Result>(
     getDependants as (...args: any[]) => readonly unknown[],
   );
   return (state: State, names: Names | null | undefined, ...args: Args): Result =>
-    memoised(state, typeof names === 'string' ? names : (names ?? emptyList).join('\n'), ...args);
+    memoised(state, asList(names).join('\n'), ...args);
 }

@@ -1,12 +1,13 @@
 import { type Block, getBlockTypes, parse } from '@/content';
 import { createSelector, deprecated } from '@/platform';
 import { emptyList } from '../document/empty-list';
+import { asList } from '../one-or-more';
 import type { AllowList, BlockPattern, ParsedPattern } from '../settings/settings';
 import type { State } from '../state';
 import { isAllowed } from './allow-list';
 import { canInsertBlockType } from './insertion-rules';
 import { getBlockListSettings } from './interaction';
-import { asList, type Names } from './names-selector';
+import type { Names } from './names-selector';
 import { areInnerBlocksControlled } from './tree';
 
 const getPatterns = ({ settings }: State): readonly BlockPattern[] =>

@@ -2,8 +2,9 @@ import type { Attributes, Block } from '@/content';
 import { createSelector } from '@/platform';
 import { type BlockRecord, listKey } from '../document/document';
 import { emptyList } from '../document/empty-list';
+import { asList } from '../one-or-more';
 import type { State } from '../state';
-import { asList, createNamesSelector, type Names } from './names-selector';
+import { createNamesSelector, type Names } from './names-selector';
 
 export interface ClientIdTree {
   readonly clientId: string;
