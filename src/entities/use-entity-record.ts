@@ -7,7 +7,7 @@ import { type QueryResult, useSelectWithStatus } from './select-with-status';
 import { store } from './store';
 
 interface ReadOptions {
-  /** False: nothing is read or fetched. */
+  /** False: the record is neither read nor fetched. */
   readonly enabled?: boolean;
 }
 
@@ -33,10 +33,9 @@ export function useEntityRecord(
   );
   const edited = useSelect(
     (select) => {
-      if (!enabled) return { editedRecord: undefined, hasEdits: false };
       const { getEditedEntityRecord, hasEditsForEntityRecord } = select(store);
       return {
-        editedRecord: getEditedEntityRecord(kind, name, recordId),
+        editedRecord: enabled ? getEditedEntityRecord(kind, name, recordId) : undefined,
         hasEdits: hasEditsForEntityRecord(kind, name, recordId),
       };
     },
