@@ -16,6 +16,7 @@ function openPost(blocks: readonly Block[], answers: Readonly<Record<string, unk
   registry.dispatch(blockEditorStore).resetBlocks(blocks);
   return {
     core: site.dispatch(store),
+    canvas: registry.dispatch(blockEditorStore),
     reusable: registry.dispatch(reusableBlocksStore),
     select: registry.select(reusableBlocksStore),
     get blocks() {
@@ -43,6 +44,20 @@ test('blocks become a reusable block once the site has taken it', async () => {
   expect(sent).toEqual({ ...record, status: 'publish' });
   expect(post.blocks).toMatchObject([{ name: 'core/block', attributes: { ref: 7 } }]);
   expect(post.select.__experimentalIsEditingReusableBlock(post.blocks[0].clientId)).toBe(true);
+});
+
+test('what is typed while the site takes a reusable block stays in it', async () => {
+  const blocks = [note('a')];
+  const [{ clientId }] = blocks;
+  const post = openPost(blocks, {
+    'POST /qz/v2/blocks'({ data }: { data: object }) {
+      post.canvas.updateBlockAttributes(clientId, { text: 'ab' });
+      return { ...data, id: 7 };
+    },
+  });
+  await post.reusable.__experimentalConvertBlocksToReusable([clientId]);
+  post.reusable.__experimentalConvertBlockToStatic(post.blocks[0].clientId);
+  expect(post.blocks).toMatchObject([{ name: 'core/note', attributes: { text: 'ab' } }]);
 });
 
 test('a reusable block gives way to its blocks as they are edited, once they are there', () => {

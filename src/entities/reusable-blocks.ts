@@ -4,10 +4,11 @@ import {
   type Action,
   combineReducers,
   createReduxStore,
+  isShallowEqual,
   type ProcedureContext,
   register,
 } from '@/platform';
-import { readContent } from './post-content';
+import { computeContent, readContent } from './post-content';
 import type { RecordKey } from './record';
 import { store } from './store';
 
@@ -25,19 +26,31 @@ const __experimentalSetEditingReusableBlock = (clientId: string, isEditing: bool
   isEditing,
 });
 
-/** The blocks stay as they are when the new record can't be saved. */
+/**
+ * The blocks stay as they are when the new record can't be saved. What is typed into them while the
+ * site takes it becomes an edit of the record.
+ */
 const __experimentalConvertBlocksToReusable =
   (clientIds: readonly string[], title?: string) =>
   async ({ registry, dispatch }: ProcedureContext): Promise<void> => {
-    const blocks: readonly Block[] = registry.select(blockEditor).getBlocksByClientId(clientIds);
+    const readBlocks = (): readonly Block[] =>
+      registry.select(blockEditor).getBlocksByClientId(clientIds).filter(Boolean);
+    const blocks = readBlocks();
     const saved = await registry.dispatch(store).saveEntityRecord(...entity, {
       title: title || __('Untitled Reusable block'),
       content: serialize(blocks),
       status: 'publish',
     });
-    if (!saved?.id) return;
+    const latest = readBlocks();
+    if (!saved?.id || latest.length === 0) return;
+    if (!isShallowEqual(latest, blocks)) {
+      const edits = { blocks: latest, content: computeContent };
+      const { editEntityRecord } = registry.dispatch(store);
+      editEntityRecord(...entity, saved.id, edits, { undoIgnore: true });
+    }
     const block = createBlock('core/block', { ref: saved.id });
-    registry.dispatch(blockEditor).replaceBlocks(clientIds, block);
+    const latestIds = latest.map(({ clientId }) => clientId);
+    registry.dispatch(blockEditor).replaceBlocks(latestIds, block);
     dispatch(__experimentalSetEditingReusableBlock(block.clientId, true));
   };
 
