@@ -11,6 +11,7 @@ import {
 } from '@/content';
 import { __, createSelector, deprecated } from '@/platform';
 import { emptyList } from '../document/empty-list';
+import { asList, type OneOrMore } from '../one-or-more';
 import type { ReusableBlockRecord } from '../settings/settings';
 import type { BlockListSettings, InsertUsage, State } from '../state';
 import { canInsertBlockType } from './insertion-rules';
@@ -216,10 +217,9 @@ const transformItems = createSelector(
 /** What the blocks can be made into, "*" for taking them out of their container. */
 export const getBlockTransformItems = (
   state: State,
-  blocks: Block | readonly Block[],
+  blocks: OneOrMore<Block> | null,
   rootClientId: string | null = null,
-): readonly TransformItem[] =>
-  transformItems({ state, blocks: 'name' in blocks ? [blocks] : blocks }, rootClientId);
+): readonly TransformItem[] => transformItems({ state, blocks: asList(blocks) }, rootClientId);
 
 /** The block that the container inserts without asking, as its settings describe it. */
 export function __experimentalGetDirectInsertBlock(
