@@ -119,7 +119,7 @@ function saveInTurn(
       const send = isAutosave ? autosave : save;
       answer = await send(context, config, key, sent, __unstableFetch);
     } catch (failure) {
-      error = failure ?? new Error('The request failed.');
+      error = failure || new Error('The request failed.');
     }
     dispatch({ type: 'SAVE_ENTITY_RECORD_FINISH', ...progress, error });
     if (error && throwOnError) throw error;
@@ -200,7 +200,7 @@ export const deleteEntityRecord =
         answer = await __unstableFetch({ path, method: 'DELETE' });
         dispatch.removeItems(kind, name, recordId, true);
       } catch (failure) {
-        error = failure ?? new Error('The request failed.');
+        error = failure || new Error('The request failed.');
       }
       dispatch({ type: 'DELETE_ENTITY_RECORD_FINISH', ...progress, error });
       if (error && throwOnError) throw error;

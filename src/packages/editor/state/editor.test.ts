@@ -163,6 +163,15 @@ test.each([
   expect(notices[0].actions).toEqual(action ? [{ label: action, url: 'here' }] : []);
 });
 
+test('a save that fails aloud has ended', async () => {
+  setFetchHandler(async () => {
+    throw '';
+  });
+  const { editor, select } = openPost({ link: 'here' });
+  await expect(editor.savePost({ throwOnError: true })).rejects.toThrow();
+  expect(select.getEditedPostPreviewLink()).toBe('here?preview=true');
+});
+
 test('a post that can’t be thrown away stays', async () => {
   setFetchHandler(async () => {
     throw 'Unsupported method: DELETE';

@@ -126,8 +126,11 @@ export const savePost =
     const edits = core.getEntityRecordNonTransientEdits('postType', type, id);
     const record = { id, ...edits, content };
     dispatch({ type: 'REQUEST_POST_UPDATE_START', options });
-    await registry.dispatch(coreStore).saveEntityRecord('postType', type, record, options);
-    dispatch({ type: 'REQUEST_POST_UPDATE_FINISH', options });
+    try {
+      await registry.dispatch(coreStore).saveEntityRecord('postType', type, record, options);
+    } finally {
+      dispatch({ type: 'REQUEST_POST_UPDATE_FINISH', options });
+    }
     const error = core.getLastEntitySaveError('postType', type, id);
     if (error) {
       const failure = getNotificationArgumentsForSaveFail(previous, record, error);
