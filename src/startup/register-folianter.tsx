@@ -24,10 +24,9 @@ interface ScreenProps {
 
 /** Mounted later than the root: a phone is measured before anything is drawn on it. */
 function Screen({ editor, editorProps }: ScreenProps) {
-  useLayoutEffect(() => {
-    repeatEarlyEvents();
-    doAction('native.render', editorProps);
-  }, [editorProps]);
+  // Every time: a phone asks for the component anew when it shows or hides the view that it is in.
+  useLayoutEffect(repeatEarlyEvents);
+  useLayoutEffect(() => doAction('native.render', editorProps), [editorProps]);
   return cloneElement(editor, editorProps);
 }
 
