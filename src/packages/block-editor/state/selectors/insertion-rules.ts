@@ -41,20 +41,16 @@ export function canInsertBlockType(
   const listSettings = getBlockListSettings(state, rootClientId);
   if ((rootClientId && !listSettings) || isUnreadable(state, rootClientId)) return false;
 
-  const containerName = getBlockName(state, rootClientId);
   const verdicts = [
     isAllowed(listSettings?.allowedBlocks, blockType.name, null),
-    isAllowed(blockType.parent, containerName, null),
+    isAllowed(blockType.parent, getBlockName(state, rootClientId), null),
   ];
   // Either side can admit the other: a type that names the container as its parent needs no
   // mention in the container's own list.
   if (!verdicts.includes(true) && verdicts.includes(false)) return false;
-  const holderNames = [
-    containerName,
-    ...getBlockParents(state, rootClientId).map((parent) => getBlockName(state, parent)),
-  ];
-  if (blockType.ancestor && !holderNames.some((name) => isAllowed(blockType.ancestor, name, true)))
-    return false;
+  const isAncestor = (clientId: string | null) =>
+    isAllowed(blockType.ancestor, getBlockName(state, clientId), true);
+  if (![rootClientId, ...getBlockParents(state, rootClientId)].some(isAncestor)) return false;
 
   return Boolean(
     applyFilters('blockEditor.__unstableCanInsertBlockType', true, blockType, rootClientId, {
