@@ -1,5 +1,6 @@
 import type { HtmlElement, HtmlNode } from '@/platform';
 import { createElement, takeChildren } from './tree';
+import { breakLines } from './white-space';
 
 /** Whether the element holds a text and nothing else: a paragraph or heading. */
 export const isText = ({ nodeName }: HtmlNode): boolean => /^(?:P|H[1-6])$/.test(nodeName);
@@ -12,6 +13,7 @@ export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
  */
 export function joinLines(blocks: readonly HtmlElement[]): HtmlNode[] {
   return blocks.flatMap((block, index) => {
+    if (block.localName === 'pre') breakLines(block);
     if (!isText(block)) return [block];
     const last = blocks[index - 1];
     return [...(last && isText(last) ? [createElement('br')] : []), ...takeChildren(block)];

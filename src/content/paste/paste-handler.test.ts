@@ -83,6 +83,12 @@ image <figure><a href="/e"><img src="e.jpg"></a></figure>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit`,
     ],
+    'a text whose formats stand in a style sheet': [
+      `<style>/* x */ p.p1 {margin: 0}
+span.s1, span.s2 {font-weight: bold} .s2 {font-style: italic} li.s1 {display: none}</style><p class="p1"><span class="s1">Bold</span> <span class="s2">both</span></p><p>Plain</p>`,
+      `paragraph <strong>Bold</strong> <em><strong>both</strong></em>
+paragraph Plain`,
+    ],
     'code, alone and in an item': [
       `<div style="font-family:monospace;white-space: pre;"><div><span>if</span> (a) {</div><div>  b();</div><br><div>}</div></div><ul><li>Run<pre><code>one
   two</code></pre></li></ul>`,

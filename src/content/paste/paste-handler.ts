@@ -8,6 +8,7 @@ import {
 } from '../registry/lookups';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
+import { joinLines } from './lines';
 import { inlineMarkdownToHtml, markdownToHtml } from './markdown';
 import { hasBlocks, readPastedBlocks } from './own-blocks';
 import { readForeignHtml, readForeignText, readOwnHtml } from './read-html';
@@ -37,7 +38,7 @@ function createPastedBlocks(html: string): Block[] {
 function readInline(html: string, tagName?: string): string {
   const cleaner = new SchemaCleaner(phrasingContentSchema);
   const around = tagName ? [tagName] : [];
-  const nodes = cleaner.clean(readForeignText(html), phrasingContentSchema, around);
+  const nodes = cleaner.clean(joinLines(readForeignText(html)), phrasingContentSchema, around);
   return createElement('p', {}, nodes).innerHTML;
 }
 

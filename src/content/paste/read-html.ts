@@ -11,6 +11,7 @@ import { readPictures } from './read-pictures';
 import { readPlayers } from './read-players';
 import { removeHidden, removeUnseen } from './remove-hidden';
 import { removeScripts } from './remove-scripts';
+import { applyStyleSheets } from './style-sheets';
 import { takeChildren } from './tree';
 import { collapseWhiteSpace } from './white-space';
 
@@ -28,6 +29,7 @@ export interface ReadHtml {
 function readForeignTree(html: string): HtmlElement {
   const root = parseHTML(html);
   limitDepth(root);
+  applyStyleSheets(root);
   removeScripts(root);
   readPlayers(root);
   readFrames(root);

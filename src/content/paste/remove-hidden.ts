@@ -10,9 +10,14 @@ const unseenTags = new Set(
 
 /** Pages write a formula for screen readers, and once more in pieces that these don't read. */
 function removeFormulasInPieces(root: HtmlElement): void {
-  for (const { parentNode } of root.querySelectorAll('math'))
-    for (const other of parentNode?.parentNode?.children ?? [])
-      if (other !== parentNode && other.matches('span[aria-hidden="true"],mjx-math'))
+  const formulas = root.querySelectorAll('math');
+  for (const holder of new Set(formulas.map(({ parentNode }) => parentNode?.parentNode)))
+    for (const other of holder?.children ?? [])
+      if (
+        other.localName !== 'img' &&
+        other.getAttribute('aria-hidden') === 'true' &&
+        !other.querySelector('math')
+      )
         other.remove();
 }
 

@@ -1,7 +1,6 @@
 import { HtmlElement, type HtmlNode, HtmlText } from '@/platform';
 import { blockTags, inlineTags } from './tags';
 import { createElement, fill, isBlank, isElement } from './tree';
-import { breakLines } from './white-space';
 
 /** What an element may carry and hold. Everything else is unwrapped or moved out, never deleted. */
 export interface ElementSchema {
@@ -126,8 +125,8 @@ export class SchemaCleaner {
         const link = node.closest('a')?.cloneNode();
         this.rest.push(link ? fill(link, [node.cloneNode()]) : node.cloneNode());
       } else {
-        const { childNodes } = localName === 'pre' ? breakLines(node) : node;
-        keep(this.clean(childNodes, schema, around), blockTags.has(localName) && takesText(schema));
+        const isLine = blockTags.has(localName) && takesText(schema);
+        keep(this.clean(node.childNodes, schema, around), isLine);
       }
     }
     return kept;

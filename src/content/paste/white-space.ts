@@ -9,11 +9,9 @@ const toLines = (text: string): HtmlNode[] =>
     .split('\n')
     .flatMap((line, index) => [...(index ? [createElement('br')] : []), new HtmlText(line)]);
 
-/** Makes the lines of code visible where line feeds are blanks. */
-export function breakLines(code: HtmlElement): HtmlElement {
-  const element = code.cloneNode(true);
+/** Keeps the lines of an element visible where line feeds are blanks. */
+export function breakLines(element: HtmlElement): void {
   rewrite(element, (node) => (node.nodeType === 3 ? toLines(node.nodeValue) : undefined));
-  return element;
 }
 
 /** Whether an element shows line feeds, by its own style or else as those around it do. */
