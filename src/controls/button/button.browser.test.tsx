@@ -50,7 +50,9 @@ test('tells what it does and what state it is in', async () => {
   const screen = await render(
     <View style={{ height: 48, flexDirection: 'row' }}>
       <ToolbarGroup>
-        <Button icon={square} isPressed label="Bold" onClick={onClick} />
+        <Button icon={square} isPressed label="Bold" onClick={onClick}>
+          B
+        </Button>
         <Button disabled hint="Double tap to undo" icon={square} label="Undo" onClick={onClick} />
       </ToolbarGroup>
     </View>,
@@ -60,6 +62,10 @@ test('tells what it does and what state it is in', async () => {
   expect(onClick).toHaveBeenCalledTimes(1);
   const { width, height } = bold.element().getBoundingClientRect();
   expect([width, height]).toEqual([48, 48]);
+  // A pressed button is dark.
+  expect(getComputedStyle(screen.getByText('B', { exact: true }).element()).color).toBe(
+    'rgb(255, 255, 255)',
+  );
 
   const undo = screen.getByRole('button', { name: 'Undo' });
   await expect.element(undo).toBeDisabled();

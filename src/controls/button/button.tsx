@@ -126,7 +126,11 @@ export function Button({
           {icon && <Icon icon={icon} size={iconSize} {...look} />}
           {Children.map(children, (child) => {
             if (typeof child === 'string' || typeof child === 'number')
-              return <Text style={{ color: textColors[colorScheme] }}>{child}</Text>;
+              return (
+                <Text style={{ color: isPressed ? 'white' : textColors[colorScheme] }}>
+                  {child}
+                </Text>
+              );
             return isValidElement(child) && child.type !== Fragment
               ? cloneElement(child as ReactElement<typeof look>, look)
               : child;
