@@ -49,8 +49,7 @@ test('draws what is visible of a long list, and nothing jumps', async () => {
   readScreen();
 
   scroller().scrollTop = 1e9;
-  await nextFrame();
-  expect(readScreen().at(-1)!.textContent).toBe('row 4999');
+  await expect.poll(() => readScreen().at(-1)!.textContent).toBe('row 4999');
 
   // Upwards through rows whose heights nobody knows yet.
   for (let step = 0; step < 60; step++) {
@@ -143,11 +142,10 @@ test('keeps the caret above the keyboard and the bars', async () => {
   showKeyboard(window.innerHeight - covered);
   const bottom = () => text.element().getBoundingClientRect().bottom;
   await expect.poll(() => scroller().getBoundingClientRect().bottom).toBeCloseTo(covered, 0);
-  expect(bottom()).toBeLessThanOrEqual(covered - 44);
+  await expect.poll(bottom).toBeLessThanOrEqual(covered - 44);
 
   for (let line = 0; line < 20; line++) await userEvent.keyboard('{Enter}x');
-  await nextFrame();
-  expect(bottom()).toBeLessThanOrEqual(covered - 44 + 1);
+  await expect.poll(bottom).toBeLessThanOrEqual(covered - 44 + 1);
   showKeyboard(0);
   await expect.poll(() => scroller().getBoundingClientRect().bottom).toBeCloseTo(listBottom, 0);
 });
