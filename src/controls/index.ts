@@ -50,6 +50,9 @@ export {
 } from './keyboard-shortcuts/shortcuts';
 export {
   BLOCK_STYLE_ATTRIBUTES,
+  getBlockColors,
+  getBlockPaddings,
+  getBlockTypography,
   getMergedGlobalStyles,
   type MergedGlobalStyles,
 } from './mobile-global-styles/block-styles';
@@ -59,9 +62,11 @@ export {
   withGlobalStyles,
 } from './mobile-global-styles/context';
 export { useMobileGlobalStylesColors } from './mobile-global-styles/palette';
+export { getMappedValues, parseStylesVariables } from './mobile-global-styles/references';
 export {
   getColorsAndGradients,
   getGlobalStyles,
+  normalizeFontSizes,
   type ThemeSettings,
 } from './mobile-global-styles/theme-settings';
 export { Notice, type NoticeProps } from './notice-banners/notice';

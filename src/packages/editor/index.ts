@@ -27,6 +27,7 @@ export { HostEditorProvider as EditorProvider } from './host/host-editor-provide
 export { mediaUpload } from './media/media-upload';
 export { AutosaveMonitor } from './screen/autosave-monitor';
 export { EditorHistoryRedo, EditorHistoryUndo } from './screen/history-buttons';
+export { HTMLTextInput } from './screen/html-mode/html-text-input';
 export { PostTitle } from './screen/post-title';
 
 export const privateApis = {};
