@@ -227,3 +227,40 @@ test('patterns are offered where all their blocks may stand', () => {
   dispatch().updateBlockListSettings('container', { allowedBlocks: ['core/list'] });
   expect(offered()).toEqual([]);
 });
+
+test('a block is covered where it cannot be edited in place', () => {
+  const covered = () =>
+    ['container', 'inner'].filter((id) => select().__unstableHasActiveBlockOverlayActive(id));
+  expect(covered()).toEqual([]);
+  dispatch().__unstableSetEditorMode('zoom-out');
+  expect(covered()).toEqual(['container']);
+  expect(select().__unstableIsWithinBlockOverlay('inner')).toBe(true);
+  dispatch().setNavigationMode();
+  expect(covered()).toEqual(['container', 'inner']);
+  dispatch().selectBlock('inner');
+  expect(covered()).toEqual([]);
+  dispatch().clearSelectedBlock();
+  dispatch().setNavigationMode(false);
+  dispatch().setHasControlledInnerBlocks('container', true);
+  dispatch().updateBlockAttributes('inner', { lock: { edit: true } });
+  expect(covered()).toEqual(['container', 'inner']);
+});
+
+test('a container can lock the content below it, and insert a block without asking', () => {
+  const { __unstableGetContentLockingParent: getLocking } = select();
+  const getDirect = () => select().__experimentalGetDirectInsertBlock('container');
+  const column = { name: 'core/column' };
+  dispatch().updateBlockListSettings('container', {
+    templateLock: 'contentOnly',
+    __experimentalDefaultBlock: column,
+  });
+  expect([getLocking('inner'), getLocking('container')]).toEqual(['container', undefined]);
+  expect(getDirect()).toBeUndefined();
+  dispatch().updateBlockListSettings('container', {
+    __experimentalDefaultBlock: column,
+    __experimentalDirectInsert: (container) => container!.innerBlocks.length > 1,
+  });
+  expect(getDirect()).toBeNull();
+  dispatch().insertBlock(createBlock('core/column'), 0, 'container');
+  expect(getDirect()).toBe(column);
+});

@@ -119,3 +119,15 @@ test('what lies around a single selection', () => {
     null,
   ]);
 });
+
+test('what is dragged is known above and below it', () => {
+  const above = (deep?: boolean) =>
+    ['2', '2a'].filter((id) => select().hasDraggedInnerBlock(id, deep));
+  dispatch().startDraggingBlocks(['2a']);
+  expect(above()).toEqual(['2']);
+  expect(['2', '2a', 'deep'].filter((id) => select().isAncestorBeingDragged(id))).toEqual(['deep']);
+  dispatch().startDraggingBlocks(['deep']);
+  expect([above(), above(true)]).toEqual([['2a'], ['2', '2a']]);
+  dispatch().stopDraggingBlocks();
+  expect([above(true), select().isDraggingBlocks()]).toEqual([[], false]);
+});
