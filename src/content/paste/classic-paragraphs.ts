@@ -57,7 +57,7 @@ function paragraph(text: string): string {
 }
 
 /** Elements in which the site makes paragraphs, too. */
-const wrappers = new Set(['blockquote', 'div']);
+const wrappers = new Set(['article', 'aside', 'blockquote', 'center', 'div', 'section']);
 
 /** The reverse: makes paragraphs of text that only blank lines part. */
 export function autop(html: string): string {

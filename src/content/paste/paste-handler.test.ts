@@ -264,12 +264,18 @@ describe('content of this editor', () => {
 
 <h2>Two</h2>
 three
+<center><img src="a.jpg"> four
+
+five</center>
 <object><param name="movie" value="http://www.youtube.com/v/a-1&amp;fs=1"><embed src="http://www.youtube.com/v/a-1"></object>`;
     expect(show(rawHandler({ HTML }))).toBe(
       `paragraph One <span style="color:red">red</span><br><strong>line</strong>
 gallery 1
 heading <h2>Two</h2>
 paragraph three
+image <figure><img src="a.jpg"></figure>
+paragraph four
+paragraph five
 embed https://www.youtube.com/watch?v=a-1`,
     );
     expect(rawHandler({})).toEqual([]);

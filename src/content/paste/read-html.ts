@@ -1,5 +1,6 @@
 import { type HtmlElement, parseHTML } from '@/platform';
 import type { Block } from '../blocks/block';
+import { readAlignment } from './alignment';
 import { arrange } from './arrange';
 import { findShortcodes } from './find-shortcodes';
 import { modernizeTags, readFormatting } from './formatting';
@@ -67,6 +68,7 @@ export function readOwnHtml(html: string): ReadHtml {
   removeUnseen(root);
   readMarkers(root);
   modernizeTags(root);
+  readAlignment(root);
   collapseWhiteSpace(root);
   const found = findShortcodes(root);
   return { elements: arrange(takeChildren(root)), found };
