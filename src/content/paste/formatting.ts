@@ -1,5 +1,14 @@
 import { HtmlElement, type HtmlNode } from '@/platform';
-import { createElement, fill, isBlank, isElement, readStyle, rewrite, takeChildren } from './tree';
+import {
+  createElement,
+  fill,
+  isBlank,
+  isElement,
+  joinTexts,
+  readStyle,
+  rewrite,
+  takeChildren,
+} from './tree';
 
 /** Older and presentational elements, and the ones that say the same today. */
 const modernTags = new Map([
@@ -18,11 +27,18 @@ const isCode = (element: HtmlElement) =>
   readStyle(element).get('white-space') === 'pre' &&
   element.querySelector('div,br') !== null;
 
-/** Puts the elements of today in the place of older ones. */
+/** Some pages and documents say what is a heading to screen readers alone. */
+function headingTag(element: HtmlElement): string | undefined {
+  const isHeading = /^(?:p|div)$/.test(element.localName) && element.matches('[role="heading"]');
+  const level = /^[1-6]$/.exec(element.getAttribute('aria-level') ?? '2');
+  return isHeading && level ? `h${level[0]}` : undefined;
+}
+
+/** Puts the elements of today in the place of older ones, and of others that mean the same. */
 export function modernizeTags(root: HtmlElement): void {
   rewrite(root, (node) => {
     if (!isElement(node)) return undefined;
-    const tag = isCode(node) ? 'pre' : modernTags.get(node.localName);
+    const tag = isCode(node) ? 'pre' : (headingTag(node) ?? modernTags.get(node.localName));
     return tag ? [fill(new HtmlElement(tag, node.attributes), takeChildren(node))] : undefined;
   });
 }
@@ -77,4 +93,5 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
 /** Turns the ways in which documents, mails and pages say "bold" and the like into elements. */
 export function readFormatting(root: HtmlElement): void {
   rewrite(root, (node) => (isElement(node) ? formatted(node) : undefined));
+  joinTexts(root);
 }

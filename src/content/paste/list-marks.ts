@@ -24,7 +24,7 @@ function readMarkedParagraph(paragraph: HtmlElement): Line[] {
       node.remove();
       break;
     }
-  const number = /^\s*\(?(?:(\d+)|[a-z]{1,5})[.)]\s*$/i.exec(mark);
+  const number = /^\s*\(?(?:(?:\d+\.)*(\d+)[.)]?|[a-z]{1,5}[.)])\s*$/i.exec(mark);
   return [
     {
       level: Number(level),

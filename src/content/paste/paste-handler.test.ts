@@ -30,15 +30,15 @@ freeform <table><tbody><tr><td>a</td><td>b<br>c</td></tr><tr><td>d</td><td>e</td
 <body lang=EN-GB><!--StartFragment--><p class=MsoNormal><b>Dear</b> reader,
 we need<o:p></o:p></p>
 <p class=MsoListParagraphCxSpFirst style='text-indent:-18.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp;&nbsp;&nbsp; </span></span></span><![endif]>milk<o:p></o:p></p>
-<p class=MsoListParagraphCxSpMiddle style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.<span>&nbsp; </span></span><![endif]><i>fresh</i> milk</p>
+<p class=MsoListParagraphCxSpMiddle style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.1.<span>&nbsp; </span></span><![endif]><i>fresh</i> milk</p>
 <p class=MsoListParagraphCxSpLast style='mso-list:l0 level1 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>·<span>&nbsp; </span></span><![endif]>bread</p>
 <p class=MsoNormal><o:p>&nbsp;</o:p></p><!--EndFragment--></body></html>`,
       `paragraph <strong>Dear</strong> reader, we need
 list <ul><li>milk<ol><li><em>fresh</em> milk</li></ol></li><li>bread</li></ul>`,
     ],
     'the same program in a browser, with a list for each item': [
-      `<div><div class="ListContainerWrapper"><ol class="NumberListStyle1" start="1"><li data-aria-level="1"><p class="Paragraph"><span class="TextRun">First</span><span class="EOP">&nbsp;</span></p></li></ol></div><div class="ListContainerWrapper"><ul><li data-aria-level="2"><p>Inner</p></li></ul></div><div class="ListContainerWrapper"><ol start="2"><li data-aria-level="1"><p>Second</p></li></ol></div></div>`,
-      'list <ol><li>First<ul><li>Inner</li></ul></li><li>Second</li></ol>',
+      `<div><p role="heading" aria-level="3">Steps</p><div class="ListContainerWrapper"><ol class="NumberListStyle1" start="1"><li data-aria-level="1"><p class="Paragraph"><span class="TextRun">First</span><span class="EOP">&nbsp;</span></p></li></ol></div><div class="ListContainerWrapper"><ul><li data-aria-level="2"><p>Inner</p></li></ul></div><div class="ListContainerWrapper"><ol start="2"><li data-aria-level="1"><p>Second</p></li></ol></div></div>`,
+      'heading <h3>Steps</h3>\nlist <ol><li>First<ul><li>Inner</li></ul></li><li>Second</li></ol>',
     ],
     'a mail with a hidden preview, a layout table and a pixel that reports back': [
       `<div style="display:none;max-height:0">Preview text</div><table role="presentation" width="100%"><tr><td><table><tr><td><h1>Sale</h1><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a><p style="margin:0">Hats for <b>all</b></p></td></tr></table></td></tr></table><img src="https://t.example/open.gif" width="1" height="1">`,
@@ -47,7 +47,7 @@ image <figure><a href="https://shop.example/?u=1"><img src="https://shop.example
 paragraph Hats for <strong>all</strong>`,
     ],
     'notes with a line in each element and typed marks': [
-      `<div>Shopping<br></div><div><br></div><div>• eggs</div><div>• <b>two</b> pears</div><div><br></div><div>1. wash</div><div>2. cut</div><div>1. One sentence alone</div>`,
+      `<div>Shopping<br></div><div><br></div><div><span>•</span> eggs</div><div>• <b>two</b> pears</div><div><br></div><div>1. wash</div><div>2. cut</div><div>1. One sentence alone</div>`,
       `paragraph Shopping
 list <ul><li>eggs</li><li><strong>two</strong> pears</li></ul>
 list <ol><li>wash</li><li>cut</li></ol>

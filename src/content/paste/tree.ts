@@ -65,6 +65,20 @@ export function rewrite(
   }
 }
 
+/** Makes one text of those that follow each other without an element between them. */
+export function joinTexts(root: HtmlElement): void {
+  for (const element of [root, ...descendants(root)]) {
+    if (!isElement(element)) continue;
+    let last: HtmlNode | undefined;
+    for (const node of takeChildren(element))
+      if (last?.nodeType === 3 && node.nodeType === 3) last.nodeValue += node.nodeValue;
+      else {
+        element.append(node);
+        last = node;
+      }
+  }
+}
+
 const isBlankText = (text: string) => !/[^\s\u200b\ufeff]/.test(text);
 const visibleVoids = new Set(['img', 'hr', 'audio', 'video', 'iframe', 'qz-block']);
 
