@@ -28,8 +28,11 @@ export function arrangeList(list: HtmlElement, arrange: Arrange): HtmlElement[] 
     else if (isList(node) && items.length) items[items.length - 1].append(node);
     else items.push(createElement('li', {}, [node]));
   }
+  const tag = list.localName === 'ol' ? 'ol' : 'ul';
+  // Pages put pictures side by side in a list, which has no bullets there.
+  if (tag === 'ul' && items.every((item) => item.querySelector('img')))
+    return items.flatMap((item) => arrange(takeChildren(item)));
   const arranged = items.flatMap((item) => arrangeItem(item, arrange));
   if (!arranged.length) return [];
-  const tag = list.localName === 'ol' ? 'ol' : 'ul';
   return [fill(tag === list.localName ? list : createElement(tag), arranged)];
 }

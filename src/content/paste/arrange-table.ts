@@ -6,7 +6,7 @@ import { fill, takeChildren } from './tree';
 function isLayout(table: HtmlElement): boolean {
   if (/^(?:none|presentation)$/.test(table.getAttribute('role') ?? '')) return true;
   if (table.querySelector('table')) return true;
-  if (table.querySelector('th,caption')) return false;
+  if (table.querySelector('caption,th,thead')) return false;
   const rows = table.querySelectorAll('tr');
   return (
     rows.every((row) => row.children.length < 2) ||
