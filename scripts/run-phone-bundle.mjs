@@ -46,7 +46,7 @@ deepEqual(await readPost(), { html: post('On a phone'), title, changed: false })
 await waitFor('editorDidMount');
 match(phone.readText(), /A title.*On a phone/);
 phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
-// A phone starts an editor that it shows again a second time; the post that is open stays.
+// An open editor is started again when it gets other properties: the post stays.
 phone.start({});
 deepEqual(await readPost(), { html: post('On a small phone'), title, changed: true });
 process.exit(0);

@@ -24,7 +24,7 @@ interface ScreenProps {
 
 /** Mounted later than the root: a phone is measured before anything is drawn on it. */
 function Screen({ editor, editorProps }: ScreenProps) {
-  // Every time: a phone asks for the component anew when it shows or hides the view that it is in.
+  // Every time: a phone asks for the component again when an open editor gets other properties.
   useLayoutEffect(repeatEarlyEvents);
   useLayoutEffect(() => doAction('native.render', editorProps), [editorProps]);
   return cloneElement(editor, editorProps);
@@ -56,6 +56,11 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
       if (open) open.setState({ isShown: false }, show);
       else show();
       open = this;
+    }
+
+    override componentDidUpdate(former: RootProps) {
+      // Asked for again because of an editor that has made room: no other one is coming.
+      if (former !== this.props && !this.state.isShown) repeatEarlyEvents();
     }
 
     override componentWillUnmount() {
