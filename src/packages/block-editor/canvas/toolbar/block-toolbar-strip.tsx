@@ -1,6 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useControlsInSight } from '@/controls';
+import { useControlsInSight, useGlobalStyles } from '@/controls';
 import { BlockMover } from './block-mover';
 
 interface BlockToolbarStripProps {
@@ -12,7 +12,7 @@ interface BlockToolbarStripProps {
   readonly blockWidth?: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
-  /** Of the theme's texts: the controls stand on its ground. */
+  /** Of the theme's texts. */
   readonly color?: string;
 }
 
@@ -39,6 +39,8 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
     const timer = setTimeout(() => setTouchable(true), doubleTap);
     return () => clearTimeout(timer);
   }, []);
+  // The controls stand on the ground of the container, not of the block.
+  const container = useGlobalStyles();
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
   return (
     <View
@@ -50,7 +52,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
         <View style={styles.buttons}>
           <BlockMover
             clientIds={clientId}
-            color={color}
+            color={container.color ?? color}
             isStackedHorizontally={isStackedHorizontally}
           />
         </View>
