@@ -242,6 +242,7 @@ describe('content of this editor', () => {
   const script = '<img src=x onerror="a()">';
   it.each([
     ['in texts and unknown blocks', stored(`${script}x`) + unknown('<svg onload="b()"></svg>'), 2],
+    ['that only some browsers read', unknown(`<select><option>${script}</select>`), 1],
     ['that only a lone block shows', `<textarea>${unknown(script)}</textarea>`, 1],
     [
       'that only all blocks together show',

@@ -6,6 +6,7 @@ import {
   isValidProtocol,
   parseHTML,
 } from '@/platform';
+import { tagPattern } from './tags';
 import { isElement, rewrite } from './tree';
 
 const scriptElements = new Set(
@@ -45,13 +46,25 @@ export function removeScripts(root: HtmlElement): boolean {
   return found;
 }
 
+/** Whether each tag of a text became an element. Some are left out, and not by every browser. */
+function hasAllTags(root: HtmlElement, text: string): boolean {
+  const missing = new Map<string, number>();
+  const count = (name: string, step: number) =>
+    missing.set(name.toLowerCase(), (missing.get(name.toLowerCase()) ?? 0) + step);
+  for (const [, slash, name] of text.matchAll(tagPattern)) if (name && !slash) count(name, 1);
+  for (const { localName } of root.querySelectorAll('*')) count(localName, -1);
+  return [...missing.values()].every((number) => number <= 0);
+}
+
 /** The same for a text, which may read differently once it is written anew. */
 export function removeScriptsFromText(text: string): string {
   let clean = text;
   for (let round = 0; round < 5; round++) {
     const root = parseHTML(clean);
-    if (!removeScripts(root)) return clean;
-    clean = root.innerHTML;
+    if (!removeScripts(root) && hasAllTags(root, clean)) return clean;
+    const written = root.innerHTML;
+    if (written === clean) return clean;
+    clean = written;
   }
   return escapeHTML(parseHTML(clean).textContent);
 }
