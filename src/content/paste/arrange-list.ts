@@ -30,8 +30,9 @@ export function arrangeList(list: HtmlElement, arrange: Arrange): HtmlElement[] 
   }
   const tag = list.localName === 'ol' ? 'ol' : 'ul';
   // Pages put pictures side by side in a list, which has no bullets there.
-  if (tag === 'ul' && items.every((item) => item.querySelector('img')))
-    return items.flatMap((item) => arrange(takeChildren(item)));
+  const isGallery = (item: HtmlElement) =>
+    item.querySelector('img') && (tag === 'ul' || !item.textContent.trim());
+  if (items.every(isGallery)) return items.flatMap((item) => arrange(takeChildren(item)));
   const arranged = items.flatMap((item) => arrangeItem(item, arrange));
   if (!arranged.length) return [];
   return [fill(tag === list.localName ? list : createElement(tag), arranged)];

@@ -73,13 +73,14 @@ preformatted <pre>a
   b</pre>`,
     ],
     'blocks inside of formatting, links around cards, text in odd places': [
-      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after<a href="/e"><img src="e.jpg"></a></li></ol><figure><img src="d.jpg">Credit</figure><ul><li><img src="f.jpg"></li><li><img src="g.jpg"><h3>G</h3></li></ul>`,
+      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after<a href="/e"><img src="e.jpg"></a></li><li><img src="e.jpg"></li></ol><figure><img src="d.jpg">Credit</figure><ul><li><img src="f.jpg"></li><li><img src="g.jpg"><h3>G</h3></li></ul>`,
       `paragraph <strong>One</strong>
 paragraph <strong>Two</strong>
 image <figure><a href="/c"><img src="c.jpg"></a></figure>
 paragraph <a href="/c">Card</a>
 list <ol><li>Stray</li><li>a<ul><li>b</li></ul>after</li></ol>
 image <figure><a href="/e"><img src="e.jpg"></a></figure>
+image <figure><img src="e.jpg"></figure>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit
 image <figure><img src="f.jpg"></figure>
@@ -137,7 +138,7 @@ gallery 5`,
 
 describe('plain text', () => {
   it.each([
-    ['One\nline\n\nTwo', 'paragraph One<br>line\nparagraph Two'],
+    ['One\u2028line\n\nTwo', 'paragraph One<br>line\nparagraph Two'],
     [
       '# Head\n\n- a\n- **b**\n\n`c` ~~d~~ snake_case_name',
       'heading <h1>Head</h1>\nlist <ul><li>a</li><li><strong>b</strong></li></ul>\nparagraph <code>c</code> <s>d</s> snake_case_name',

@@ -67,7 +67,7 @@ export function pasteHandler({
   tagName,
   preserveWhiteSpace = false,
 }: PasteOptions): string | Block[] {
-  const plainText = givenText.replace(/\r\n?/g, '\n');
+  const plainText = givenText.replace(/\r\n?|\u2028|\u2029/g, '\n');
   if (mode !== 'INLINE') {
     const own = [HTML, plainText].find(hasBlocks);
     if (own !== undefined) {
