@@ -44,10 +44,14 @@ function isTrackingPixel(picture: HtmlElement): boolean {
 const isTickBox = (picture: HtmlElement) =>
   picture.getAttribute('aria-roledescription') === 'checkbox';
 
+/** Pictures that only the mail or the computer has that they were copied from. */
+const isElsewhere = (picture: HtmlElement) =>
+  /^(?:$|cid:|file:\/+[a-z]:)/i.test(picture.getAttribute('src') ?? '');
+
 function isHidden(element: HtmlElement): boolean {
   if (element.localName === 'iframe' || element.hasAttribute('hidden')) return true;
   if (element.localName === 'img')
-    return !element.getAttribute('src') || isTrackingPixel(element) || isTickBox(element);
+    return isElsewhere(element) || isTrackingPixel(element) || isTickBox(element);
   const style = readStyle(element);
   return style.get('display') === 'none' || style.get('mso-hide') === 'all';
 }
