@@ -9,16 +9,20 @@ export const customColorAttributes: AttributeSchemas = {
   customTextColor: { type: 'string' },
 };
 
-/** Colours and gradients that are no presets stand in the style record now. */
+/**
+ * Colours and gradients that are no presets stand in the style record now. What stands there goes
+ * before a preset; it was the other way round.
+ */
 export function migrateCustomColors({
   customTextColor,
   customBackgroundColor,
   customGradient,
   ...others
 }: Attributes): Attributes {
+  const { textColor, backgroundColor } = others;
   const custom = cleanEmptyObject({
-    text: customTextColor || undefined,
-    background: customBackgroundColor || undefined,
+    text: (!textColor && customTextColor) || undefined,
+    background: (!backgroundColor && customBackgroundColor) || undefined,
     gradient: customGradient || undefined,
   });
   if (!custom) return others;

@@ -27,7 +27,7 @@ export const deprecated: readonly DeprecatedForm[] = [
       ...others,
       backgroundColor: color || undefined,
       opacity: 'css',
-      style: customColor ? { color: { background: customColor } } : undefined,
+      style: customColor && !color ? { color: { background: customColor } } : undefined,
     }),
   },
 ];

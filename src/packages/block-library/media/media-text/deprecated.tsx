@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/packages/block-editor/supports';
+import { customColorAttributes, migrateCustomColors } from '../../layout/custom-colors';
 import { type FocalPoint, unroundedPosition } from '../focal-point';
 import { imageFillStyles } from './image-fill';
 import { metadata } from './metadata';
@@ -11,10 +12,6 @@ const { mediaLink, linkDestination, linkTarget, href, rel, linkClass, ...unlinke
 const { verticalAlignment, imageFill, focalPoint, ...plain } = unlinked;
 
 const align = { type: 'string', default: 'wide' } as const;
-const ownColors: AttributeSchemas = {
-  backgroundColor: { type: 'string' },
-  customBackgroundColor: { type: 'string' },
-};
 
 /** Blocks were wide unless they said otherwise. */
 const setWide = (attributes: Attributes): Attributes => ({
@@ -45,7 +42,7 @@ const coloredForm = (
   attributes: AttributeSchemas,
   { hasIdClass, marksBackground }: ColoredLook,
 ): DeprecatedForm => ({
-  attributes: { ...attributes, ...ownColors, align },
+  attributes: { ...attributes, ...customColorAttributes, align },
   supports,
   save: ({ attributes }) => {
     const { backgroundColor, customBackgroundColor, mediaId, mediaType } = attributes;
@@ -73,12 +70,7 @@ const coloredForm = (
       </div>
     );
   },
-  migrate: ({ customBackgroundColor, ...attributes }) =>
-    setWide(
-      customBackgroundColor
-        ? { ...attributes, style: { color: { background: customBackgroundColor } } }
-        : attributes,
-    ),
+  migrate: (attributes) => setWide(migrateCustomColors(attributes)),
 });
 
 export const deprecated: readonly DeprecatedForm[] = [

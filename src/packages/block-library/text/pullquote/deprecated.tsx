@@ -93,9 +93,11 @@ const coloredForm = ({
       figureStyle,
       ...others
     } = joinParagraphs(attributes);
-    const text = customMainColor || !marksBackground ? customTextColor : undefined;
+    const keepsText = !others.textColor && (customMainColor || !marksBackground);
+    const text = keepsText ? customTextColor : undefined;
     if (isSolid(attributes)) {
-      const style = cleanEmptyObject({ color: { background: customMainColor, text } });
+      const background = mainColor ? undefined : customMainColor;
+      const style = cleanEmptyObject({ color: { background, text } });
       return { value, className, backgroundColor: mainColor, textAlign: 'left', style, ...others };
     }
     const color = getBorderColor(attributes);
