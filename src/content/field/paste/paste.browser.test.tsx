@@ -20,6 +20,7 @@ function paste({ text = '', html = '', file }: Clipboard) {
 /** A typed exclamation mark shows where the caret is, where there is one. */
 const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
   ['a|b', { text: 'one' }, ['aone!|b']],
+  ['a|b', { text: ' one ', html: ' <b>one</b> ' }, ['a <strong>one</strong> !|b']],
   ['a|b', { html: '<b>x</b><script>y</script>' }, ['a<strong>x</strong>!|b']],
   [
     '<strong>a|b</strong>',

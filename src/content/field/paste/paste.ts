@@ -31,6 +31,10 @@ function readPaste({ html = '', plainText = '', files = [] }: Paste): Pasted {
 const toImages = (files: readonly string[]) =>
   files.map((url) => `<img src="${escapeAttribute(url)}">`).join('');
 
+/** With the blanks at both ends of copied words, which part them from those around the caret. */
+const withOuterBlanks = (html: string, { plainText }: Pasted) =>
+  plainText.includes('\n') ? html : plainText.replace(plainText.trim(), () => html.trim());
+
 const isAddress = ({ plainText }: Pasted) => isURL(plainText.trim());
 
 /** Whether an address becomes more than a text. */
@@ -66,7 +70,8 @@ export function handlePaste(field: Field, paste: Paste): void {
   });
   if (content.length === 0) return;
   if (typeof content === 'string') {
-    const text = richText.create({ html: content, preserveWhiteSpace });
+    const html = isEmpty ? content : withOuterBlanks(content, pasted);
+    const text = richText.create({ html, preserveWhiteSpace });
     const formatted = addActiveFormats(text, activeFormats);
     const { LINE_SEPARATOR } = richText;
     const lines = multilineTag ? richText.replace(formatted, /\n+/g, LINE_SEPARATOR) : formatted;
