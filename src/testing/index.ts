@@ -1,2 +1,3 @@
+export { cpuTime } from './cpu-time';
 export { PlainPost } from './plain-post';
 export { Random, seed } from './random';

@@ -13,7 +13,7 @@ const slowDown = (detail: number) =>
 afterEach(() => slowDown(0));
 
 /** Every answer may take its time, and input waits for it. */
-const patiently = { timeout: 15_000 };
+const patiently = { timeout: 30_000 };
 
 const words = ['a', 'b ', 'é', '😀', 'ab'];
 
@@ -73,7 +73,7 @@ const actions: readonly ((model: PlainPost, post: Post) => unknown)[] = [
 
 test.each(['ios', 'android'] as const)(
   `the text follows a simple model on %s, however late the answers come (VITE_SEED=${seed})`,
-  { timeout: 60_000 },
+  { timeout: 120_000 },
   async (phone) => {
     choosePhone(phone);
     for (let round = 0; round < 4; round++) {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { cpuTime } from '@/testing';
 import { autop, removep } from './classic-paragraphs';
 
 it.each([
@@ -41,7 +42,5 @@ it('makes paragraphs in quotations', () => {
 
 it('stays quick on a long row of blanks', () => {
   const text = `a${' '.repeat(200_000)}b`;
-  const start = performance.now();
-  expect(removep(autop(text)) === text).toBe(true);
-  expect(performance.now() - start).toBeLessThan(3000);
+  expect(cpuTime(() => expect(removep(autop(text)) === text).toBe(true))).toBeLessThan(3000);
 });

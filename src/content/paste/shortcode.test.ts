@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { cpuTime } from '@/testing';
 import { parseShortcodeAttributes, readShortcode, shortcodePattern } from './shortcode';
 
 it.each([
@@ -12,9 +13,8 @@ it.each([
 });
 
 it('stays quick on text that is nothing but brackets', () => {
-  const start = performance.now();
-  shortcodePattern('.*').test('[a '.repeat(300_000));
-  expect(performance.now() - start).toBeLessThan(3000);
+  const text = '[a '.repeat(300_000);
+  expect(cpuTime(() => shortcodePattern('.*').test(text))).toBeLessThan(3000);
 });
 
 it('reads attributes as people type them', () => {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { addFilter } from '@/platform';
+import { cpuTime } from '@/testing';
 import type { Block } from '../blocks/block';
 import { cloneBlock, createBlock } from '../blocks/create-block';
 import { setFreeformContentHandlerName, setUnregisteredTypeHandlerName } from '../registry/lookups';
@@ -243,9 +244,7 @@ it('reads and writes what nests deeper than the call stack', () => {
 
 it('stays quick where many delimiters run into one end', () => {
   const post = `${'<!-- qz:group {'.repeat(60_000)} -->`;
-  const start = performance.now();
-  expect(serialize(parse(post)) === post).toBe(true);
-  expect(performance.now() - start).toBeLessThan(3000);
+  expect(cpuTime(() => expect(serialize(parse(post)) === post).toBe(true))).toBeLessThan(3000);
 });
 
 it('gives every block an id of its own', () => {

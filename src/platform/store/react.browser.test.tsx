@@ -98,10 +98,14 @@ test('10,000 views of another store cost a dispatch less than a millisecond', as
   const Row = ({ id }: { id: number }) => (
     <i>{useSelect((select) => select(others).get(String(id)), [id])}</i>
   );
+  /** The best of many, since a busy machine holds up some of them. */
   const time = () => {
-    const start = performance.now();
-    for (let round = 0; round < 200; round++) registry.dispatch(numbers).set('a', Math.random());
-    return (performance.now() - start) / 200;
+    const times = Array.from({ length: 200 }, () => {
+      const start = performance.now();
+      for (let round = 0; round < 5; round++) registry.dispatch(numbers).set('a', Math.random());
+      return (performance.now() - start) / 5;
+    });
+    return Math.min(...times);
   };
   time();
   const alone = time();

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { cpuTime } from '@/testing';
 import * as url from '.';
 
 test.each([
@@ -57,9 +58,8 @@ test.each([
 });
 
 test('tells of a long text in good time that it is no address', () => {
-  const start = performance.now();
-  expect(url.isURL('A sentence. '.repeat(50_000))).toBe(false);
-  expect(performance.now() - start).toBeLessThan(1000);
+  const text = 'A sentence. '.repeat(50_000);
+  expect(cpuTime(() => expect(url.isURL(text)).toBe(false))).toBeLessThan(1000);
 });
 
 test.each([
