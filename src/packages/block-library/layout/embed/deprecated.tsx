@@ -1,11 +1,12 @@
-import { type DeprecatedForm, isRichTextEmpty, RichTextContent } from '@/content';
+import type { DeprecatedForm } from '@/content';
+import { Caption } from '../../caption';
 import { metadata } from './metadata';
 import { getEmbedClasses, saveWithCaptionClass } from './save';
 
 const { attributes, supports } = metadata;
 
 export const deprecated: readonly DeprecatedForm[] = [
-  { attributes, supports, save: saveWithCaptionClass(undefined) },
+  { attributes, supports, save: saveWithCaptionClass() },
   {
     attributes,
     supports,
@@ -16,7 +17,7 @@ export const deprecated: readonly DeprecatedForm[] = [
       return (
         <figure className={getEmbedClasses(attributes)}>
           {line}
-          {!isRichTextEmpty(caption) && <RichTextContent tagName="figcaption" value={caption} />}
+          <Caption value={caption} />
         </figure>
       );
     },

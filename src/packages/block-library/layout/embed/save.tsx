@@ -1,12 +1,6 @@
 import { clsx } from 'clsx';
-import {
-  type Attributes,
-  getBlockProps,
-  isRichTextEmpty,
-  RichTextContent,
-  type Save,
-} from '@/content';
-import { __experimentalGetElementClassName } from '@/packages/block-editor/supports';
+import { type Attributes, getBlockProps, type Save } from '@/content';
+import { Caption, captionClass } from '../../caption';
 
 export const getEmbedClasses = ({ type, providerNameSlug }: Attributes): string =>
   clsx(
@@ -16,7 +10,7 @@ export const getEmbedClasses = ({ type, providerNameSlug }: Attributes): string 
   );
 
 export const saveWithCaptionClass =
-  (captionClass: string | undefined): Save =>
+  (className?: string): Save =>
   ({ attributes }) => {
     const { url, caption, providerNameSlug } = attributes;
     if (!url) return null;
@@ -26,11 +20,9 @@ export const saveWithCaptionClass =
     return (
       <figure {...getBlockProps({ className: clsx(getEmbedClasses(attributes), provider) })}>
         <div className="qz-block-embed__wrapper">{line}</div>
-        {!isRichTextEmpty(caption) && (
-          <RichTextContent tagName="figcaption" className={captionClass} value={caption} />
-        )}
+        <Caption value={caption} className={className} />
       </figure>
     );
   };
 
-export const save = saveWithCaptionClass(__experimentalGetElementClassName('caption'));
+export const save = saveWithCaptionClass(captionClass);

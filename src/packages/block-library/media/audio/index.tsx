@@ -1,5 +1,5 @@
 import { type BlockDefinition, type BlockMetadata, getBlockProps, type Save } from '@/content';
-import { Caption, captionClass } from '../caption';
+import { Caption, captionClass } from '../../caption';
 import { playerTransforms } from '../player-transforms';
 
 const content = { __experimentalRole: 'content' } as const;

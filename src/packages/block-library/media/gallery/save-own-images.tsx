@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type Attributes, getBlockProps, type Save } from '@/content';
-import { Caption } from '../caption';
+import { Caption } from '../../caption';
 import { defaultColumnsNumberV1 } from './columns';
 import type { GalleryItem } from './gallery-item';
 

@@ -8,7 +8,7 @@ import {
   serialize,
 } from '@/content';
 import { RawHTML } from '@/platform';
-import { Caption, captionClass } from '../caption';
+import { Caption, captionClass } from '../../caption';
 import { type GalleryItem, getImageBlock } from './gallery-item';
 import {
   getImageDestination,

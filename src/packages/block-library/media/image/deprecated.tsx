@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { Attributes, DeprecatedForm, Save } from '@/content';
-import { Caption } from '../caption';
+import { Caption } from '../../caption';
 import { metadata } from './metadata';
 import { getFigureClasses, getIdClass, LinkedImage } from './save';
 

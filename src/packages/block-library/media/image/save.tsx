@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
 import { type Attributes, getBlockProps, type Save } from '@/content';
 import { getBorderClassesAndStyles } from '@/packages/block-editor/supports';
-import { Caption, captionClass } from '../caption';
+import { Caption, captionClass } from '../../caption';
 import { ImageLink } from '../image-link';
 
 interface LinkedImageProps {

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type Attributes, getBlockProps, type Save } from '@/content';
-import { Caption, captionClass } from '../caption';
+import { Caption, captionClass } from '../../caption';
 import { getReelcasterUrl } from './reelcaster-url';
 
 /** The text tracks of a video, each with whatever the post says of it. */

@@ -1,17 +1,11 @@
 import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
+import { type Attributes, getBlockProps, RichTextContent, type Save } from '@/content';
 import {
-  type Attributes,
-  getBlockProps,
-  isRichTextEmpty,
-  RichTextContent,
-  type Save,
-} from '@/content';
-import {
-  __experimentalGetElementClassName,
   getBorderClassesAndStyles,
   getColorClassesAndStyles,
 } from '@/packages/block-editor/supports';
+import { Caption, captionClass } from '../../caption';
 import { sectionNames, type TableCell, type TableSection } from './table-state';
 
 const sectionTags = { head: 'thead', body: 'tbody', foot: 'tfoot' } as const;
@@ -60,7 +54,7 @@ export const saveTable = (
   );
 
 export const saveWithCaptionClass =
-  (captionClass?: string): Save =>
+  (className?: string): Save =>
   ({ attributes }) => {
     const { hasFixedLayout, caption } = attributes;
     const color = getColorClassesAndStyles(attributes);
@@ -73,11 +67,9 @@ export const saveWithCaptionClass =
     return (
       <figure {...getBlockProps()}>
         {table}
-        {!isRichTextEmpty(caption) && (
-          <RichTextContent tagName="figcaption" className={captionClass} value={caption} />
-        )}
+        <Caption value={caption} className={className} />
       </figure>
     );
   };
 
-export const save = saveWithCaptionClass(__experimentalGetElementClassName('caption'));
+export const save = saveWithCaptionClass(captionClass);
