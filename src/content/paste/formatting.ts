@@ -29,9 +29,10 @@ const isCode = (element: HtmlElement) =>
 
 /** Some pages and documents say what is a heading to screen readers alone. */
 function headingTag(element: HtmlElement): string | undefined {
-  const isHeading = /^(?:p|div)$/.test(element.localName) && element.matches('[role="heading"]');
-  const level = /^[1-6]$/.exec(element.getAttribute('aria-level') ?? '2');
-  return isHeading && level ? `h${level[0]}` : undefined;
+  if (!/^(?:p|div)$/.test(element.localName) || element.getAttribute('role') !== 'heading')
+    return undefined;
+  const level = element.getAttribute('aria-level') ?? '';
+  return /^[1-6]$/.test(level) ? `h${level}` : 'h2';
 }
 
 /** Puts the elements of today in the place of older ones, and of others that mean the same. */
