@@ -272,7 +272,8 @@ three
 <center><img src="a.jpg"> four
 
 five</center>
-<object><param name="movie" value="http://www.youtube.com/v/a-1&amp;fs=1"><embed src="http://www.youtube.com/v/a-1"></object>`;
+<object><param name="movie" value="http://www.youtube.com/v/a-1&amp;fs=1"><embed src="http://www.youtube.com/v/a-1"></object>
+<object data="a.pdf"><a href="a.pdf">a</a></object>`;
     expect(show(rawHandler({ HTML }))).toBe(
       `paragraph One <span style="color:red">red</span><br><strong>line</strong>
 gallery 1
@@ -281,7 +282,8 @@ paragraph three
 image <figure><img src="a.jpg"></figure>
 paragraph four
 paragraph five
-embed https://www.youtube.com/watch?v=a-1`,
+embed https://www.youtube.com/watch?v=a-1
+paragraph <a href="a.pdf">a</a>`,
     );
     expect(rawHandler({})).toEqual([]);
   });

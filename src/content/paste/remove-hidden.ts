@@ -3,7 +3,7 @@ import { isElement, readStyle, rewrite, takeChildren } from './tree';
 
 /** What a page says about itself or to programs, and the parts of drawings that are not drawn. */
 const unseenTags = new Set(
-  'annotation annotation-xml area datalist defs desc embed head map metadata object param rp source style title track xml'.split(
+  'annotation annotation-xml area datalist defs desc embed head map metadata param rp source style title track xml'.split(
     ' ',
   ),
 );
@@ -28,7 +28,9 @@ export function removeUnseen(root: HtmlElement): void {
   rewrite(root, (node) => {
     if (!isElement(node)) return undefined;
     if (unseenTags.has(node.localName)) return [];
-    return node.namespaceURI === namespaceURI ? undefined : takeChildren(node);
+    // What an object holds is for readers who don't get to see the object itself.
+    const isShown = node.namespaceURI === namespaceURI && node.localName !== 'object';
+    return isShown ? undefined : takeChildren(node);
   });
 }
 
