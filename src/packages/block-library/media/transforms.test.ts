@@ -79,9 +79,9 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
   ],
   [
     'a gallery that still keeps its pictures itself',
-    block('gallery', { images: [{ ...a, id: '1' }], ids: [1], sizeSlug: 'medium' }),
+    block('gallery', { images: [{ ...a, id: '1' }], sizeSlug: 'medium', linkTo: 'file' }),
     'image',
-    [['image', { ...a, sizeSlug: 'medium' }]],
+    [['image', { ...a, sizeSlug: 'medium', href: 'a.jpg', linkDestination: 'media' }]],
   ],
   [
     'an empty gallery',

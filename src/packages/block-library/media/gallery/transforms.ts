@@ -7,7 +7,7 @@ import {
   type ShortcodeAttributes,
 } from '@/content';
 import { createBlobURL } from '../blob-urls';
-import { type GalleryItem, toInteger } from './gallery-item';
+import { type GalleryItem, getImageBlock, toInteger } from './gallery-item';
 import { getImageDestination } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
 
@@ -62,15 +62,12 @@ const ownAttributes =
   );
 
 function toImages(
-  { align, sizeSlug, images = [], ids = [], caption }: Attributes,
+  { align, sizeSlug, linkTo, images = [], caption }: Attributes,
   innerBlocks: readonly Block[],
 ): readonly Block[] {
   const found: readonly Attributes[] = innerBlocks.length
     ? innerBlocks.map(({ attributes }) => pick(attributes, ownAttributes))
-    : images.map(({ url, alt, caption }: GalleryItem, index: number) => {
-        const id = ids[index] ?? undefined;
-        return { id, url, alt, caption, sizeSlug };
-      });
+    : images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo).attributes);
   return [
     ...(found.length ? found : [{}]).map((image) => createBlock(imageName, { ...image, align })),
     // What is said of all pictures is no single one's caption.
