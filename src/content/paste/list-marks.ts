@@ -68,11 +68,14 @@ function readTypedLines(paragraph: HtmlElement): Line[] {
   return found.every((line, index) => !index || continues(found[index - 1], line)) ? found : [];
 }
 
-function readLines(block: HtmlElement): Line[] {
+function readMarkedLines(block: HtmlElement): Line[] {
   if (block.localName === 'ul' || block.localName === 'ol') return readSingleItems(block);
-  if (block.localName !== 'p') return [];
-  const lines = readMarkedParagraph(block);
-  return lines.length ? lines : readTypedLines(block);
+  return block.localName === 'p' ? readMarkedParagraph(block) : [];
+}
+
+function readLines(block: HtmlElement): Line[] {
+  const lines = readMarkedLines(block);
+  return lines.length || block.localName !== 'p' ? lines : readTypedLines(block);
 }
 
 function continues(last: Line, next: Line): boolean {
@@ -109,8 +112,10 @@ function createLists(lines: readonly Line[]): HtmlElement[] {
   return lists;
 }
 
-/** Makes lists of neighbouring paragraphs that begin with bullets or with numbers in a row. */
-export function gatherLists(blocks: readonly HtmlElement[]): HtmlElement[] {
+function gather(
+  blocks: readonly HtmlElement[],
+  linesOf: (block: HtmlElement) => Line[],
+): HtmlElement[] {
   const result: HtmlElement[] = [];
   let taken: HtmlElement[] = [];
   let lines: Line[] = [];
@@ -122,7 +127,7 @@ export function gatherLists(blocks: readonly HtmlElement[]): HtmlElement[] {
     lines = [];
   };
   for (const block of blocks) {
-    const next = readLines(block);
+    const next = linesOf(block);
     if (lines.length && (!next.length || !continues(lines[lines.length - 1], next[0]))) close();
     if (!next.length) {
       result.push(block);
@@ -134,3 +139,10 @@ export function gatherLists(blocks: readonly HtmlElement[]): HtmlElement[] {
   close();
   return result;
 }
+
+/** Makes lists of neighbouring paragraphs that begin with bullets or with numbers in a row. */
+export const gatherLists = (blocks: readonly HtmlElement[]) => gather(blocks, readLines);
+
+/** The same for a text without lists, where the marks that people typed are a part of it. */
+export const gatherMarkedLists = (blocks: readonly HtmlElement[]) =>
+  gather(blocks, readMarkedLines);

@@ -217,6 +217,9 @@ describe('the three modes', () => {
   });
 
   it('gives text for a place that takes no blocks', () => {
+    expect(pasteHandler({ plainText: '1. *a*\n2. b', mode: 'INLINE' })).toBe(
+      '1. <em>a</em><br>2. b',
+    );
     const HTML = `<h2>Head</h2>${line}[gallery ids="1"]<ul><li><a href="/x">a</a></li></ul>`;
     const text = 'Head<br>One <strong>line</strong><br>[gallery ids="1"]<br>';
     expect(pasteHandler({ HTML, mode: 'INLINE' })).toBe(`${text}<a href="/x">a</a>`);

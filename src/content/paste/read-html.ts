@@ -5,7 +5,7 @@ import { arrange } from './arrange';
 import { findShortcodes } from './find-shortcodes';
 import { modernizeTags, readFormatting } from './formatting';
 import { limitDepth } from './limit-depth';
-import { gatherLists } from './list-marks';
+import { gatherLists, gatherMarkedLists } from './list-marks';
 import { readMarkers } from './markers';
 import { readFrames } from './read-frames';
 import { readPictures } from './read-pictures';
@@ -44,18 +44,16 @@ function readForeignTree(html: string): HtmlElement {
   return root;
 }
 
-const arrangeForeign = (root: HtmlElement) => gatherLists(arrange(takeChildren(root)));
-
 /** Takes HTML of any origin apart. */
 export function readForeignHtml(html: string): ReadHtml {
   const root = readForeignTree(html);
   const found = findShortcodes(root);
-  return { elements: arrangeForeign(root), found };
+  return { elements: gatherLists(arrange(takeChildren(root))), found };
 }
 
 /** The same for a place that takes no blocks, where shortcodes stay text. */
 export function readForeignText(html: string): readonly HtmlElement[] {
-  return arrangeForeign(readForeignTree(html));
+  return gatherMarkedLists(arrange(takeChildren(readForeignTree(html))));
 }
 
 /** The same for content that was written on the site itself: its looks are meant to be. */
