@@ -244,7 +244,7 @@ it('makes galleries of the kind that the host wants', () => {
 
 it('completes the galleries of plug-ins, and hands them a list of pictures', () => {
   let handed: Attributes = {};
-  const images = [{ ...a, id: '1' }];
+  const images = [{ ...a, id: '1', link: '/a', caption: 'One' }];
   registerBlockType('a/tiles', {
     transforms: {
       from: [
@@ -258,7 +258,7 @@ it('completes the galleries of plug-ins, and hands them a list of pictures', () 
         {
           type: 'block',
           blocks: ['core/gallery'],
-          transform: () => block('gallery', { images, ids: [1] }),
+          transform: () => block('gallery', { images, ids: [1], linkTo: 'attachment' }),
         },
       ],
     },
@@ -272,7 +272,16 @@ it('completes the galleries of plug-ins, and hands them a list of pictures', () 
   expect(handed).toMatchObject({ images: [a], ids: [1] });
   expect(gallery.attributes.images).toEqual([]);
   expect(switched(tiles!, 'gallery')).toEqual([
-    ['gallery', {}, [['image', { ...a, sizeSlug: 'large' }]]],
+    [
+      'gallery',
+      { linkTo: 'attachment' },
+      [
+        [
+          'image',
+          { ...a, caption: 'One', sizeSlug: 'large', href: '/a', linkDestination: 'attachment' },
+        ],
+      ],
+    ],
   ]);
 });
 

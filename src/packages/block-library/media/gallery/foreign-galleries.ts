@@ -1,16 +1,14 @@
-import { type Attributes, type Block, createBlock } from '@/content';
+import type { Attributes, Block } from '@/content';
 import { addFilter } from '@/platform';
-import { type GalleryItem, toInteger } from './gallery-item';
+import { type GalleryItem, getImageBlock, toInteger } from './gallery-item';
 import { isGalleryV2Enabled } from './mode';
 
 /** Plug-ins that know galleries only as lists of pictures make such; they get image blocks. */
 function completeGallery(block: Block): Block {
   const { images, ids, ...attributes } = block.attributes;
   if (!isGalleryV2Enabled() || block.name !== 'core/gallery' || !images?.length) return block;
-  const { sizeSlug, linkDestination } = attributes;
-  const innerBlocks = images.map(({ url, id, alt }: GalleryItem) =>
-    createBlock('core/image', { url, id: toInteger(id), alt, sizeSlug, linkDestination }),
-  );
+  const { sizeSlug, linkTo } = attributes;
+  const innerBlocks = images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo));
   return { ...block, attributes, innerBlocks };
 }
 
