@@ -13,7 +13,7 @@ export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
  */
 export function joinLines(blocks: readonly HtmlElement[]): HtmlNode[] {
   return blocks.flatMap((block, index) => {
-    if (block.localName === 'pre') breakLines(block);
+    if (/^(?:blockquote|pre)$/.test(block.localName)) breakLines(block);
     if (!isText(block)) return [block];
     const last = blocks[index - 1];
     return [...(last && isText(last) ? [createElement('br')] : []), ...takeChildren(block)];

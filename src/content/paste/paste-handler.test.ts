@@ -95,9 +95,10 @@ paragraph Plain`,
     ],
     'code, alone and in an item': [
       `<div style="font-family:monospace;white-space: pre;"><div><span>if</span> (a) {</div><div>  b();</div><br><div>}</div></div><ul><li>Run<pre><code>one
-  two</code></pre></li></ul>`,
+  two</code></pre><blockquote><pre>three
+four</pre></blockquote></li></ul>`,
       `preformatted <pre>if (a) {<br>  b();<br><br>}</pre>
-list <ul><li>Run<br><code>one<br>  two</code></li></ul>`,
+list <ul><li>Run<br><code>one<br>  two</code><br>three<br>four</li></ul>`,
     ],
     'lines, tasks and formulas that scripts and styles drew': [
       `<div style="white-space:pre-wrap">One
