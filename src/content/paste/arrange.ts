@@ -68,15 +68,18 @@ function spread(element: HtmlElement): HtmlNode[] {
     if (line.length) for (const part of wrap(line)) nodes.push(part);
     line = [];
   };
-  for (const child of takeChildren(element))
-    for (const part of !isBlock(child) && holdsBlocks(child) ? spread(child) : [child])
-      if (isBlock(part)) {
-        closeLine();
-        nodes.push(wrapInner(part));
-      } else line.push(part);
+  for (const part of spreadAll(takeChildren(element)))
+    if (isBlock(part)) {
+      closeLine();
+      nodes.push(wrapInner(part));
+    } else line.push(part);
   closeLine();
   return nodes;
 }
+
+/** Leaves no inline elements around blocks. */
+const spreadAll = (nodes: readonly HtmlNode[]): HtmlNode[] =>
+  nodes.flatMap((node) => (!isBlock(node) && holdsBlocks(node) ? spread(node) : [node]));
 
 /** One picture, film or sound with its link and caption. Any other text follows it. */
 function arrangeFigure(figure: HtmlElement): HtmlElement[] {
@@ -153,8 +156,8 @@ export function arrange(
     for (const part of splitAtBlankLines(line)) blocks.push(fill(shell.cloneNode(), part));
     line = [];
   };
-  for (const node of gatherItems(nodes)) {
-    if (!isBlock(node) && !holdsBlocks(node)) {
+  for (const node of gatherItems(spreadAll(nodes))) {
+    if (!isBlock(node)) {
       line.push(node);
       continue;
     }
@@ -163,7 +166,7 @@ export function arrange(
     const inner = arranger
       ? arranger(node)
       : arrange(
-          isBlock(node) ? takeChildren(node) : spread(node),
+          takeChildren(node),
           // A paragraph in a heading is a part of that.
           isText(node) && shell.localName === 'p' ? node : shell,
         );

@@ -1,4 +1,5 @@
 import { HtmlElement, type HtmlNode } from '@/platform';
+import { blockTags } from './tags';
 import {
   createElement,
   fill,
@@ -35,12 +36,24 @@ function headingTag(element: HtmlElement): string | undefined {
   return /^[1-6]$/.test(level) ? `h${level}` : 'h2';
 }
 
+/** Pages give a piece of text a line of its own by its style. */
+const isLine = (element: HtmlElement) =>
+  !blockTags.has(element.localName) &&
+  element.localName !== 'br' &&
+  /^(?:block|flex|grid|list-item|table|table-row)$/.test(readStyle(element).get('display') ?? '');
+
 /** Puts the elements of today in the place of older ones, and of others that mean the same. */
 export function modernizeTags(root: HtmlElement): void {
   rewrite(root, (node) => {
     if (!isElement(node)) return undefined;
     const tag = isCode(node) ? 'pre' : (headingTag(node) ?? modernTags.get(node.localName));
-    return tag ? [fill(new HtmlElement(tag, node.attributes), takeChildren(node))] : undefined;
+    const isOwnLine = isLine(node);
+    if (!tag && !isOwnLine) return undefined;
+    const element = fill(
+      new HtmlElement(tag ?? node.localName, node.attributes),
+      takeChildren(node),
+    );
+    return [isOwnLine ? createElement('div', {}, [element]) : element];
   });
 }
 

@@ -104,11 +104,13 @@ list <ul><li>Run<br><code>one<br>  two</code><br>three<br>four</li></ul>`,
       `<div style="white-space:pre-wrap">One
 two <x-name>three</x-name> <nobr>four</nobr>
 
-<span>Five<br><br>six</span></div><li><img src="data:image/png;base64,i" aria-roledescription="checkbox"><p>Task</p></li>
+<span>Five<br><br>six<b style="display:block">seven</b>eight</span> nine</div><li><img src="data:image/png;base64,i" aria-roledescription="checkbox"><p>Task</p></li>
 <li>Next</li><h2><div>E = <span><span><math><mi>m</mi></math></span><span aria-hidden="true">m</span></span></div></h2><img srcset="a.jpg 1x, b.jpg 2x"><blockquote></blockquote>`,
       `paragraph One<br>two three four
 paragraph Five
 paragraph six
+paragraph <strong>seven</strong>
+paragraph eight nine
 list <ul><li>Task</li><li>Next</li></ul>
 heading <h2>E = m</h2>
 image <figure><img src="a.jpg"></figure>`,
