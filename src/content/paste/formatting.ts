@@ -73,10 +73,10 @@ const styledTags = [
 ] as const;
 
 /** Where bold is how the text looks anyway. */
-const isHeading = ({ localName }: HtmlElement) => /^h[1-6]$/.test(localName);
+const isHeading = ({ localName }: HtmlElement) => /^(?:h[1-6]|th)$/.test(localName);
 
 function isInHeading(element: HtmlElement): boolean {
-  for (let parent = element.parentNode; parent; parent = parent.parentNode)
+  for (let parent: HtmlElement | null = element; parent; parent = parent.parentNode)
     if (isHeading(parent)) return true;
   return false;
 }
@@ -93,15 +93,16 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
     return takeChildren(element);
 
   // The marks of list items are still to be read.
-  if ((tag !== 'span' && tag !== 'font') || style.has('mso-list')) return undefined;
-  let content = takeChildren(element);
-  if (isBlank(content)) return content;
-  const tags = new Set(
+  const isPlain = (tag === 'span' || tag === 'font') && !style.has('mso-list');
+  const tags = new Set<string>(
     styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
   );
+  tags.delete(tag);
   if (isInHeading(element)) tags.delete('strong');
-  for (const name of tags) content = [createElement(name, {}, content)];
-  return content;
+  if (!isPlain && !tags.size) return undefined;
+  let content = takeChildren(element);
+  if (!isBlank(content)) for (const name of tags) content = [createElement(name, {}, content)];
+  return isPlain ? content : [fill(element.cloneNode(), content)];
 }
 
 /** Turns the ways in which documents, mails and pages say "bold" and the like into elements. */
