@@ -9,6 +9,8 @@ export class EventCounter {
   last: number | undefined;
   /** The editor has changed the text, and the view hasn't answered to that. */
   isAhead = false;
+  /** The caret has gone to another text, and not come back. */
+  isLeft = false;
 
   accept(eventCount: number): void {
     this.last = eventCount;
@@ -17,10 +19,12 @@ export class EventCounter {
 
   /**
    * Whether an event comes from before a change of the editor's own, which has replaced its text.
-   * On iOS all events count.
+   * On iOS no counter tells. But nobody types in a text that the caret has left, so after a change
+   * that took it away, as when Enter splits the text, there is nothing new to hear.
    */
   isStale(eventCount: number, kind: string): boolean {
-    if (isIOS() || this.last === undefined || eventCount > this.last) return false;
+    if (isIOS()) return this.isAhead && this.isLeft;
+    if (this.last === undefined || eventCount > this.last) return false;
     console.info(
       `Dropping ${kind} from Orbik as its event counter is older than latest sent to the native side. Got ${eventCount}, but lastEventCount is ${this.last}.`,
     );

@@ -82,6 +82,19 @@ test('iOS gets a changed text once, and keeps what is typed upon it', () => {
   expect(exchange.getTextProperty('')).toBe(sent);
 });
 
+test('iOS types nothing into the first half of a text that Enter has split', () => {
+  choosePhone('ios');
+  const { exchange, set, render, change, value } = createField({ value: 'One two' });
+  render();
+  set({ value: 'One ', __unstableIsSelected: false });
+  render();
+  change('<p>One xtwo</p>', 1);
+  expect(value()).toBe('One ');
+  exchange.onFocus();
+  change('<p>One x</p>', 2);
+  expect(value()).toBe('One x');
+});
+
 test('the caret moves on though a text has been put in the place of the same', () => {
   const { exchange, render, change, select } = createField({ value: '', selectionStart: 0 });
   change('<p>ab</p>', 1);

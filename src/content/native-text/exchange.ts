@@ -195,6 +195,7 @@ export class Exchange {
   }
 
   readonly onFocus = (): void => {
+    this.counter.isLeft = false;
     this.props.unstableOnFocus?.();
     this.props.onSelectionChange?.(this.selectionStart, this.selectionEnd);
     this.isTyping = false;
@@ -219,6 +220,7 @@ export class Exchange {
   update(next: ExchangeProps, hasNewMeasure: boolean): void {
     const { props } = this;
     this.props = next;
+    if (props.__unstableIsSelected && !next.__unstableIsSelected) this.counter.isLeft = true;
     const value = toHTML(next.value);
     const { selectionStart, selectionEnd } = next;
     const isNews = value !== this.value || selectionStart !== this.selectionStart;
