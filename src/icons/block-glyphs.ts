@@ -25,14 +25,14 @@ const folder = loop(
 const square = frame(4, 4, 16, 16);
 const wide = frame(3, 5, 18, 14);
 
-/** A right half of a diamond, whose left half lies behind another. */
+/** With the half of another behind it. */
 const diamond: readonly Corner[] = [
   [14, 5.5, 1],
   [20.5, 12, 1],
   [14, 18.5, 1],
   [7.5, 12, 1],
 ];
-const diamondBehind = line([9.25, 5.75], [3.25, 11.75, 0.75], [3.5, 12.25, 0.75], [9.25, 18.25]);
+const diamondBehind = line([9.25, 5.75], [3, 12, 0.75], [9.25, 18.25]);
 
 export const blockGlyphs = {
   archive: draw(folder, bar(8, 11, 8), bar(8, 14, 5)),
@@ -108,7 +108,9 @@ export const blockGlyphs = {
     lineOf(1.25, [2.6, 12], [5.9, 12]),
     lineOf(1.25, [7.4, 9.1], [11.4, 9.1]),
     lineOf(1.25, [9.4, 9.1], [9.4, 15.5]),
-    lineOf(1.25, [12.9, 15.5], [12.9, 9.4], [15, 12.6], [17.1, 9.4], [17.1, 15.5]),
+    lineOf(1.25, [12.9, 8.5], [12.9, 15.5]),
+    shape([12.9, 8.5], [13.7, 8.5], [15, 10.9], [16.3, 8.5], [17.1, 8.5], [15, 13.2]),
+    lineOf(1.25, [17.1, 8.5], [17.1, 15.5]),
     lineOf(1.25, [18.9, 8.5], [18.9, 14.9], [21.9, 14.9]),
   ),
   image: draw(square, line([5, 16.25], [9, 12], [12, 14.75], [15.25, 11.5], [19, 15])),
@@ -196,7 +198,7 @@ export const blockGlyphs = {
     line([6.75, 20.5], [6.75, 13.75, 0.5], [17.25, 13.75, 0.5], [17.25, 20.5]),
   ),
   symbol: draw(loop(...diamond), diamondBehind),
-  symbolFilled: draw(shape(...diamond), diamondBehind),
+  symbolFilled: draw(loop(...diamond), shape(...diamond), diamondBehind),
   tag: draw(
     loop(
       [4.75, 4.75],

@@ -20,3 +20,15 @@ test('every glyph is a picture of its own and fills its square', async () => {
   });
   expect(misplaced).toEqual([]);
 });
+
+test.each([
+  ['starEmpty', 'starFilled'],
+  ['symbol', 'symbolFilled'],
+] as const)('%s and %s differ in nothing but what is filled', async (...names) => {
+  const { container } = await render(names.map((name) => <Icon key={name} icon={glyphs[name]} />));
+  const [empty, filled] = [...container.querySelectorAll('path')].map((path) => {
+    const { x, y, width, height } = path.getBBox();
+    return [x, y, width, height];
+  });
+  expect(filled).toEqual(empty);
+});

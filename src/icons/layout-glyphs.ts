@@ -82,7 +82,7 @@ export const layoutGlyphs = {
   shadow: draw(frame(4, 4, 12.5, 12.5), line([18.5, 8.5], [18.5, 18.5, 1.25], [8.5, 18.5])),
   sidebar: cut(area, box(6, 6, 12, 3), box(10.5, 10.5, 7.5, 7.5)),
   starEmpty: draw(loop(...star)),
-  starFilled: draw(shape(...star)),
+  starFilled: draw(loop(...star), shape(...star)),
   stretchFullWidth: draw(box(3, 5.5, 18, 8.5), bar(8, 17, 8)),
   stretchWide: draw(bar(8, 4.5, 8), box(4, 8.5, 16, 7), bar(8, 18, 8)),
   styles: draw(ring(12, 12, 8.75), shape([4, 4, 8], [12, 4], [12, 20], [4, 20, 8])),
@@ -127,7 +127,7 @@ export const layoutGlyphs = {
     ),
   ),
   tableRowDelete: inset(
-    draw(frame(1, 2, 18, 16), bar(1.5, 6, 17), bar(1.5, 12.5, 17), crossAt(10, 10)),
+    draw(frame(1, 2, 18, 16), bar(1.5, 5, 17), bar(1.5, 13.5, 17), crossAt(10, 10)),
   ),
   tablet: draw(frame(4.5, 3, 15, 18), bar(10, 16.75, 4)),
   corvana: inset(cut(disc(10, 10, 9), disc(10, 10, 8), disc(10, 10, 7), arc(10, 10, 3.5, 45, 315))),

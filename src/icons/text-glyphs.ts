@@ -1,6 +1,6 @@
 import { arc, bar, cut, disc, draw, line, lineOf, loopOf, post, shape } from './pen';
 
-/** Capital letters, from their upper left corner; they are ten high. */
+/** Digits, from their upper left corner. */
 const one = (x: number, y: number) =>
   lineOf(1.25, [x, y + 1], [x + 1.6, y + 0.4], [x + 1.6, y + 5.5]);
 const two = (x: number, y: number) =>
@@ -10,9 +10,8 @@ const two = (x: number, y: number) =>
     [x, y + 0.6, 1],
     [x + 2.9, y + 0.6, 1.1],
     [x + 2.9, y + 2.5, 0.6],
-    [x + 0.2, y + 4.9],
-    [x + 3.6, y + 4.9],
-  );
+    [x + 0.2, y + 4.7],
+  ) + lineOf(1.25, [x - 0.6, y + 4.9], [x + 3.6, y + 4.9]);
 
 const small = {
   /** A small letter, from the left end of its line. */
@@ -25,7 +24,15 @@ const small = {
 };
 const capital = {
   A: (x: number) =>
-    line([x, 17], [x + 3.6, 7.25], [x + 4.2, 7.25], [x + 7.8, 17]) + bar(x + 1.5, 13, 4.8),
+    shape(
+      [x - 0.8, 17],
+      [x + 3.05, 7],
+      [x + 4.75, 7],
+      [x + 8.6, 17],
+      [x + 6.95, 17],
+      [x + 3.9, 9.1],
+      [x + 0.85, 17],
+    ) + bar(x + 1.5, 13, 4.8),
   B: (x: number) =>
     loopOf(1.5, [x, 7.75], [x + 5, 7.75, 2], [x + 5, 11.85, 2], [x, 11.85]) +
     loopOf(1.5, [x, 11.85], [x + 5.6, 11.85, 2.1], [x + 5.6, 16.25, 2.1], [x, 16.25]),
@@ -44,13 +51,21 @@ export const textGlyphs = {
     loopOf(2.5, [8, 5.75], [14.5, 5.75, 2.9], [14.5, 11.65, 2.9], [8, 11.65]),
     loopOf(2.5, [8, 11.65], [15.75, 11.65, 3.3], [15.75, 18.25, 3.3], [8, 18.25]),
   ),
-  formatCapitalize: draw(capital.A(3.5), small.b(14.5)),
+  formatCapitalize: draw(capital.A(4), small.b(15)),
   formatLowercase: draw(small.a(4.5), small.b(14)),
-  formatUppercase: draw(capital.A(3), capital.B(14)),
+  formatUppercase: draw(capital.A(3.6), capital.B(14.7)),
   formatItalic: draw(bar(9.5, 4.5, 8), bar(6.5, 18, 8), line([13.9, 5], [10.1, 19])),
   formatStrikethrough: draw(
-    line([16.25, 8.5], [16.25, 5.25, 2.75], [7.75, 5.25, 2.75], [7.75, 10.75, 2.6], [11, 10.75]),
-    line([13, 13.25], [16.5, 13.25, 2.6], [16.5, 18.75, 2.75], [7.5, 18.75, 2.75], [7.5, 15.5]),
+    line(
+      [16.25, 8.5],
+      [16.25, 5.25, 2.75],
+      [7.75, 5.25, 2.75],
+      [7.75, 12, 3.25],
+      [16.25, 12, 3.25],
+      [16.25, 18.75, 2.75],
+      [7.75, 18.75, 2.75],
+      [7.75, 15.5],
+    ),
     bar(4, 11.25, 16),
   ),
   formatUnderline: draw(
