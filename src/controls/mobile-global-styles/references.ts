@@ -13,7 +13,8 @@ type Presets = readonly (ColorPreset | FontSizePreset)[];
 /** The presets that references name, by kind. */
 export interface MappedValues {
   readonly [kind: string]: {
-    readonly values: Presets /** Holds the value. */;
+    readonly values: Presets;
+    /** The member of a preset that holds its value. */
     readonly slug: string;
   };
 }
