@@ -41,7 +41,7 @@ list <ul><li>milk<ol><li><em>fresh</em> milk</li></ol></li><li>bread</li></ul>`,
       'heading <h3>Steps</h3>\nlist <ol><li>First<ul><li>Inner</li></ul></li><li>Second</li></ol>',
     ],
     'a mail with a hidden preview, a layout table and a pixel that reports back': [
-      `<div style="display:none;max-height:0">Preview text</div><table role="presentation" width="100%"><tr><td><table><tr><td><h1>Sale</h1><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a><p style="margin:0">Hats for <b>all</b></p></td></tr></table></td></tr></table><img src="https://t.example/open.gif" width="1" height="1"><img src="cid:logo@x">`,
+      `<div style="display:none;max-height:0">Preview text</div><table role="presentation" width="100%"><tr><td><table><tr><td><h1>Sale<span style="clip:rect(0,0,0,0)"> of hats</span></h1><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a><p style="margin:0">Hats for <b>all</b></p></td></tr></table></td></tr></table><img src="https://t.example/open.gif" width="1" height="1"><img src="cid:logo@x">`,
       `heading <h1>Sale</h1>
 image <figure><a href="https://shop.example/?u=1"><img src="https://shop.example/hat.jpg" alt="A hat"></a></figure>
 paragraph Hats for <strong>all</strong>`,
@@ -105,7 +105,7 @@ list <ul><li>Run<br><code>one<br>  two</code><br>three<br>four</li></ul>`,
 two <x-name>three</x-name> <nobr>four</nobr>
 
 <span>Five<br><br>six<b style="display:block">seven</b>eight</span> nine</div><li><img src="data:image/png;base64,i" aria-roledescription="checkbox"><p>Task</p></li>
-<li>Next</li><h2><div>E = <span><span><math><mi>m</mi></math></span><span aria-hidden="true">m</span></span></div></h2><img srcset="a.jpg 1x, b.jpg 2x"><blockquote></blockquote>`,
+<li>Next</li><h2><div>E = <span><span style="clip: rect(1px, 1px, 1px, 1px)"><math><mi>m</mi></math></span><span aria-hidden="true">m</span></span></div></h2><img srcset="a.jpg 1x, b.jpg 2x"><blockquote></blockquote>`,
       `paragraph One<br>two three four
 paragraph Five
 paragraph six

@@ -8,23 +8,9 @@ const unseenTags = new Set(
   ),
 );
 
-/** Pages write a formula for screen readers, and once more in pieces that these don't read. */
-function removeFormulasInPieces(root: HtmlElement): void {
-  const formulas = root.querySelectorAll('math');
-  for (const holder of new Set(formulas.map(({ parentNode }) => parentNode?.parentNode)))
-    for (const other of holder?.children ?? [])
-      if (
-        other.localName !== 'img' &&
-        other.getAttribute('aria-hidden') === 'true' &&
-        !other.querySelector('math')
-      )
-        other.remove();
-}
-
 /** Leaves no text that nobody sees, and of drawings and formulas the text. */
 export function removeUnseen(root: HtmlElement): void {
   const { namespaceURI } = root;
-  removeFormulasInPieces(root);
   rewrite(root, (node) => {
     if (!isElement(node)) return undefined;
     if (unseenTags.has(node.localName)) return [];
@@ -50,12 +36,20 @@ const isTickBox = (picture: HtmlElement) =>
 const isElsewhere = (picture: HtmlElement) =>
   /^(?:$|cid:|file:\/+[a-z]:)/i.test(picture.getAttribute('src') ?? '');
 
+/** How texts are kept from all readers, or from those who see: formulas stand there once more. */
+const hidingStyles: readonly (readonly [property: string, value: RegExp])[] = [
+  ['display', /^none/],
+  ['mso-hide', /^all$/],
+  ['clip', /^rect\([01](?:px)?[ ,]/],
+  ['clip-path', /^inset\((?:50|100)%/],
+];
+
 function isHidden(element: HtmlElement): boolean {
   if (element.localName === 'iframe' || element.hasAttribute('hidden')) return true;
   if (element.localName === 'img')
     return isElsewhere(element) || isTrackingPixel(element) || isTickBox(element);
   const style = readStyle(element);
-  return style.get('display') === 'none' || style.get('mso-hide') === 'all';
+  return hidingStyles.some(([property, value]) => value.test(style.get(property) ?? ''));
 }
 
 /** Takes away what a page or mail kept from its reader, and what it showed of others. */
