@@ -76,7 +76,7 @@ const styledTags = [
 const isHeading = ({ localName }: HtmlElement) => /^(?:h[1-6]|th)$/.test(localName);
 
 function isInHeading(element: HtmlElement): boolean {
-  for (let parent: HtmlElement | null = element; parent; parent = parent.parentNode)
+  for (let parent = element.parentNode; parent; parent = parent.parentNode)
     if (isHeading(parent)) return true;
   return false;
 }
@@ -92,17 +92,17 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
   if (tag === 'mark' && !/\bhas-inline-color\b/.test(element.getAttribute('class') ?? ''))
     return takeChildren(element);
 
-  // The marks of list items are still to be read.
-  const isPlain = (tag === 'span' || tag === 'font') && !style.has('mso-list');
-  const tags = new Set<string>(
+  // The marks of list items are still to be read. What a page's links and paragraphs look like is
+  // its own affair.
+  if ((tag !== 'span' && tag !== 'font') || style.has('mso-list')) return undefined;
+  let content = takeChildren(element);
+  if (isBlank(content)) return content;
+  const tags = new Set(
     styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
   );
-  tags.delete(tag);
   if (isInHeading(element)) tags.delete('strong');
-  if (!isPlain && !tags.size) return undefined;
-  let content = takeChildren(element);
-  if (!isBlank(content)) for (const name of tags) content = [createElement(name, {}, content)];
-  return isPlain ? content : [fill(element.cloneNode(), content)];
+  for (const name of tags) content = [createElement(name, {}, content)];
+  return content;
 }
 
 /** Turns the ways in which documents, mails and pages say "bold" and the like into elements. */

@@ -89,9 +89,9 @@ heading <h3>G</h3>`,
     ],
     'a text whose formats stand in a style sheet': [
       `<style>/* x */ p.p1 {margin: 0}
-span.s1, span.s2 {font-weight: bold} .s2 {font-style: italic} li.s1 {display: none}</style><p class="p1"><span class="s1">Bold</span> <span class="s2">both</span></p><p class="s2"><a href="/x" style="text-decoration:line-through">all</a></p>`,
+span.s1, span.s2 {font-weight: bold} .s2 {font-style: italic} li.s1 {display: none}</style><p class="p1"><span class="s1">Bold</span> <span class="s2">both</span></p><p class="s2">Plain <a href="/x" style="font-weight:600">link</a></p>`,
       `paragraph <strong>Bold</strong> <em><strong>both</strong></em>
-paragraph <em><a href="/x"><s>all</s></a></em>`,
+paragraph Plain <a href="/x">link</a>`,
     ],
     'code, alone and in an item': [
       `<div style="font-family:monospace;white-space: pre;"><div><span>if</span> (a) {</div><div>  b();</div><br><div>}</div></div><ul><li>Run<pre><code>one
