@@ -73,7 +73,7 @@ preformatted <pre>a
   b</pre>`,
     ],
     'blocks inside of formatting, links around cards, text in odd places': [
-      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after<a href="/e"><img src="e.jpg"></a></li><li><img src="e.jpg"></li></ol><figure><img src="d.jpg">Credit</figure><ul><li><img src="f.jpg"></li><li><img src="g.jpg"><h3>G</h3></li></ul>`,
+      `<strong>One<p>Two</p></strong><a href="/c"><div><img src="c.jpg">Card</div></a><ol>Stray<li>a<ul><li>b</li></ul>after<a href="/e"><img src="e.jpg"></a></li><li><img src="e.jpg"></li><li>on</li></ol><figure><img src="d.jpg">Credit</figure><ul><li><img src="f.jpg"></li><li><img src="g.jpg"><h3>G</h3></li></ul>`,
       `paragraph <strong>One</strong>
 paragraph <strong>Two</strong>
 image <figure><a href="/c"><img src="c.jpg"></a></figure>
@@ -81,6 +81,7 @@ paragraph <a href="/c">Card</a>
 list <ol><li>Stray</li><li>a<ul><li>b</li></ul>after</li></ol>
 image <figure><a href="/e"><img src="e.jpg"></a></figure>
 image <figure><img src="e.jpg"></figure>
+list <ol start="3"><li>on</li></ol>
 image <figure><img src="d.jpg"></figure>
 paragraph Credit
 image <figure><img src="f.jpg"></figure>

@@ -69,10 +69,9 @@ function keptAttributes(element: HtmlElement, { attributes = [], classes = [] }:
 
 const takesText = (schema: ContentSchema) => '#text' in schema || 'strong' in schema;
 
-/** Formatting and items without a text, and links that lead nowhere. */
+/** Formatting without a text, and links that lead nowhere. */
 function saysNothing(element: HtmlElement): boolean {
   const { localName, attributes } = element;
-  if (localName === 'li') return isBlank([element]);
   if (!inlineTags.has(localName) || localName === 'br' || localName === 'img') return false;
   return (localName === 'a' && attributes.length === 0) || isBlank([element]);
 }
