@@ -59,6 +59,11 @@ function paragraph(text: string): string {
 /** Elements in which the site makes paragraphs, too. */
 const wrappers = new Set(['article', 'aside', 'blockquote', 'center', 'div', 'section']);
 
+/** An address that has a line for itself: the site shows what it leads to. */
+const addressLine = /(?<=\n)[ \t]*(https?:\/\/[^\s<>"]+)[ \t]*(?=\r?\n|$)/g;
+const splitAtBlankLines = (text: string) =>
+  text.replace(addressLine, '\n$1\n').split(/\r?\n[ \t]*\r?\n\s*/);
+
 /** The reverse: makes paragraphs of text that only blank lines part. */
 export function autop(html: string): string {
   const parts: string[] = [];
@@ -73,7 +78,7 @@ export function autop(html: string): string {
       close();
       parts.push(piece);
     } else
-      for (const [index, part] of piece.split(/\r?\n[ \t]*\r?\n\s*/).entries()) {
+      for (const [index, part] of splitAtBlankLines(text ? piece : `\n${piece}`).entries()) {
         if (index) close();
         text += part;
       }

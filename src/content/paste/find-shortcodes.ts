@@ -10,7 +10,7 @@ import { isBreak } from './lines';
 import { markerTag } from './markers';
 import { removeScriptsFromValues } from './remove-scripts';
 import { readShortcode, type ShortcodeAttributes, type ShortcodeMatch } from './shortcode';
-import { inlineTags } from './tags';
+import { inlineTags, topLevelPieces } from './tags';
 import { createElement, fill, isElement, takeChildren } from './tree';
 
 type Reader = (attributes: ShortcodeAttributes, match: ShortcodeMatch) => unknown;
@@ -54,6 +54,42 @@ function readLine(line: string, transforms: readonly NamedTransform[]): readonly
   return blocks;
 }
 
+const getTransforms = () =>
+  byPriority(getBlockTransforms('from').filter(({ type }) => type === 'shortcode'));
+
+/** The shortcode that has the lines to itself on which it begins and ends, with paragraphs inside. */
+function readLongShortcode(html: string, index: number): string | undefined {
+  if (index > 0 && html[index - 1] !== '\n') return undefined;
+  const match = readShortcode('.*', html, index);
+  if (!match || !/\n\s*\n/.test(match.shortcode.content ?? '')) return undefined;
+  const lineEnd = /[ \t\r]*(?:\n|$)/y;
+  lineEnd.lastIndex = index + match.content.length;
+  return lineEnd.test(html) ? match.content : undefined;
+}
+
+/**
+ * Parts a classic text at the shortcodes that stand around several paragraphs. These are theirs as
+ * they were written: they may be code, or what a shortcode makes columns of.
+ */
+export function splitAtShortcodes(html: string): (string | readonly Block[])[] {
+  const transforms = getTransforms();
+  const parts: (string | readonly Block[])[] = [];
+  let end = 0;
+  let offset = 0;
+  for (const { html: piece, tag } of topLevelPieces(html)) {
+    for (const { index } of tag ? [] : piece.matchAll(/\[/g)) {
+      const start = offset + index;
+      const shortcode = start < end ? undefined : readLongShortcode(html, start);
+      const blocks = shortcode ? readLine(shortcode, transforms) : [];
+      if (!blocks.length) continue;
+      parts.push(html.slice(end, start), blocks);
+      end = start + shortcode!.length;
+    }
+    offset += piece.length;
+  }
+  return [...parts, html.slice(end)];
+}
+
 /** In these a shortcode is one of several things, or meant to be read. */
 const closedTags = new Set(
   'blockquote code figure h1 h2 h3 h4 h5 h6 li ol pre table ul'.split(' '),
@@ -65,9 +101,7 @@ const closedTags = new Set(
  */
 export function findShortcodes(root: HtmlElement): Map<HtmlElement, readonly Block[]> {
   const found = new Map<HtmlElement, readonly Block[]>();
-  const transforms = byPriority(
-    getBlockTransforms('from').filter(({ type }) => type === 'shortcode'),
-  );
+  const transforms = getTransforms();
   const visit = (element: HtmlElement) => {
     for (const child of element.childNodes)
       if (isElement(child) && !closedTags.has(child.localName)) visit(child);

@@ -280,7 +280,14 @@ three
 
 five</center>
 <object><param name="movie" value="http://www.youtube.com/v/a-1&amp;fs=1"><embed src="http://www.youtube.com/v/a-1"></object>
-<object data="a.pdf"><a href="a.pdf">a</a></object>`;
+<object data="a.pdf"><a href="a.pdf">a</a></object>
+[code]
+six
+
+seven
+[/code]
+https://a.example/b
+eight`;
     expect(show(rawHandler({ HTML }))).toBe(
       `paragraph One <span style="color:red">red</span><br><strong>line</strong>
 gallery 1
@@ -290,7 +297,12 @@ image <figure><img src="a.jpg"></figure>
 paragraph four
 paragraph five
 embed https://www.youtube.com/watch?v=a-1
-paragraph <a href="a.pdf">a</a>`,
+paragraph <a href="a.pdf">a</a>
+code six
+
+seven
+embed https://a.example/b
+paragraph eight`,
     );
     expect(rawHandler({})).toEqual([]);
   });

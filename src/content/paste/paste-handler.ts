@@ -8,6 +8,7 @@ import {
 } from '../registry/lookups';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
+import { splitAtShortcodes } from './find-shortcodes';
 import { joinLines } from './lines';
 import { inlineMarkdownToHtml, markdownToHtml } from './markdown';
 import { hasBlocks, readPastedBlocks } from './own-blocks';
@@ -102,7 +103,10 @@ export function pasteHandler({
  */
 export function rawHandler({ HTML = '' }: { readonly HTML?: string }): Block[] {
   if (hasBlocks(HTML)) return parse(HTML);
-  const { elements, found } = readOwnHtml(autop(HTML));
   const options = { phrasingContentSchema: getPhrasingContentSchema(false), isPaste: false };
-  return createBlocks(elements, options, found);
+  return splitAtShortcodes(HTML).flatMap((part) => {
+    if (typeof part !== 'string') return part;
+    const { elements, found } = readOwnHtml(autop(part));
+    return createBlocks(elements, options, found);
+  });
 }

@@ -7,6 +7,7 @@ import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler } from './paste-handler';
 import type { RawSchemaOptions } from './raw-transforms';
 import type { ContentSchema, ElementSchema } from './schema';
+import type { ShortcodeMatch } from './shortcode';
 
 type Schema = (options: RawSchemaOptions) => ContentSchema;
 
@@ -104,6 +105,13 @@ export function registerSampleTypes(): void {
       tag: 'gallery',
       isMatch: ({ named }) => named.ids !== undefined,
       transform: ({ named }) => create('gallery', named.ids),
+    },
+  ]);
+  register('code', [
+    {
+      type: 'shortcode',
+      tag: 'code',
+      transform: (_, { shortcode }: ShortcodeMatch) => create('code', shortcode.content!.trim()),
     },
   ]);
   setDefaultBlockName('core/paragraph');
