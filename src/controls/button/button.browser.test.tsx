@@ -103,16 +103,18 @@ test('tells a long press from a press', async () => {
   expect([onClick, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
+const Labelled = ({ left }: { readonly left: number }) => (
+  <View style={{ height: 300, marginTop: 50 }}>
+    <Tooltip.Slot>
+      <View style={{ width: 44, height: 44, marginTop: 100, marginLeft: left }}>
+        <Button icon={square} label="Add blocks" showTooltip />
+      </View>
+    </Tooltip.Slot>
+  </View>
+);
+
 test('shows its label above itself until the next touch', async () => {
-  const screen = await render(
-    <View style={{ height: 300, marginTop: 50 }}>
-      <Tooltip.Slot>
-        <View style={{ width: 44, height: 44, marginTop: 100, marginLeft: 100 }}>
-          <Button icon={square} label="Add blocks" showTooltip />
-        </View>
-      </Tooltip.Slot>
-    </View>,
-  );
+  const screen = await render(<Labelled left={100} />);
   const button = screen.getByRole('button').element();
   const text = screen.getByText('Add blocks');
   const anchor = button.getBoundingClientRect();
@@ -129,4 +131,12 @@ test('shows its label above itself until the next touch', async () => {
   button.dispatchEvent(new TouchEvent('touchstart', { bubbles: true }));
   await expect.element(text).not.toBeInTheDocument();
   expect(screen.getByRole('button').element()).toBe(button);
+});
+
+test('keeps its label on the screen', async () => {
+  const screen = await render(<Labelled left={340} />);
+  const text = screen.getByText('Add blocks').element();
+  await expect.poll(() => text.getBoundingClientRect().left).toBeGreaterThan(250);
+  await expect.poll(() => text.getBoundingClientRect().right).toBeLessThan(390);
+  expect(text.clientHeight).toBeLessThan(30);
 });

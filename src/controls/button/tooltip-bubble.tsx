@@ -1,5 +1,12 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
-import { Animated, type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  type LayoutRectangle,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { isIOS, onKeyboard, usePreferredColorScheme } from '@/platform/device';
 import { easeOut } from '../motion/ease-out';
 
@@ -16,6 +23,7 @@ interface TooltipBubbleProps {
   readonly onHidden: () => void;
 }
 
+const arrowSize = 10;
 /** From the middle of a right-aligned bubble's arrow to its edge. */
 const arrowInset = 16;
 
@@ -28,6 +36,7 @@ export function TooltipBubble({
   onHidden,
 }: TooltipBubbleProps) {
   const isDark = usePreferredColorScheme() === 'dark';
+  const { width: screenWidth } = useWindowDimensions();
   const [isLeaving, setLeaving] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const [place, setPlace] = useState<Partial<LayoutRectangle>>({});
@@ -61,7 +70,10 @@ export function TooltipBubble({
   }, [layer, measure]);
 
   const { x = 0, y = 0, width = 0 } = place;
+  const middle = x + Math.floor(width / 2);
   const inset = isRightAligned ? arrowInset : Math.floor(size.width / 2);
+  // All of the bubble stays on the screen.
+  const left = Math.max(0, Math.min(middle - inset, screenWidth - size.width));
   const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [isLeaving ? -8 : 4, -8] });
   return (
     <Animated.View
@@ -69,22 +81,23 @@ export function TooltipBubble({
       pointerEvents="none"
       style={[
         styles.bubble,
-        { left: x + Math.floor(width / 2) - inset, top: y - size.height - 2 },
-        { opacity: progress, transform: [{ translateY: rise }] },
+        { top: y - size.height - 2, opacity: progress },
+        // Only moved there: the edge of the screen would make it narrower.
+        { transform: [{ translateX: left }, { translateY: rise }] },
       ]}
     >
       <View style={[styles.box, isDark && styles.boxDark]}>
         <Text style={[styles.text, isDark && styles.textDark]}>{text}</Text>
       </View>
       <View
-        style={[styles.arrow, isRightAligned && styles.arrowAtStart, isDark && styles.boxDark]}
+        style={[styles.arrow, { left: middle - left - arrowSize / 2 }, isDark && styles.boxDark]}
       />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', alignItems: 'center' },
+  bubble: { position: 'absolute', left: 0, paddingBottom: 4 },
   box: {
     paddingHorizontal: 10,
     paddingVertical: 6,
@@ -97,11 +110,11 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, color: '#fff' },
   textDark: { color: '#1d2327' },
   arrow: {
-    width: 10,
-    height: 10,
-    marginTop: -6,
+    position: 'absolute',
+    bottom: 0,
+    width: arrowSize,
+    height: arrowSize,
     backgroundColor: '#1d2327',
     transform: [{ rotate: '45deg' }],
   },
-  arrowAtStart: { alignSelf: 'flex-start', marginLeft: arrowInset - 5 },
 });
