@@ -38,5 +38,3 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
     },
   };
 }
-
-export type BlockHandlers = ReturnType<typeof createBlockHandlers>;

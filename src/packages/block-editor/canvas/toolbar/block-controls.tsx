@@ -20,7 +20,7 @@ const groups = {
   parent: createSlotFill('BlockControlsParent'),
 };
 
-export type BlockControlsGroup = keyof typeof groups;
+type BlockControlsGroup = keyof typeof groups;
 
 interface BlockControlsProps {
   readonly group?: BlockControlsGroup;

@@ -10,7 +10,7 @@ interface Mover {
   readonly hint: string;
 }
 
-export interface MoversSetup {
+interface MoversSetup {
   readonly backward: Mover;
   readonly forward: Mover;
 }

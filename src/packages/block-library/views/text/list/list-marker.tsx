@@ -13,7 +13,7 @@ interface Numbering {
   readonly reversed?: boolean;
 }
 
-export interface ListMarkerProps extends Numbering {
+interface ListMarkerProps extends Numbering {
   readonly ordered?: boolean;
   /** How many items the list is nested in. */
   readonly indentationLevel: number;
@@ -21,7 +21,7 @@ export interface ListMarkerProps extends Numbering {
 }
 
 /** A reversed list counts down to its start. */
-export function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numbering) {
+function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numbering) {
   const place = reversed ? numberOfListItems - 1 - blockIndex : blockIndex;
   return (start || 1) + place;
 }
