@@ -25,7 +25,7 @@ const voidTags = words('area base br col embed hr img input link meta param sour
  * browser. So a match never fails half-way, and any text is read in a time in proportion to it.
  */
 export const tagPattern =
-  /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
+  /<!--(?:-?>|[\s\S]*?(?:--!?>|$))|<(?:[!?]|\/[^a-z>])[^>]*>?|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
 
 export interface TopLevelPiece {
   readonly html: string;
