@@ -353,7 +353,10 @@ it.each<[string, unknown]>([
     '<video autoplay poster="p.jpg"><source src="v.mp4" type="video/mp4"></video>',
     ['video', { src: 'v.mp4', poster: 'p.jpg' }],
   ],
-  ['<audio src="a.mp3" controls></audio>', ['audio', { src: 'a.mp3' }]],
+  [
+    '<audio src="a.mp3" controls>Not <video src="b.mp4"></video> here</audio>',
+    ['audio', { src: 'a.mp3' }],
+  ],
   [
     '<figure><audio></audio><figcaption>Waves</figcaption></figure>',
     ['paragraph', { content: 'Waves' }],
