@@ -28,6 +28,8 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
       <NativeOrbikView
         {...props}
         ref={this.view}
+        // What stands around a touched text would answer first, and put the caret elsewhere.
+        onStartShouldSetResponder={isTouched}
         onFocus={() => {
           this.hasFocus = true;
           props.onFocus?.();
@@ -48,6 +50,8 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
     );
   }
 }
+
+const isTouched = () => true;
 
 type NativeKeyEvent = Parameters<
   NonNullable<React.ComponentProps<typeof NativeOrbikView>['onKeyDown']>
