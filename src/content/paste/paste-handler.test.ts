@@ -89,7 +89,7 @@ image <figure><img src="g.jpg"></figure>
 heading <h3>G</h3>`,
     ],
     'a text whose formats stand in a style sheet': [
-      `<style>/* x */ p.p1 {margin: 0}
+      `<style>/* x */ p.p1 {margin: 0} @media print {.p2 {color: red} .s2 {display: none}}
 span.s1, span.s2 {font-weight: bold} .s2 {font-style: italic} li.s1 {display: none}</style><p class="p1"><span class="s1">Bold</span> <span class="s2">both</span></p><p class="s2">Plain <a href="/x" style="font-weight:600">link</a></p>`,
       `paragraph <strong>Bold</strong> <em><strong>both</strong></em>
 paragraph Plain <a href="/x">link</a>`,

@@ -9,17 +9,22 @@ interface Rule {
 /** The rules for a class alone, which is how programs write the formats of a text. */
 function readRules(css: string): ReadonlyMap<string, readonly Rule[]> {
   const rules = new Map<string, Rule[]>();
+  const add = (selector: string, declarations: string) => {
+    const [, tag, name] = /^([a-z][a-z0-9]*)?\.([\w-]+)$/i.exec(selector.trim()) ?? [];
+    if (!name) return;
+    const others = rules.get(name);
+    if (others) others.push({ tag, declarations });
+    else rules.set(name, [{ tag, declarations }]);
+  };
   const plain = css.replace(/\/\*[\s\S]*?(?:\*\/|$)|<!--|-->/g, '');
-  for (const rule of plain.split('}')) {
-    const [selectors, declarations = ''] = rule.split('{');
-    for (const selector of selectors.split(',')) {
-      const [, tag, name] = /^([a-z][a-z0-9]*)?\.([\w-]+)$/i.exec(selector.trim()) ?? [];
-      if (!name) continue;
-      const others = rules.get(name);
-      if (others) others.push({ tag, declarations });
-      else rules.set(name, [{ tag, declarations }]);
-    }
-  }
+  let selectors = '';
+  let depth = 0;
+  for (const part of plain.split(/([{}])/))
+    if (part === '{') depth++;
+    else if (part === '}') depth = Math.max(0, depth - 1);
+    else if (depth === 0) selectors = part;
+    // What is for some screens alone stands a level deeper.
+    else if (depth === 1) for (const selector of selectors.split(',')) add(selector, part);
   return rules;
 }
 
