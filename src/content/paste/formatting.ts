@@ -93,16 +93,16 @@ function formatted(element: HtmlElement): readonly HtmlNode[] | undefined {
     return takeChildren(element);
 
   // The marks of list items are still to be read. What a page's links and paragraphs look like is
-  // its own affair.
-  if ((tag !== 'span' && tag !== 'font') || style.has('mso-list')) return undefined;
-  let content = takeChildren(element);
-  if (isBlank(content)) return content;
+  // its own affair, while somebody chose the looks of a cell.
+  const isCell = tag === 'td';
+  if (!(isCell || tag === 'span' || tag === 'font') || style.has('mso-list')) return undefined;
   const tags = new Set(
     styledTags.filter((rule) => rule.on.test(value(rule.property))).map((rule) => rule.tag),
   );
   if (isInHeading(element)) tags.delete('strong');
-  for (const name of tags) content = [createElement(name, {}, content)];
-  return content;
+  let content = takeChildren(element);
+  if (!isBlank(content)) for (const name of tags) content = [createElement(name, {}, content)];
+  return isCell ? [fill(element.cloneNode(), content)] : content;
 }
 
 /** Turns the ways in which documents, mails and pages say "bold" and the like into elements. */

@@ -18,12 +18,12 @@ describe('markup of other programs', () => {
 <p dir="ltr"><span style="font-weight:700;">Bold</span><span style="font-weight:400;"> and </span><span style="font-style:italic;">slanted</span><span style="text-decoration:line-through;"> gone</span></p><br />
 <ul><li dir="ltr"><p dir="ltr"><span>One</span></p></li><ul><li dir="ltr"><p dir="ltr"><span>Under one</span></p></li></ul><li dir="ltr"><p dir="ltr"><span>Two</span></p></li></ul>
 <p dir="ltr"><span><span><img src="https://d.example/p.png" width="600" height="400" /></span></span></p>
-<div dir="ltr"><table><tbody><tr><td><p>a</p></td><td><p>b</p><p>c</p></td></tr><tr><td><p>d</p></td><td><p>e</p></td></tr></tbody></table></div></b>`,
+<div dir="ltr"><table><tbody><tr><td style="font-weight:bold"><p>a</p></td><td><p>b</p><p>c</p></td></tr><tr><td><p>d</p></td><td><p>e</p></td></tr></tbody></table></div></b>`,
       `heading <h2>Plan</h2>
 paragraph <strong>Bold</strong> and <em>slanted</em><s> gone</s>
 list <ul><li>One<ul><li>Under one</li></ul></li><li>Two</li></ul>
 image <figure><img src="https://d.example/p.png"></figure>
-freeform <table><tbody><tr><td>a</td><td>b<br>c</td></tr><tr><td>d</td><td>e</td></tr></tbody></table>`,
+freeform <table><tbody><tr><td><strong>a</strong></td><td>b<br>c</td></tr><tr><td>d</td><td>e</td></tr></tbody></table>`,
     ],
     'a word processor with lists written as paragraphs': [
       `<html xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta name=Generator content="W 15"><title>Letter</title><style><!-- p.MsoNormal {margin:0cm;} --></style><!--[if gte mso 9]><xml><w:View>Normal</w:View></xml><![endif]--></head>
