@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { Text, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -109,19 +110,26 @@ test('stays where it is when the row below becomes the current one', async () =>
 });
 
 test('draws a part of a long list inside another', async () => {
-  const Nested = () => (
-    <List
-      data={['row 1', 'list', 'row 2']}
-      renderItem={({ item }) =>
-        item === 'list' ? (
-          <KeyboardAwareFlatList data={keys} renderItem={renderItem} scrollEnabled={false} />
-        ) : (
-          renderItem({ item })
-        )
-      }
-    />
-  );
+  function Nested() {
+    useLayoutEffect(() => {
+      // Before anyone knows how high the inner list is.
+      scroller().scrollTop = 3000;
+    }, []);
+    return (
+      <List
+        data={['row 1', 'list', 'row 2']}
+        renderItem={({ item }) =>
+          item === 'list' ? (
+            <KeyboardAwareFlatList data={keys} renderItem={renderItem} scrollEnabled={false} />
+          ) : (
+            renderItem({ item })
+          )
+        }
+      />
+    );
+  }
   await render(<Nested />);
+  await expect.poll(readScreen).toBeTruthy();
   for (const top of [100, 3000, 100_000]) {
     scroller().scrollTop = top;
     await expect.poll(readScreen).toBeTruthy();

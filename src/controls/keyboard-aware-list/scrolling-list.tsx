@@ -45,7 +45,8 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     (top: number, contentHeight: number) => {
       const drawnBefore = rowWindow.getDrawn();
       area.change({ top });
-      const isAtEnd = top + area.getVisiblePart().height >= contentHeight - 1;
+      // At the top it stays there, even if what is drawn so far ends on the screen.
+      const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
       isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
     },
     [area, rowWindow],
