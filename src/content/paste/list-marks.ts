@@ -45,8 +45,10 @@ function readSingleItems(list: HtmlElement): Line[] {
   }));
 }
 
-const mark =
-  /^\s*(?:[\u2022\u2023\u2043\u2219\u25aa\u25cf\u25cb\u25e6\u25a0\u00b7]|(\d{1,3})[.)])\s+/;
+/** What people and programs put before the items of a list, as a part of an expression. */
+export const bullets = '[\\u2022\\u2023\\u2043\\u2219\\u25aa\\u25cf\\u25cb\\u25e6\\u25a0\\u00b7]';
+
+const mark = new RegExp(`^\\s*(?:${bullets}|(\\d{1,3})[.)])\\s+`);
 
 /** In notes and mails people type the marks, one item a line. */
 function readTypedLines(paragraph: HtmlElement): Line[] {

@@ -1,4 +1,5 @@
 import MarkdownIt from 'markdown-it';
+import { bullets } from './list-marks';
 
 /**
  * People paste text, not Markdown: only what is surely meant as markup counts. Markup and character
@@ -63,9 +64,39 @@ const paragraphs = (text: string) =>
     .map((part) => `<p>${converter.utils.escapeHtml(part.trim()).replace(/\n/g, '<br>')}</p>`)
     .join('\n');
 
+const bulletLine = `^([ \\t]*)${bullets}[ \\t\\u00a0]+`;
+
+/** Gives items the marks that the converter knows, and the outermost ones no indentation. */
+function readBullets(text: string): string {
+  const [, outer = ''] = new RegExp(bulletLine, 'm').exec(text) ?? [];
+  return text.replace(
+    new RegExp(bulletLine, 'gm'),
+    (_, indent: string) => `${indent.slice(outer.length)}* `,
+  );
+}
+
+const isItem = (line = '') => /^[ \t]*(?:[*+-]|\d{1,9}[.)])[ \t]+\S/.test(line);
+
+/**
+ * People go on right below a list, where the converter still adds to the last item. It does belong
+ * to that when more items follow: then the lines were broken by a program.
+ */
+function closeLists(text: string): string {
+  if (text.includes('```')) return text;
+  const lines = text.split('\n');
+  const parted: string[] = [];
+  let isAmidList = false;
+  for (const [index, line] of [...lines.entries()].reverse()) {
+    isAmidList = isItem(line) || (isAmidList && line.trim() !== '');
+    parted.push(line);
+    const followsList = isItem(lines[index - 1]) && isItem(lines[index - 2]);
+    if (followsList && !isAmidList && /^\S/.test(line)) parted.push('');
+  }
+  return parted.reverse().join('\n');
+}
+
 export function markdownToHtml(text: string): string {
-  const source = text
-    .replace(/^\u2022(?=[ \t\u00a0])/gm, '*')
+  const source = closeLists(readBullets(text))
     // Code fenced on one line is meant as a block, which needs the fences on lines of their own.
     .replace(/^```([^`\n]+)```$/m, '```\n$1\n```');
   const tokens = converter.parse(source, {});

@@ -151,7 +151,11 @@ describe('plain text', () => {
       'On\n\n24. Dezember\n\n*\n\n5*3*2 is 30, **重点**内容',
       'paragraph On\nparagraph 24. Dezember\nparagraph *\nparagraph 5*3*2 is 30, <strong>重点</strong>内容',
     ],
-    ['• a\n• b', 'list <ul><li>a</li><li>b</li></ul>'],
+    [
+      'Buy\n\t• a\n\t\t◦ b\n\t•\u00a0c\nBye',
+      'paragraph Buy\nlist <ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>\nparagraph Bye',
+    ],
+    ['- a\nlong line\n- b\nmore', 'list <ul><li>a<br>long line</li><li>b<br>more</li></ul>'],
     [
       'List<String> x = a && b; &lt; C:\\_t',
       'paragraph List&lt;String&gt; x = a &amp;&amp; b; &amp;lt; C:\\_t',
