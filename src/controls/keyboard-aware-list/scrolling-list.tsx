@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
-import { isInSight } from './row-range';
+import { isInSight, type Span } from './row-range';
 import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
 import { afterMeasuring, createScrollArea, ScrollAreaContext } from './scroll-area';
@@ -64,22 +64,32 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     isEndDue.current = false;
   });
 
+  const current = currentKey ? keys.indexOf(currentKey) : -1;
+
+  /** The current row when it is out of sight. */
+  function findHiddenRow(): Span | undefined {
+    const { top, height, headerHeight } = area.getVisiblePart();
+    const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
+    const row = { top: headerHeight + start, height: end - start };
+    return isInSight(row, { top, height: height - bottomInset }) ? undefined : row;
+  }
+  function showCurrentRow() {
+    const row = findHiddenRow();
+    if (row) area.reveal(row);
+  }
+
   function laidOut(event: LayoutChangeEvent) {
+    const wasInSight = current >= 0 && !findHiddenRow();
     area.change({ height: event.nativeEvent.layout.height });
     if (scrollView.current) revealCaret(scrollView.current, bottomInset);
+    // A phone's keyboard comes after the caret, and may cover it.
+    if (wasInSight) afterMeasuring(showCurrentRow);
     onLayout?.(event);
   }
 
-  const current = currentKey ? keys.indexOf(currentKey) : -1;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
   useEffect(() => {
-    if (current < 0) return;
-    return afterMeasuring(() => {
-      const { top, height, headerHeight } = area.getVisiblePart();
-      const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
-      const row = { top: headerHeight + start, height: end - start };
-      if (!isInSight(row, { top, height: height - bottomInset })) area.reveal(row);
-    });
+    if (current >= 0) return afterMeasuring(showCurrentRow);
   }, [currentKey, current]);
 
   const shareScrollView = useCallback(
