@@ -4,7 +4,7 @@ import { findChromium } from './scripts/chromium.mjs';
 import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 
 /** Ample: all checks run side by side, and a slow machine is no fault. */
-const testTimeout = 30_000;
+const patience = { testTimeout: 30_000, expect: { poll: { timeout: 10_000 } } };
 
 export default defineConfig({
   test: {
@@ -15,7 +15,7 @@ export default defineConfig({
           name: 'headless',
           include: ['{src,scripts}/**/*.test.{ts,tsx}'],
           exclude: ['**/*.browser.test.tsx'],
-          testTimeout,
+          ...patience,
         },
       },
       {
@@ -25,7 +25,7 @@ export default defineConfig({
           name: 'host',
           include: ['host/**/*.test.ts'],
           globalSetup: 'scripts/phone-pages.mjs',
-          testTimeout,
+          ...patience,
         },
       },
       {
@@ -35,7 +35,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{src,host}/**/*.browser.test.tsx'],
-          testTimeout,
+          ...patience,
           browser: {
             enabled: true,
             headless: true,
