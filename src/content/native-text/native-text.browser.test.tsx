@@ -263,6 +263,17 @@ test('a text that is touched gets no key that was pressed before', async () => {
   expect(post.html).toEqual(['One', 'Two!']);
 });
 
+test('the focus stays in a text that is left and touched again before the editor hears of it', async () => {
+  const { post, fields } = await open('One', 'Two');
+  await userEvent.click(fields()[0]);
+  slowDown(100);
+  await userEvent.click(fields()[1]);
+  await userEvent.click(fields()[0]);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await userEvent.keyboard('{End}!');
+  await expect.poll(() => post.html).toEqual(['One!', 'Two']);
+});
+
 test('leaves undoing to the editor', async () => {
   const onHistoryKey = vi.fn();
   const screen = await render(<OrbikView text={{ text: 'One' }} onHistoryKey={onHistoryKey} />);

@@ -130,7 +130,8 @@ export class RichTextView extends Component<
   override componentDidUpdate({ __unstableIsSelected: wasSelected = false }: RichTextViewProps) {
     const { __unstableIsSelected: isSelected = false } = this.props;
     if (isSelected && !wasSelected) this.takeFocus();
-    if (!isSelected && wasSelected) this.native?.blur();
+    // Who has touched another text since may be back in this one already.
+    if (!isSelected && wasSelected && this.native?.isFocused()) this.native.blur();
   }
 
   override componentWillUnmount() {
