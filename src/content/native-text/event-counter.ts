@@ -19,11 +19,11 @@ export class EventCounter {
 
   /**
    * Whether an event comes from before a change of the editor's own, which has replaced its text.
-   * On iOS no counter tells. But nobody types in a text that the caret has left, so after a change
-   * that took it away, as when Enter splits the text, there is nothing new to hear.
+   * On iOS no counter tells. But nobody types in a text that the caret has left: after a change that
+   * took it away, as when Enter splits the text, only a view that has the new text counts.
    */
-  isStale(eventCount: number, kind: string): boolean {
-    if (isIOS()) return this.isAhead && this.isLeft;
+  isStale(eventCount: number, kind: string, hasNewText = false): boolean {
+    if (isIOS()) return this.isAhead && this.isLeft && !hasNewText;
     if (this.last === undefined || eventCount > this.last) return false;
     console.info(
       `Dropping ${kind} from Orbik as its event counter is older than latest sent to the native side. Got ${eventCount}, but lastEventCount is ${this.last}.`,

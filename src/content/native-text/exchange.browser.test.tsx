@@ -84,14 +84,19 @@ test('iOS gets a changed text once, and keeps what is typed upon it', () => {
 
 test('iOS types nothing into the first half of a text that Enter has split', () => {
   choosePhone('ios');
-  const { exchange, set, render, change, value } = createField({ value: 'One two' });
+  const { exchange, set, render, change, select, value } = createField({ value: 'One two' });
   render();
   set({ value: 'One ', __unstableIsSelected: false });
   render();
   change('<p>One xtwo</p>', 1);
+  select(5, 5, '<p>One xtwo</p>', 2);
   expect(value()).toBe('One ');
+
+  // A finger comes back, and the caret is heard of before the focus.
+  select(2, 2, '<p>One </p>', 3);
   exchange.onFocus();
-  change('<p>One x</p>', 2);
+  expect(exchange.createRecord().start).toBe(2);
+  change('<p>One x</p>', 4);
   expect(value()).toBe('One x');
 });
 

@@ -135,9 +135,9 @@ export class Exchange {
     text: string,
     { nativeEvent: { eventCount } }: TextEvent,
   ): void => {
-    if (this.counter.isStale(eventCount, 'onSelectionChange')) return;
-    const [start, end] = [Math.min(anchor, focus), Math.max(anchor, focus)];
     const html = this.text.fromView(text);
+    if (this.counter.isStale(eventCount, 'onSelectionChange', html === this.value)) return;
+    const [start, end] = [Math.min(anchor, focus), Math.max(anchor, focus)];
     this.viewCaret = start;
     if (html === this.value && start === this.selectionStart && end === this.selectionEnd) return;
     this.accept(eventCount);
