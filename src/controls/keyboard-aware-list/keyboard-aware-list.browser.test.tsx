@@ -80,6 +80,19 @@ test('waits for rows that show nothing yet', async () => {
   await expect.poll(readScreen).toBeTruthy();
 });
 
+test('draws what stands below a row that shows nothing, also beside a very long one', async () => {
+  const rowHeights = [86, 0, 40_000];
+  await render(
+    <List
+      renderItem={({ item }) => (
+        <View style={{ height: rowHeights[keys.indexOf(item)] ?? 60 }} testID="row" />
+      )}
+    />,
+  );
+  for (let frame = 0; frame < 10; frame++) await nextFrame();
+  await expect.poll(readScreen).toHaveLength(3);
+});
+
 test('keeps the row being edited, and goes to one that becomes it elsewhere', async () => {
   const screen = await render(<List currentKey="row 9" renderItem={renderField} />);
   await screen.getByText('Text').click();

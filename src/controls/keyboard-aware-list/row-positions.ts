@@ -1,6 +1,7 @@
 /** Of the rows that have been on the screen. */
 export interface RowHeights {
   readonly byKey: Map<string, number>;
+  /** Of all heights, as far as they count for the estimate. */
   total: number;
   /** What every other row counts. */
   estimate: number;
@@ -8,6 +9,8 @@ export interface RowHeights {
 
 /** A paragraph of two lines. */
 const firstEstimate = 64;
+/** What a row adds to the average at most: by one long list, all others would count as long, too. */
+const highest = 5 * firstEstimate;
 
 export const createRowHeights = (): RowHeights => ({
   byKey: new Map(),
@@ -60,7 +63,7 @@ export function createRowPositions(keys: readonly string[], heights: RowHeights)
       // A row may show nothing until it knows its width. Counted as nothing, all would be drawn.
       if (!height || known === height) return false;
       heights.byKey.set(key, height);
-      heights.total += height - (known ?? 0);
+      heights.total += Math.min(height, highest) - Math.min(known ?? 0, highest);
       isCurrent = false;
       return true;
     },
