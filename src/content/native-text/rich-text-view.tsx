@@ -135,7 +135,10 @@ export class RichTextView extends Component<
   }
 
   override componentWillUnmount() {
-    if (this.native?.isFocused()) this.native.blur();
+    if (!this.native?.isFocused()) return;
+    this.native.blur();
+    // A phone's view tells of it only when nobody is there any more to hear it.
+    if (this.native.isFocused()) this.onBlur({ nativeEvent: { text: '', eventCount: 0 } });
   }
 
   private takeFocus() {
