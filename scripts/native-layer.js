@@ -79,6 +79,7 @@ const views = {
   completeRoot(_root, children) {
     shown = children;
   },
+  dispatchCommand: ({ name: module }, name, args) => void calls.push({ module, name, args }),
   registerEventHandler(handler) {
     sendViewEvent = handler;
   },
@@ -100,11 +101,21 @@ const findViews = (name, among = shown) =>
     ...findViews(name, view.children),
   ]);
 
-/** Changes a text as the host's text view tells of it; the text holds the words of `place`. */
+/** The host's text view whose text holds these words. */
+const findText = (place) =>
+  findViews('OrbikView').find(({ props }) => props.text.text.includes(place));
+
+/** A finger on a text. The phone tells of the focus and the caret only after that. */
+function touch(place) {
+  const { handle } = findText(place);
+  const finger = { identifier: 0, pageX: 0, pageY: 0, timestamp: 1 };
+  sendViewEvent(handle, 'topTouchStart', { touches: [finger], changedTouches: [finger] });
+  sendViewEvent(handle, 'topTouchEnd', { touches: [], changedTouches: [finger] });
+}
+
+/** Changes a text as the host's text view tells of it. */
 function write(place, change) {
-  const { handle, props } = findViews('OrbikView').find(({ props }) =>
-    props.text.text.includes(place),
-  );
+  const { handle, props } = findText(place);
   const text = change(props.text.text);
   const eventCount = (props.text.eventCount ?? 0) + 1;
   sendViewEvent(handle, 'topFocus', { text, eventCount });
@@ -131,6 +142,9 @@ Object.assign(globalThis, {
   phone: {
     calls,
     readText: () => shown.map(readText).join(''),
+    /** Where the editor has put the caret of a text, if it has. */
+    readCaret: (place) => findText(place).props.text.selection,
+    touch,
     write,
     start: (initialProps) =>
       callable

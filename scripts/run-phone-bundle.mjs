@@ -1,7 +1,7 @@
 // Starts a phone bundle as a host application does, without a phone: a post goes in, is written in,
 // and comes back. It sees what no browser test can: the phones' own files, and a name that only
 // browsers have.
-import { deepEqual, match } from 'node:assert/strict';
+import { deepEqual, equal, match } from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { createContext, runInContext } from 'node:vm';
@@ -16,14 +16,15 @@ for (const file of [fileURLToPath(new URL('native-layer.js', import.meta.url)), 
   runInContext(readFileSync(file, 'utf8'), engine, { filename: file });
 const { phone } = engine;
 
-/** The arguments of a call to the host, the first after so many; an error in the bundle ends everything. */
+/**
+ * The arguments of a call to the host or one of its views, the first after so many; an error in the
+ * bundle ends everything.
+ */
 async function waitFor(name, earlierCalls = 0) {
   for (let tries = 0; tries < 500; tries++) {
     const error = phone.calls.find(({ module }) => module === 'ExceptionsManager');
     if (error) throw new Error(error.args[0].message);
-    const call = phone.calls
-      .slice(earlierCalls)
-      .find((call) => call.module === 'HostBridge' && call.name === name);
+    const call = phone.calls.slice(earlierCalls).find((call) => call.name === name);
     if (call) return call.args;
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
@@ -37,6 +38,9 @@ async function readPost() {
   return { html, title, changed };
 }
 
+/** Enough for the editor to draw what has changed. */
+const drawing = () => new Promise((resolve) => setTimeout(resolve, 50));
+
 const title = 'A title';
 const post = (text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 
@@ -45,8 +49,21 @@ phone.start({ initialData: post('On a phone'), initialTitle: title });
 deepEqual(await readPost(), { html: post('On a phone'), title, changed: false });
 await waitFor('editorDidMount');
 match(phone.readText(), /A title.*On a phone/);
+// The finger says where the caret goes.
+phone.touch('On a phone');
+await drawing();
+equal(phone.readCaret('On a phone'), undefined);
 phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
 // An open editor is started again when it gets other properties: the post stays.
 phone.start({});
 deepEqual(await readPost(), { html: post('On a small phone'), title, changed: true });
+// A text that goes away never tells that it has lost the focus, and gets it again.
+phone.write(title, (text) => text);
+for (const _ of ['there', 'back']) {
+  phone.emit('toggleHTMLMode');
+  await drawing();
+}
+const earlierCalls = phone.calls.length;
+phone.emit('setFocusOnTitle');
+await waitFor('focus', earlierCalls);
 process.exit(0);

@@ -90,6 +90,7 @@ export function PostTitle(props: PostTitleProps) {
       accessibilityHint={__('Updates the title.')}
       // In a browser the text in it is an element of its own.
       accessibilityLabel={Platform.select({ web: undefined, default: label })}
+      onAccessibilityTap={select}
       // A tap beside the letters is meant for them, too.
       onResponderRelease={select}
       onStartShouldSetResponder={isTouched}

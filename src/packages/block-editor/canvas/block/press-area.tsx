@@ -22,6 +22,8 @@ export const PressArea = ({
     accessibilityLabel={label}
     accessibilityRole="button"
     accessible={label !== undefined}
+    // What a screen reader touches on an iPhone may be a text, which keeps the touch to itself.
+    onAccessibilityTap={onPress}
     onPress={onPress}
     style={{ flex: 1, marginHorizontal, marginVertical }}
   >
