@@ -77,6 +77,7 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
   }
 
   let lift: () => void;
+  let isLeftOver = () => isUnmodifiedBlock(select.getBlock(container)!);
   if (select.canInsertBlockType(first.name, target)) {
     if (!canTake([clientId], container, target)) return;
     lift = () => dispatch.moveBlocksToPosition([clientId], container, target, index);
@@ -95,10 +96,12 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
       dispatch.insertBlocks(converted, index, target, updateSelection);
       dispatch.removeBlock(clientId, false);
     };
+    // A list without items is nothing, even if it counts them.
+    isLeftOver = () => !select.getBlockCount(container) && isEmpty();
   }
   registry.batch(() => {
     lift();
-    if (isUnmodifiedBlock(select.getBlock(container)!)) dispatch.removeBlock(container, false);
+    if (isLeftOver()) dispatch.removeBlock(container, false);
   });
 }
 

@@ -40,6 +40,12 @@ const cases: readonly Case[] = [
     '{Backspace}!',
     [p('!|One'), ul(li('Sub'))],
   ],
+  [
+    'a numbered list goes with its last item',
+    [p('A'), ol(li('|One'))],
+    '{Backspace}!',
+    [p('A'), p('!|One')],
+  ],
 
   [
     'an item joins the one above it on the screen',
@@ -112,6 +118,15 @@ for (const phone of ['ios', 'android'] as const)
     await userEvent.keyboard(keys);
     await expect.poll(read).toBe(post(...after));
   });
+
+test('a list keeps an item by which it can be touched', async () => {
+  const screen = await open('ios', ul(li('|')));
+  for (const after of [post(ul(li()), p('|')), post(ul(li()), p('|'), p())]) {
+    (screen.getByRole('textbox', { name: 'List' }).element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}');
+    await expect.poll(read).toBe(after);
+  }
+});
 
 function paste(html: string) {
   const clipboardData = new DataTransfer();

@@ -61,14 +61,18 @@ export function handOver(previous: Block, item: Block): Items {
   ];
 }
 
-/** Ends a list at an empty item. What was nested in that begins the list after the new block. */
+/**
+ * Ends a list at an empty item. What was nested in that begins the list after the new block. A list
+ * has one item at least: nobody could see or touch it otherwise.
+ */
 export function breakAt(list: Block, index: number, between: Block): readonly Block[] {
+  const before = index ? list.innerBlocks.slice(0, index) : [createBlock('core/list-item')];
   const after = [
     ...list.innerBlocks[index].innerBlocks.flatMap(({ innerBlocks }) => innerBlocks),
     ...list.innerBlocks.slice(index + 1),
   ];
   return [
-    { ...list, innerBlocks: list.innerBlocks.slice(0, index) },
+    { ...list, innerBlocks: before },
     between,
     ...(after.length ? [cloneBlock(list, {}, after)] : []),
   ];
