@@ -5,8 +5,10 @@ import { isIOS } from '@/platform/device';
  * counts its events, and the editor sends back the last counter that it has taken in.
  */
 export class EventCounter {
-  /** Nothing until the first event: the text view takes whatever it gets then. */
+  /** Nothing until an event has told something new: the text view takes whatever it gets then. */
   last: number | undefined;
+  /** Of the latest event, which may have told nothing new. */
+  private heard: number | undefined;
   /** The editor has changed the text, and the view hasn't answered to that. */
   isAhead = false;
   /** The caret has gone to another text, and not come back. */
@@ -18,11 +20,13 @@ export class EventCounter {
   }
 
   /**
-   * Whether an event comes from before a change of the editor's own, which has replaced its text.
+   * Hears an event; gives whether it comes from before a change of the editor's own, which has
+   * replaced its text.
    * On iOS no counter tells. But nobody types in a text that the caret has left: after a change that
    * took it away, as when Enter splits the text, only a view that has the new text counts.
    */
   isStale(eventCount: number, kind: string, hasNewText = false): boolean {
+    this.heard = eventCount;
     if (isIOS()) return this.isAhead && this.isLeft && !hasNewText;
     if (this.last === undefined || eventCount > this.last) return false;
     console.info(
@@ -34,8 +38,8 @@ export class EventCounter {
   /** Makes the text view take the next text, though it didn't come from there. */
   forceRefresh(): void {
     this.isAhead = true;
-    if (isIOS()) this.last = undefined;
+    const known = isIOS() ? undefined : (this.last ?? this.heard);
     // Far enough ahead of all events that are still on their way.
-    else if (this.last !== undefined) this.last += 100;
+    this.last = known === undefined ? undefined : known + 100;
   }
 }

@@ -82,6 +82,15 @@ test('iOS gets a changed text once, and keeps what is typed upon it', () => {
   expect(exchange.getTextProperty('')).toBe(sent);
 });
 
+test('a letter that is typed during a paste does not take its place in a new paragraph', () => {
+  const field = createField({ value: '', selectionStart: 0, selectionEnd: 0 });
+  field.select(0, 0, '', 0);
+  field.exchange.onFormatChange(richText.insert(field.exchange.createRecord(), 'Pasted'));
+  expect(field.render()).toMatchObject({ text: '<p>Pasted</p>', eventCount: 100 });
+  field.change('<p>a</p>', 1);
+  expect(field.value()).toBe('Pasted');
+});
+
 test('iOS types nothing into the first half of a text that Enter has split', () => {
   choosePhone('ios');
   const { exchange, set, render, change, select, value } = createField({ value: 'One two' });
