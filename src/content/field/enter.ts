@@ -19,7 +19,7 @@ export interface Enter {
 export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter): void {
   const { onReplace, onSplit, onEnter, disableLineBreaks, multilineTag } = field;
   if (transformBlock(field, value)) return;
-  onEnter?.();
+  if (onEnter?.() === true) return;
 
   const canSplit = onReplace !== undefined && onSplit !== undefined;
   const isAtEnd = richText.isCollapsed(value) && value.end === value.text.length;

@@ -17,8 +17,8 @@ export interface FieldHandlers {
   readonly __unstableOnSplitAtEnd?: () => void;
   readonly onMerge?: (isForward: boolean) => void;
   readonly onRemove?: (isForward: boolean) => void;
-  /** Every Enter, before the field does anything about it. */
-  readonly onEnter?: () => void;
+  /** Every Enter, before the field does anything about it; after `true` it does nothing more. */
+  readonly onEnter?: () => unknown;
   readonly disableLineBreaks?: boolean;
   /** Takes nothing but the text of what is pasted. */
   readonly __unstablePastePlainText?: boolean;

@@ -86,6 +86,12 @@ const cases: readonly Case[] = [
     [ul(li('A', ul(li('B'))), li('!|'))],
   ],
   [
+    'an empty item ends its list with Shift, too',
+    [ul(li('A'), li('|'))],
+    '{Shift>}{Enter}{/Shift}!',
+    [ul(li('A')), p('!|')],
+  ],
+  [
     'what follows an item that comes out stays below it',
     [ul(li('A', ul(li('|')), ol(li('B'))))],
     '{Enter}!',

@@ -82,15 +82,9 @@ export function outdentList(registry: Registry, list: string): void {
   });
 }
 
-/** Enter in an empty item takes it out of its list. An item with a text is left to be split. */
-export function leaveList(registry: Registry, clientId: string): void {
+/** Ends a list at an empty item, in whose place writing goes on. */
+function endList(registry: Registry, list: string, clientId: string): void {
   const { select, dispatch } = open(registry);
-  const list = select.getBlockRootClientId(clientId);
-  if (!list || select.getBlockAttributes(clientId)?.content) return;
-  if (getHolder(registry.select, list)) {
-    outdentItem(registry, clientId);
-    return;
-  }
   const name = getDefaultBlockName();
   const isPossible =
     name &&
@@ -105,6 +99,16 @@ export function leaveList(registry: Registry, clientId: string): void {
     );
     dispatch.selectBlock(between.clientId);
   });
+}
+
+/** Enter in an empty item takes it out of its list. False for an item with a text: that is split. */
+export function leaveList(registry: Registry, clientId: string): boolean {
+  const { select } = open(registry);
+  const list = select.getBlockRootClientId(clientId);
+  if (!list || select.getBlockAttributes(clientId)?.content) return false;
+  if (getHolder(registry.select, list)) outdentItem(registry, clientId);
+  else endList(registry, list, clientId);
+  return true;
 }
 
 /**

@@ -82,8 +82,6 @@ export function ListItemEdit({
             onChange={(html: string) => setAttributes({ content: html })}
             onEnter={() => leaveList(registry, clientId)}
             onSplit={(html, isOriginal) => {
-              // An empty item has left the list by now.
-              if (!registry.select(store).getBlockAttributes(clientId)?.content) return undefined;
               const item = createBlock('core/list-item', { ...attributes, content: html });
               return isOriginal ? { ...item, clientId } : item;
             }}
