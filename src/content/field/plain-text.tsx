@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { richText } from '@/content';
 import { getPxFromCssUnit } from '@/packages/block-editor/supports';
-import { isAndroid } from '@/platform/device';
+import { fonts, isAndroid } from '@/platform/device';
 import { RichText, type RichTextProps } from './rich-text';
 
 interface TextProps {
@@ -103,4 +103,4 @@ function UnformattedRichText({ value = '', onChange, onFocus, style, ...props }:
   );
 }
 
-const defaultStyle = { fontFamily: 'serif', borderWidth: 0, padding: 0, margin: 0 };
+const defaultStyle = { fontFamily: fonts.serif, borderWidth: 0, padding: 0, margin: 0 };

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { __ } from '@/platform';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { fonts, usePreferredColorSchemeStyle } from '@/platform/device';
 
 /** Stands where the block that is being picked will go. */
 export function InsertionPointMarker({ testID }: { readonly testID?: string }) {
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   line: { flex: 1, height: 2, backgroundColor: '#0087be' },
   lineDark: { backgroundColor: '#646970' },
   label: {
-    fontFamily: 'monospace',
+    fontFamily: fonts.monospace,
     fontSize: 14,
     textAlign: 'center',
     marginHorizontal: 8,

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import { KeyboardAvoidingView } from '@/controls';
 import { editorStore } from '@/packages/editor/state';
 import { __, useDispatch, useSelect } from '@/platform';
-import { usePhone, usePreferredColorScheme } from '@/platform/device';
+import { fonts, usePhone, usePreferredColorScheme } from '@/platform/device';
 import { browserProps, browserStyles, revealCaret } from './text-area';
 import { useTypedContent } from './typed-content';
 
@@ -78,8 +78,7 @@ const styles = StyleSheet.create({
   scrollView: browserStyles.scrollView,
   texts: { flexGrow: 1 },
   text: {
-    // An iPhone has no font of that name.
-    fontFamily: Platform.select({ ios: 'Menlo', default: 'monospace' }),
+    fontFamily: fonts.monospace,
     paddingHorizontal: 8,
     ...browserStyles.text,
   },

@@ -2,7 +2,7 @@ import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { Icon, type MergedGlobalStyles, Rect, SVG } from '@/controls';
 import { getPxFromCssUnit } from '@/packages/block-editor/supports';
 import { isRTL } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { fonts, usePreferredColorScheme } from '@/platform/device';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
@@ -89,7 +89,7 @@ export function ListMarker(props: ListMarkerProps) {
     const marginTop = getNumberMargin(Boolean(style.fontSize));
     return (
       <View style={[box, styles.number, { marginTop }]}>
-        <Text numberOfLines={1} style={{ fontFamily: 'serif', color, fontSize }}>
+        <Text numberOfLines={1} style={{ fontFamily: fonts.serif, color, fontSize }}>
           {`${isRTL() ? rightToLeftMark : ''}${listItemNumber(props)}.`}
         </Text>
       </View>
