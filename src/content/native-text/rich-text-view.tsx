@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { type FormatType, type RichTextValue, richText } from '@/content';
-import { type ColorScheme, isIOS } from '@/platform/device';
+import { type ColorScheme, getDrawableColor, isIOS } from '@/platform/device';
 import { Exchange, type ExchangeProps } from './exchange';
 import { FormatEdit } from './format-edit';
 import { type EditableKeyHandler, handleKeyDown, type KeyHandlers } from './keys';
@@ -266,18 +266,18 @@ export class RichTextView extends Component<
           ]}
           accessibilityLabel={props.accessibilityLabel}
           placeholder={props.placeholder}
-          placeholderTextColor={
-            style?.placeholderColor ??
-            props.placeholderTextColor ??
-            baseGlobalStyles?.color?.text ??
-            look.placeholderColor
-          }
-          color={
-            style?.color ??
-            props.parentBlockStyles?.color ??
-            baseGlobalStyles?.color?.text ??
-            look.color
-          }
+          placeholderTextColor={getDrawableColor(
+            style?.placeholderColor,
+            props.placeholderTextColor,
+            baseGlobalStyles?.color?.text,
+            look.placeholderColor,
+          )}
+          color={getDrawableColor(
+            style?.color,
+            props.parentBlockStyles?.color,
+            baseGlobalStyles?.color?.text,
+            look.color,
+          )}
           selectionColor={props.selectionColor}
           fontFamily={props.fontFamily ?? 'serif'}
           fontSize={getFontSize(props)}

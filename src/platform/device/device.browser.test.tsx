@@ -9,6 +9,7 @@ import {
   choosePhone,
   DeviceRoot,
   dismissKeyboard,
+  getDrawableColor,
   onKeyboard,
   readClipboard,
   setPreferredColorScheme,
@@ -77,6 +78,14 @@ test('lays dark styles over light ones, as the host prefers', async () => {
   await expect.element(screen.getByText('Looks red 3')).toBeVisible();
   setPreferredColorScheme('dark');
   await expect.element(screen.getByText('Looks lime 3')).toBeVisible();
+});
+
+test.each([
+  [['tomato', '#fff'], 'tomato'],
+  [['rgb(0 255 0 / 50%)', '#fff'], '#00ff0080'],
+  [[undefined, 'oklch(0.9 0.1 20)', '#fff'], '#fff'],
+])('finds the colour that a phone can draw in %j', (colors, drawn) => {
+  expect(getDrawableColor(...colors)).toBe(drawn);
 });
 
 test('asks for a text', async () => {

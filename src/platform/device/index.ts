@@ -12,6 +12,7 @@ export {
   withPreferredColorScheme,
 } from './color-scheme';
 export { DeviceRoot } from './device-root';
+export { getDrawableColor } from './drawable-color';
 export { fonts } from './fonts';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getNativeHandle } from './native-handle';

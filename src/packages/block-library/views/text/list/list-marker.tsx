@@ -2,7 +2,7 @@ import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { Icon, type MergedGlobalStyles, Rect, SVG } from '@/controls';
 import { getPxFromCssUnit } from '@/packages/block-editor/supports';
 import { isRTL } from '@/platform';
-import { fonts, usePreferredColorScheme } from '@/platform/device';
+import { fonts, getDrawableColor, usePreferredColorScheme } from '@/platform/device';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
@@ -82,7 +82,7 @@ export function ListMarker(props: ListMarkerProps) {
   const { ordered, indentationLevel, style } = props;
   const scheme = usePreferredColorScheme();
   const { fontSize, width, gap } = getSizes(props);
-  const color = style.color ?? style.baseColors?.color?.text ?? colors[scheme];
+  const color = getDrawableColor(style.color, style.baseColors?.color?.text, colors[scheme]);
   // A phone may draw the number larger.
   const box = { minWidth: width, marginEnd: gap };
   if (ordered) {
