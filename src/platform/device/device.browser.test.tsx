@@ -82,7 +82,7 @@ test('lays dark styles over light ones, as the host prefers', async () => {
 
 test.each([
   [['tomato', '#fff'], 'tomato'],
-  [['rgb(0 255 0 / 50%)', '#fff'], '#00ff0080'],
+  [['hsl(0.5turn 100% 50%)', '#fff'], '#00ffff'],
   [[undefined, 'oklch(0.9 0.1 20)', '#fff'], '#fff'],
 ])('finds the colour that a phone can draw in %j', (colors, drawn) => {
   expect(getDrawableColor(...colors)).toBe(drawn);
