@@ -7,4 +7,5 @@ export const onKeyboard = (
   listener: KeyboardEventListener,
 ): Subscription => Keyboard.addListener(event, listener);
 
+/** For text inputs. The host's text view isn't one: `blurFocusedText` takes the keyboard from it. */
 export const dismissKeyboard = (): void => Keyboard.dismiss();
