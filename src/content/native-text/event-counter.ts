@@ -11,12 +11,15 @@ export class EventCounter {
   private heard: number | undefined;
   /** The editor has changed the text, and the view hasn't answered to that. */
   isAhead = false;
+  /** That has put another text in place, and not only moved the caret. */
+  private isReplaced = false;
   /** The caret has gone to another text, and not come back. */
   isLeft = false;
 
   accept(eventCount: number): void {
     this.last = eventCount;
     this.isAhead = false;
+    this.isReplaced = false;
   }
 
   /**
@@ -27,7 +30,7 @@ export class EventCounter {
    */
   isStale(eventCount: number, kind: string, hasNewText = false): boolean {
     this.heard = eventCount;
-    if (isIOS()) return this.isAhead && this.isLeft && !hasNewText;
+    if (isIOS()) return this.isReplaced && this.isLeft && !hasNewText;
     if (this.last === undefined || eventCount > this.last) return false;
     console.info(
       `Dropping ${kind} from Orbik as its event counter is older than latest sent to the native side. Got ${eventCount}, but lastEventCount is ${this.last}.`,
@@ -35,9 +38,10 @@ export class EventCounter {
     return true;
   }
 
-  /** Makes the text view take the next text, though it didn't come from there. */
-  forceRefresh(): void {
+  /** Makes the text view take the next text, though it didn't come from there, or the caret alone. */
+  forceRefresh(isReplaced: boolean): void {
     this.isAhead = true;
+    this.isReplaced ||= isReplaced;
     const known = isIOS() ? undefined : (this.last ?? this.heard);
     // Far enough ahead of all events that are still on their way.
     this.last = known === undefined ? undefined : known + 100;

@@ -239,10 +239,11 @@ export class Exchange {
       selectionStart !== undefined &&
       selectionStart !== this.viewCaret &&
       isCaretCurrent;
-    if (!hasNewRoot && !hasNewCaret && !hasNewMeasure && this.text.isShown()) return;
+    const isReplaced = hasNewRoot || !this.text.isShown();
+    if (!isReplaced && !hasNewCaret && !hasNewMeasure) return;
 
     if (hasNewRoot) this.text.forget();
-    this.counter.forceRefresh();
+    this.counter.forceRefresh(isReplaced);
     this.sent = undefined;
     if (selectionStart === undefined || selectionEnd === undefined) return;
     this.viewCaret = selectionStart;
