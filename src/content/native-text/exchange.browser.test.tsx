@@ -109,6 +109,17 @@ test('iOS types nothing into the first half of a text that Enter has split', () 
   expect(value()).toBe('One x');
 });
 
+test('iOS keeps what is typed while Enter takes the caret away and leaves the text alone', () => {
+  choosePhone('ios');
+  const { set, render, change, value } = createField({ value: '' });
+  set({ selectionStart: 0, selectionEnd: 0 });
+  render();
+  set({ __unstableIsSelected: false });
+  render();
+  change('<p>x</p>', 1);
+  expect(value()).toBe('x');
+});
+
 test('the caret moves on though a text has been put in the place of the same', () => {
   const { exchange, render, change, select } = createField({ value: '', selectionStart: 0 });
   change('<p>ab</p>', 1);
