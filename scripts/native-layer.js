@@ -122,6 +122,10 @@ function write(place, change) {
   sendViewEvent(handle, 'topChange', { text, eventCount });
 }
 
+/** Phones write null for the forms in which nothing was copied. */
+const paste = (place, pastedText) =>
+  sendViewEvent(findText(place).handle, 'topPaste', { pastedText, pastedHtml: null, files: null });
+
 const callable = {};
 
 Object.assign(globalThis, {
@@ -146,6 +150,7 @@ Object.assign(globalThis, {
     readCaret: (place) => findText(place).props.text.selection,
     touch,
     write,
+    paste,
     start: (initialProps) =>
       callable
         .AppRegistry()

@@ -54,9 +54,10 @@ phone.touch('On a phone');
 await drawing();
 equal(phone.readCaret('On a phone'), undefined);
 phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
+phone.paste('On a phone', 'Now: ');
 // An open editor is started again when it gets other properties: the post stays.
 phone.start({});
-deepEqual(await readPost(), { html: post('On a small phone'), title, changed: true });
+deepEqual(await readPost(), { html: post('Now: On a small phone'), title, changed: true });
 // A text that goes away never tells that it has lost the focus, and gets it again.
 phone.write(title, (text) => text);
 for (const _ of ['there', 'back']) {

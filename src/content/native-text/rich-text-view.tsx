@@ -181,7 +181,8 @@ export class RichTextView extends Component<
   private readonly onPaste = (event: PasteEvent) => {
     const { exchange } = this;
     const { onPaste, formatTypes } = this.props;
-    const { pastedHtml: html, pastedText: plainText, files } = event.nativeEvent;
+    const { pastedHtml, pastedText, files } = event.nativeEvent;
+    const [html, plainText] = [pastedHtml ?? '', pastedText ?? ''];
     const value = exchange.createRecord();
     event.preventDefault();
     const link = richText.isCollapsed(value) ? undefined : toPastedLink(html, plainText);
@@ -193,7 +194,7 @@ export class RichTextView extends Component<
         onChange: exchange.onFormatChange,
         html,
         plainText,
-        files,
+        files: files ?? [],
         activeFormats: exchange.activeFormats,
       });
   };

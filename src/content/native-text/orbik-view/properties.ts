@@ -38,11 +38,12 @@ export interface KeyEvent {
 
 export interface PasteEvent {
   preventDefault(): void;
+  /** A phone may write null for what wasn't pasted. */
   readonly nativeEvent: {
-    readonly pastedText?: string;
-    readonly pastedHtml?: string;
+    readonly pastedText?: string | null;
+    readonly pastedHtml?: string | null;
     /** Addresses of pasted files. */
-    readonly files?: readonly string[];
+    readonly files?: readonly string[] | null;
   };
 }
 
