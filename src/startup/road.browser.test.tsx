@@ -106,14 +106,17 @@ test('what the host says before anything is drawn is heard', async () => {
   emit('requestGetHtml');
   emit('setFocusOnTitle');
   emit('setTitle', { title: 'From the host' });
+  emit('requestGetHtml');
   emit('showNotice', { message: 'Hello' });
   await opening;
-  expect(bridge.provideToNative_Html.mock.calls.map((call) => call.slice(0, 3))).toEqual([
-    [paragraphs('One'), 'T', false],
-  ]);
+  await expect
+    .poll(() => bridge.provideToNative_Html.mock.calls.map((call) => call.slice(0, 3)))
+    .toEqual([
+      [paragraphs('One'), 'T', false],
+      [paragraphs('One'), 'From the host', true],
+    ]);
   await expect.poll(() => post.isPostTitleSelected()).toBe(true);
   expect(bridge.editorDidAutosave).toHaveBeenCalledTimes(1);
-  expect(content()).toMatchObject({ title: 'From the host', changed: true });
   expect(select(noticesStore).getNotices()).toMatchObject([{ content: 'Hello' }]);
 });
 

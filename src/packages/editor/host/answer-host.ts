@@ -69,7 +69,7 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
     });
 
   const subscriptions: readonly Subscription[] = [
-    subscribeParentGetHtml(() => post.handOver()),
+    subscribeParentGetHtml(() => post.answer()),
     subscribeParentToggleHTMLMode(() => toggleMode(registry, post)),
     listen(subscribeSetTitle, ({ title }) => {
       if (isText(title)) post.change(() => editor().editPost({ title }));

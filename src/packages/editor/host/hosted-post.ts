@@ -50,6 +50,12 @@ export class HostedPost {
     };
   }
 
+  /** The host asks for the post. What it wanted changed before that is in the answer. */
+  answer(): void {
+    if (this.waiting?.length) this.waiting.push(() => this.handOver());
+    else this.handOver();
+  }
+
   /** Before the post is open the host gets it back as it came. */
   handOver(): void {
     const { title, html } = this.isOpen ? this.read() : this.last;
