@@ -164,8 +164,8 @@ test.each([
 
 test('counts as Android does, which leaves out line breaks at the end', () => {
   const html = '<p>abc<br><br></p>';
-  expect(toNativeSelection({ start: 5, end: 5 }, html)).toEqual({ start: 3, end: 3 });
-  expect(toNativeSelection({ start: 1, end: 1 }, html)).toEqual({ start: 0, end: 0 });
+  expect(toNativeSelection({ start: 5, end: 5 }, html, 5)).toEqual({ start: 3, end: 3 });
+  expect(toNativeSelection({ start: 1, end: 1 }, html, 5)).toEqual({ start: 1, end: 1 });
 });
 
 const separator = richText.LINE_SEPARATOR;

@@ -100,7 +100,7 @@ export class Exchange {
       return sent;
     const selection =
       !sent && start !== undefined && end !== undefined
-        ? toNativeSelection({ start, end }, text)
+        ? toNativeSelection({ start, end }, text, this.getRecord().text.length)
         : undefined;
     this.sent = { text, eventCount, selection, linkTextColor, tag };
     return this.sent;
