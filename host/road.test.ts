@@ -81,6 +81,23 @@ test('writing goes on behind what was redone', async ({ open }) => {
   expect((await content(page)).html).toBe(post('One more!'));
 });
 
+test('who draws a selection out of a text goes on writing there', async ({ open }) => {
+  const page = await open('android');
+  const item = (text: string) => `<!-- qz:list-item -->\n<li>${text}</li>\n<!-- /qz:list-item -->`;
+  const list = (text: string) => `<!-- qz:list -->\n<ul>${item(text)}</ul>\n<!-- /qz:list -->`;
+  await start(page, list('One'));
+  const text = page.getByText('One');
+  await text.click({ force: true });
+  await text.click();
+  const { x, y, width, height } = (await text.boundingBox())!;
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x - 30, y + height / 2);
+  await page.mouse.up();
+  await page.keyboard.type('Two');
+  expect((await content(page)).html).toBe(list('Two'));
+});
+
 test('a block that can’t be read stays as it was until a tap mends it', async ({ open }) => {
   const page = await open('android');
   const heading = (html: string) =>
