@@ -4,12 +4,6 @@ import { lock } from './lock';
 // What plug-ins take from the editor that is the block editor's.
 export {
   __unstableRichTextInputEvent,
-  PlainText,
-  RichText,
-  RichTextShortcut,
-  RichTextToolbarButton,
-} from '@/content/field';
-export {
   BlockControls,
   BlockEdit,
   BlockFormatControls,
@@ -18,6 +12,10 @@ export {
   getColorClassName,
   getColorObjectByAttributeValues,
   getColorObjectByColorValue,
+  PlainText,
+  RichText,
+  RichTextShortcut,
+  RichTextToolbarButton,
   withColors,
   withFontSizes,
 } from '@/packages/block-editor';
