@@ -6,7 +6,7 @@ import {
   type Save,
 } from '@/content';
 import { allTypography } from '../all-typography';
-import { templateLock } from './template-lock';
+import { templateLock } from '../template-lock';
 
 const border = { color: true, style: true, width: true } as const;
 

@@ -9,7 +9,7 @@ import {
   __experimentalGetGradientClass,
   getColorClassName,
 } from '@/packages/block-editor/supports';
-import { customColorAttributes } from '../custom-colors';
+import { customColorAttributes } from '../../custom-colors';
 import { metadata } from './metadata';
 import { isOutdated, migrate } from './migrate';
 import { Button } from './save';

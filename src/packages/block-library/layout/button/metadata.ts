@@ -1,6 +1,6 @@
 import type { AttributeSchema, BlockMetadata } from '@/content';
+import { allBorder } from '../../all-border';
 import { allTypography } from '../../all-typography';
-import { allBorder } from '../all-border';
 
 const ofLink = (attribute: string): AttributeSchema => ({
   type: 'string',

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
+import { migrateCustomColors } from '../../custom-colors';
 import { hasPresetFontInStyle, migrateFontFamily } from '../../migrate-font-family';
-import { migrateCustomColors } from '../custom-colors';
 
 /** A radius was a number of pixels; 0 stood for none. */
 function migrateBorderRadius({ borderRadius, ...others }: Attributes): Attributes {

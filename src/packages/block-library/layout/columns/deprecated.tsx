@@ -9,7 +9,7 @@ import {
 } from '@/content';
 import { getColorClassName } from '@/packages/block-editor/supports';
 import { parseHTML } from '@/platform';
-import { customColorAttributes, migrateCustomColors } from '../custom-colors';
+import { customColorAttributes, migrateCustomColors } from '../../custom-colors';
 
 const supports = { align: ['wide', 'full'], anchor: true };
 const verticalAlignment = { type: 'string' } as const;

@@ -1,7 +1,7 @@
 import type { BlockMetadata } from '@/content';
+import { allBorder } from '../../all-border';
 import { allTypography } from '../../all-typography';
-import { allBorder } from '../all-border';
-import { templateLock } from '../template-lock';
+import { templateLock } from '../../template-lock';
 
 export const metadata: BlockMetadata = {
   apiVersion: 2,

@@ -7,7 +7,7 @@ import {
   type SaveProps,
 } from '@/content';
 import { getColorClassName } from '@/packages/block-editor/supports';
-import { customColorAttributes, migrateCustomColors } from '../custom-colors';
+import { customColorAttributes, migrateCustomColors } from '../../custom-colors';
 import { metadata } from './metadata';
 import { getContainerTag, save } from './save';
 

@@ -1,7 +1,7 @@
 import type { BlockMetadata } from '@/content';
+import { allBorder } from '../../all-border';
 import { allTypography } from '../../all-typography';
-import { allBorder } from '../../layout/all-border';
-import { templateLock } from '../../layout/template-lock';
+import { templateLock } from '../../template-lock';
 import { IMAGE_BACKGROUND_TYPE } from './background-media';
 
 export const duotoneSelector =

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/packages/block-editor/supports';
-import { customColorAttributes, migrateCustomColors } from '../../layout/custom-colors';
+import { customColorAttributes, migrateCustomColors } from '../../custom-colors';
 import { type FocalPoint, unroundedPosition } from '../focal-point';
 import { imageFillStyles } from './image-fill';
 import { metadata } from './metadata';
