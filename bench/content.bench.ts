@@ -1,9 +1,9 @@
 // How long opening and writing a post takes, held against what a plain HTML parser needs for the
 // same text.
 import { parseFragment } from 'parse5';
+import { registerCoreBlocks } from '@/blocks';
 import { type Block, forgetWrittenBlocks, parse, serialize } from '@/content';
-import { installBlockSupports } from '@/packages/block-editor/supports';
-import { registerCoreBlocks } from '@/packages/block-library';
+import { installBlockSupports } from '@/styles';
 import { compareFigures, compareTimes } from './measure';
 
 installBlockSupports();

@@ -1,8 +1,8 @@
 // How a post of five thousand paragraphs feels on the phone's screen.
 import type { Page } from 'playwright-core';
+import { registerCoreBlocks } from '@/blocks';
 import { parse } from '@/content';
-import { installBlockSupports } from '@/packages/block-editor/supports';
-import { registerCoreBlocks } from '@/packages/block-library';
+import { installBlockSupports } from '@/styles';
 import { compareFigures, median, report } from './measure';
 import { onPhone } from './on-phone';
 

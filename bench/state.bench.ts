@@ -1,8 +1,8 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { type Block, createBlock, registerBlockType } from '@/content';
+import { store } from '@/document';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
-import { store } from '@/packages/block-editor/state';
 import { createRegistry, type Registry } from '@/platform';
 import { Selection } from '@/platform/store/selection';
 import { compareFigures, report } from './measure';

@@ -1,9 +1,9 @@
+import { BlockValueSync } from '@/canvas/provider/block-value-sync';
 import { createBlock, registerBlockType } from '@/content';
+import { store as canvasStore } from '@/document';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
-import { BlockValueSync } from '@/packages/block-editor/provider/block-value-sync';
-import { store as canvasStore } from '@/packages/block-editor/state';
-import { editorStore, interfaceStore, preferencesStore } from '@/packages/editor/state';
 import { createRegistry } from '@/platform';
+import { editorStore, interfaceStore, preferencesStore } from '@/post';
 import { report } from './measure';
 
 registerBlockType('bench/text', {

@@ -9,8 +9,13 @@ const rank = new Map(modules.map(({ path }, index) => [path, index]));
 const importPattern = /(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\1/g;
 const viewPackages = /^(react-native|react-dom|@react-navigation)(\W|$)/;
 
+/** The views of all block types are one module, though each stands with its type. */
+const isBlockView = (path) => /^src\/blocks\/[^/]+\/edit(\/|$)/.test(path);
+const blockTypeOf = (path) => path.split('/')[2];
+
 /** The nearest folder with an entry that holds this path. */
 function owner(path) {
+  if (isBlockView(path)) return 'src/blocks/edit';
   for (let folder = path; folder !== '.'; folder = dirname(folder))
     if (rank.has(folder)) return folder;
   return undefined;
@@ -28,6 +33,8 @@ function fault(file, specifier) {
   const target = isAlias ? join('src', specifier.slice(2)) : join(dirname(file), specifier);
   const to = owner(target);
   if (to === from) return isAlias ? 'is in the same folder: use a relative import' : '';
+  const isOwnType = isBlockView(file) && blockTypeOf(file) === blockTypeOf(target);
+  if (isOwnType) return '';
   if (!isAlias && from !== 'host')
     return 'reaches into another folder: import its entry through "@/"';
   if (target !== to) return `is not an entry: import "@/${relative('src', to ?? 'src')}"`;

@@ -10,7 +10,7 @@ import {
   showUserSuggestions,
   subscribeMediaUpload,
   subscribeReplaceBlock,
-} from '@/startup/bridge';
+} from '@/host-bridge';
 import { createHost } from './host';
 import { PhoneScreen } from './phone-screen';
 

@@ -1,4 +1,4 @@
-import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/startup/bridge';
+import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/host-bridge';
 import { addSiteFile, fileAddress, findFile, type MediaFile, mediaType } from '../site/library';
 import { requestSite } from '../site/rest';
 import { choose, editText, Page, preview, tell } from './dialogs';

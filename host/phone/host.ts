@@ -1,8 +1,8 @@
 import { Appearance, AppRegistry, DeviceEventEmitter } from 'react-native';
 import { choosePhone, getPhone, type Phone } from '@/platform/device';
 import '@/startup';
+import { type ContentCounts, HostBridge, type HostEvents } from '@/host-bridge';
 import type { HostProps } from '@/startup';
-import { type ContentCounts, HostBridge, type HostEvents } from '@/startup/bridge';
 import { startPropsFor } from '../site/start-props';
 import { type Answers, createAnswers } from './answers';
 import { dismissAll } from './present';

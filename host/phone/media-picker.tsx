@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { mediaSources } from '@/startup/bridge';
+import { mediaSources } from '@/host-bridge';
 import { fileAddress, listSiteFiles, type MediaFile, mediaType, phoneFiles } from '../site/library';
 import { Screen } from './dialogs';
 import { present } from './present';

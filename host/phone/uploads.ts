@@ -1,4 +1,4 @@
-import type { HostMedia, MediaProgress } from '@/startup/bridge';
+import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { addSiteFile, fileAddress, type MediaFile, mediaType } from '../site/library';
 import { localAddress, openLocalFiles } from './local-files';
 

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
+import { registerCoreBlocks } from '@/blocks';
 import { type Block, parse, serialize } from '@/content';
-import { installBlockSupports } from '@/packages/block-editor/supports';
-import { registerCoreBlocks } from '@/packages/block-library';
+import { installBlockSupports } from '@/styles';
 
 const folder = join(import.meta.dirname, 'posts');
 

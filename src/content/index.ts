@@ -9,13 +9,10 @@ export {
   normalizeBlockType,
 } from './blocks/create-block';
 export { BLOCK_ICON_DEFAULT, type IconRecord, normalizeIconObject } from './blocks/icon';
-export {
-  __experimentalGetAccessibleBlockLabel,
-  __experimentalGetBlockLabel,
-} from './blocks/label';
+export { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
 export { type CounterSettings, type CountType, count } from './counter';
-export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
+export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality/is-equivalent-html';
 export { autop, removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
@@ -55,25 +52,18 @@ export { type BlockCollection, store as blocksStore } from './registry/store';
 // Everything for rich text stands in `richText`: `richText.split(value, '\n')`, `richText.store`.
 // Names that say enough by themselves, or that the stores call all the time, stand alone as well.
 export * as richText from './rich-text';
+export { getActiveFormat, getActiveFormats, getActiveObject } from './rich-text/active-formats';
+export { applyFormat, removeFormat, toggleFormat } from './rich-text/apply-format';
+export { create } from './rich-text/create';
 export {
-  applyFormat,
-  create,
-  type FormatList,
   type FormatType,
-  getActiveFormat,
-  getActiveFormats,
-  getActiveObject,
-  getTextContent,
-  insert,
-  type RichTextFormat,
-  type RichTextValue,
   registerFormatType,
-  remove,
-  removeFormat,
-  toggleFormat,
-  toHTMLString,
   unregisterFormatType,
-} from './rich-text';
+} from './rich-text/format-types';
+export { insert, remove } from './rich-text/insert';
+export { getTextContent } from './rich-text/text-content';
+export { toHTMLString } from './rich-text/to-html-string';
+export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
 export { getBlockDefaultClassName, getBlockMenuDefaultClassName } from './saving/class-names';
 export {
   getCommentAttributes,

@@ -1,27 +1,19 @@
-export {
-  BlockQuotation,
-  Circle,
-  G,
-  HorizontalRule,
-  Path,
-  Polygon,
-  Rect,
-  SVG,
-} from '@/controls/drawing';
-export {
-  ALIGNMENT_BREAKPOINTS,
-  alignmentHelpers,
-  WIDE_ALIGNMENTS,
-} from './alignment/alignment';
-export {
-  ReadableContentView,
-  type ReadableContentViewProps,
-} from './alignment/readable-content-view';
+export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons';
 export {
   convertUnitToMobile,
+  GlobalStylesContext,
+  getBlockColors,
+  getBlockTypography,
+  getColorsAndGradients,
+  getGlobalStyles,
+  getMergedGlobalStyles,
   getValueAndUnit,
+  parseStylesVariables,
   useConvertUnitToMobile,
-} from './alignment/unit-conversion';
+  useGlobalStyles,
+  useMobileGlobalStylesColors,
+  withGlobalStyles,
+} from '@/styles/phone';
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
 export { keepFocus } from './button/keep-focus';
@@ -48,30 +40,11 @@ export {
   type ShortcutEvent,
   shortcutAriaLabel,
 } from './keyboard-shortcuts/shortcuts';
-export {
-  BLOCK_STYLE_ATTRIBUTES,
-  getBlockColors,
-  getBlockPaddings,
-  getBlockTypography,
-  getMergedGlobalStyles,
-  type MergedGlobalStyles,
-} from './mobile-global-styles/block-styles';
-export {
-  GlobalStylesContext,
-  useGlobalStyles,
-  withGlobalStyles,
-} from './mobile-global-styles/context';
-export { useMobileGlobalStylesColors } from './mobile-global-styles/palette';
-export { getMappedValues, parseStylesVariables } from './mobile-global-styles/references';
-export {
-  getColorsAndGradients,
-  getGlobalStyles,
-  normalizeFontSizes,
-  type ThemeSettings,
-} from './mobile-global-styles/theme-settings';
 export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
+export { BlockQuotation, type BlockQuotationProps } from './shapes/block-quotation';
+export { HorizontalRule, type HorizontalRuleProps } from './shapes/horizontal-rule';
 export {
   createSlotFill,
   Fill,

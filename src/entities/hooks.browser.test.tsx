@@ -2,17 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { createRegistry, RegistryProvider, setFetchHandler } from '@/platform';
-import {
-  computeContent,
-  EntityProvider,
-  getEditedPostTypes,
-  store,
-  useEntityBlockEditor,
-  useEntityProp,
-  useEntityRecord,
-  useEntityRecords,
-  useResourcePermissions,
-} from '.';
+import { getEditedPostTypes } from './entity-config';
+import { EntityProvider } from './entity-provider';
+import { computeContent } from './post-content';
+import { store } from './store';
+import { useEntityBlockEditor } from './use-entity-block-editor';
+import { useEntityProp } from './use-entity-prop';
+import { useEntityRecord, useEntityRecords } from './use-entity-record';
+import { useResourcePermissions } from './use-resource-permissions';
 
 registerBlockType('core/note', {
   title: 'Note',

@@ -1,8 +1,4 @@
-export {
-  DEFAULT_ENTITY_KEY,
-  type EntityConfig,
-  getEditedPostTypes,
-} from './entity-config';
+export { DEFAULT_ENTITY_KEY, type EntityConfig, getEditedPostTypes } from './entity-config';
 export { EntityProvider, type EntityProviderProps, useEntityId } from './entity-provider';
 export {
   __experimentalUseEntityRecord,

@@ -1,5 +1,6 @@
 import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
-import { getEditedPostTypes, store } from '.';
+import { getEditedPostTypes } from './entity-config';
+import { store } from './store';
 
 /** A site that answers by "METHOD path"; what it has no answer for fails. */
 export function openSite(answers: Readonly<Record<string, unknown>>) {

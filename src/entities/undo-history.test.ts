@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
 import { Random, seed } from '@/testing';
-import { computeContent, getEditedPostTypes, store } from '.';
+import { getEditedPostTypes } from './entity-config';
+import { computeContent } from './post-content';
+import { store } from './store';
 
 const post = ['postType', 'post', 1] as const;
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { glyphs, Icon } from '.';
+import { glyphs } from './glyphs';
+import { Icon } from './icon';
 
 test('every glyph is a picture of its own and fills its square', async () => {
   const names = Object.keys(glyphs);

@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement } from 'react';
-import type { SVGProps } from '@/controls/drawing';
+import type { SVGProps } from './svg';
 
 /** A picture drawn on a square of 24 units; it has no size or colour of its own. */
 export type Glyph = ReactElement<SVGProps>;

@@ -1,6 +1,6 @@
 import { cloneElement } from 'react';
-import { Path, SVG } from '@/controls/drawing';
 import type { Glyph } from './icon';
+import { Path, SVG } from './svg';
 
 /** A corner, with the radius in which a line turns there; without one it is sharp. */
 export type Corner = readonly [x: number, y: number, radius?: number];

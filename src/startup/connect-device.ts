@@ -1,8 +1,8 @@
 import { Dimensions } from 'react-native';
-import { connectHost, watchViewport } from '@/packages/editor/state';
+import { HostBridge, subscribePreferredColorScheme } from '@/host-bridge';
 import { connectScreenReader } from '@/platform';
 import { announce, setPreferredColorScheme } from '@/platform/device';
-import { HostBridge, subscribePreferredColorScheme } from '@/startup/bridge';
+import { connectHost, watchViewport } from '@/post';
 
 /** Gives the stores, which know no phone, what they need of one. */
 export function connectDevice(): void {

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { parse, registerBlockType } from '@/content';
-import { editPostStore } from '@/packages/editor/state';
 import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
 import { getPreferredColorScheme } from '@/platform/device';
+import { editPostStore } from '@/post';
 import {
   bridge,
   canvas,

@@ -1,4 +1,4 @@
-import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { store as blockEditorStore } from '@/document';
 import { __, addFilter, select } from '@/platform';
 
 /** What the host's web editor can do for a block that this editor can't edit. */

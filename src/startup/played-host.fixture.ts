@@ -1,11 +1,11 @@
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, vi } from 'vitest';
-import { store as canvasStore } from '@/packages/block-editor/state';
-import { editorStore } from '@/packages/editor/state';
+import { store as canvasStore } from '@/document';
+import { HostBridge, type HostEvents } from '@/host-bridge';
 import { dispatch, removeAction, removeFilter, select } from '@/platform';
-import { HostBridge, type HostEvents } from '@/startup/bridge';
-import type { HostProps } from '.';
-import '.';
+import { editorStore } from '@/post';
+import type { HostProps } from './host-props';
+import './index';
 
 /** The calls that an opened post makes by itself. */
 export const bridge = {

@@ -1,9 +1,9 @@
 import { Component, cloneElement, type ReactElement, useLayoutEffect } from 'react';
 import { AppRegistry } from 'react-native';
+import { keepEarlyEvents, repeatEarlyEvents } from '@/host-bridge';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
 import { DeviceRoot } from '@/platform/device';
-import { keepEarlyEvents, repeatEarlyEvents } from '@/startup/bridge';
 import type { BlockEditorProps, HostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
 

@@ -1,15 +1,15 @@
 import { blocksStore } from '@/content';
-import { store as noticesStore } from '@/controls/notices';
+import { store as blockEditorStore } from '@/document';
 import { store as coreStore, reusableBlocksStore } from '@/entities';
-import { store as blockEditorStore } from '@/packages/block-editor/state';
+import { store as noticesStore } from '@/notices';
+import { register } from '@/platform';
 import {
   editorStore,
   editPostStore,
   interfaceStore,
   preferencesStore,
   viewportStore,
-} from '@/packages/editor/state';
-import { register } from '@/platform';
+} from '@/post';
 
 /**
  * Some stores are reached by name alone, by plug-ins for instance. A phone loads a module when

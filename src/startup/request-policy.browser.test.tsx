@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { HostBridge } from '@/host-bridge';
 import { addFilter, apiFetch, removeFilter } from '@/platform';
-import { HostBridge } from '@/startup/bridge';
 import { type SupportedEndpoints, setupNativeFetch } from './request-policy';
 
 const fetchRequest = vi.fn<(path: string, enableCaching?: boolean) => Promise<unknown>>();

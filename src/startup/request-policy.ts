@@ -1,5 +1,5 @@
+import { fetchRequest, postRequest } from '@/host-bridge';
 import { applyFilters, type FetchOptions, setFetchHandler } from '@/platform';
-import { fetchRequest, postRequest } from '@/startup/bridge';
 
 /** A regular expression, matched anywhere in a path and in any letter case. */
 type PathPattern = string | RegExp;

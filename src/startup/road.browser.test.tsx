@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { cloneBlock, parse, registerBlockType } from '@/content';
-import { store as noticesStore } from '@/controls/notices';
-import { editPostStore } from '@/packages/editor/state';
+import { store as noticesStore } from '@/notices';
 import { addAction, select } from '@/platform';
+import { editPostStore } from '@/post';
 import {
   bridge,
   canvas,

@@ -1,12 +1,12 @@
 import { I18nManager, LogBox } from 'react-native';
+import { registerCoreBlocks } from '@/blocks';
+import { blockViews } from '@/blocks/edit';
 import { getBlockType, unregisterBlockType } from '@/content';
-import { registerCoreFormats } from '@/content/field';
-import { installBlockSupports } from '@/packages/block-editor/supports';
-import { registerCoreBlocks } from '@/packages/block-library';
-import { blockViews } from '@/packages/block-library/views';
-import { initializeEditor } from '@/packages/editor';
 import { addAction, addFilter, plugins, use } from '@/platform';
 import { storage } from '@/platform/device';
+import { initializeEditor } from '@/screen';
+import { installBlockSupports } from '@/styles';
+import { registerCoreFormats } from '@/text';
 import { connectDevice } from './connect-device';
 import { type HostProps, toEditorProps } from './host-props';
 import { registerStores } from './register-stores';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { create, useAnchor, useAnchorRef } from '.';
+import { useAnchor, useAnchorRef } from './anchor';
+import { create } from './create';
 
 const settings = { name: 'core/link', tagName: 'a', className: 'b' };
 

@@ -1,23 +1,14 @@
 import { expect, it, test } from 'vitest';
-import {
-  concat,
-  create,
-  getTextContent,
-  insert,
-  insertLineSeparator,
-  insertObject,
-  isCollapsed,
-  isEmptyLine,
-  join,
-  LINE_SEPARATOR,
-  type RichTextValue,
-  remove,
-  replace,
-  slice,
-  split,
-  toHTMLString,
-} from '.';
+import { isCollapsed, isEmptyLine } from './caret';
+import { create } from './create';
 import { registerFormats } from './formats.fixture';
+import { insert, insertLineSeparator, insertObject, remove } from './insert';
+import { concat, join } from './join';
+import { replace } from './replace';
+import { slice, split } from './split';
+import { getTextContent } from './text-content';
+import { toHTMLString } from './to-html-string';
+import { LINE_SEPARATOR, type RichTextValue } from './value';
 
 registerFormats();
 

@@ -1,6 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { select } from '@/platform';
-import { registerFormatType, store, unregisterFormatType } from '.';
+import { registerFormatType, store, unregisterFormatType } from './format-types';
 
 const settings = { title: 'A', tagName: 'b', className: null };
 const error = vi.spyOn(console, 'error').mockImplementation(() => {});

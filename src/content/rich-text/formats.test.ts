@@ -1,17 +1,11 @@
 import { expect, it, test, vi } from 'vitest';
 import { connectScreenReader } from '@/platform';
-import {
-  applyFormat,
-  create,
-  getActiveFormat,
-  getActiveFormats,
-  getActiveObject,
-  type RichTextValue,
-  removeFormat,
-  toggleFormat,
-  toHTMLString,
-} from '.';
+import { getActiveFormat, getActiveFormats, getActiveObject } from './active-formats';
+import { applyFormat, removeFormat, toggleFormat } from './apply-format';
+import { create } from './create';
 import { registerFormats } from './formats.fixture';
+import { toHTMLString } from './to-html-string';
+import type { RichTextValue } from './value';
 
 registerFormats();
 

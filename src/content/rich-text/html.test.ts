@@ -1,7 +1,9 @@
 import { expect, it, test } from 'vitest';
 import { type HtmlElement, type HtmlText, parseHTML } from '@/platform';
-import { create, LINE_SEPARATOR, toHTMLString } from '.';
+import { create } from './create';
 import { registerFormats } from './formats.fixture';
+import { toHTMLString } from './to-html-string';
+import { LINE_SEPARATOR } from './value';
 
 registerFormats();
 

@@ -6,8 +6,7 @@ import {
   type ReactElement,
   type ReactNode,
 } from 'react';
-import { SVG, type SVGProps } from '@/controls/drawing';
-import { Icon as GlyphIcon } from '@/icons';
+import { Icon as GlyphIcon, SVG, type SVGProps } from '@/icons';
 import { Trelmark } from './trelmark';
 
 /** A name that `Trelmark` knows, a component, or an element: most often a glyph of the icon set. */

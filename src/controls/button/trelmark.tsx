@@ -1,5 +1,4 @@
-import { SVG, type SVGProps } from '@/controls/drawing';
-import { type Glyph, Icon, logos } from '@/icons';
+import { type Glyph, Icon, logos, SVG, type SVGProps } from '@/icons';
 
 export interface TrelmarkProps extends SVGProps {
   readonly icon?: string;

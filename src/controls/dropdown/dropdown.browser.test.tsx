@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { Button, Dropdown } from '..';
+import { Button } from '../button/button';
+import { Dropdown } from './dropdown';
 
 test('opens and closes, and counts as closed once it is gone', async () => {
   const onToggle = vi.fn();

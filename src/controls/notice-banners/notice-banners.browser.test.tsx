@@ -1,9 +1,11 @@
 import { View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { store } from '@/controls/notices';
+import { store } from '@/notices';
 import { dispatch, select } from '@/platform';
-import { Button, NoticeList, withNotices } from '..';
+import { Button } from '../button/button';
+import { NoticeList } from './notice-list';
+import { withNotices } from './with-notices';
 
 // Tests see no sliding; how long the banners stay is played.
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { store } from '@/controls/notices';
+import { store } from '@/notices';
 import { useDispatch, useSelect } from '@/platform';
 import { Notice, type ShownNotice } from './notice';
 

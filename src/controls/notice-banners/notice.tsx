@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import type { Notice as NoticeRecord } from '@/controls/notices';
+import type { Notice as NoticeRecord } from '@/notices';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
 import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';

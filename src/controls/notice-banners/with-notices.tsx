@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Notice } from '@/controls/notices';
+import type { Notice } from '@/notices';
 import { createHigherOrderComponent } from '@/platform';
 import { NoticeBanners } from './notice-list';
 

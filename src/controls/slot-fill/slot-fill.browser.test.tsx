@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { createSlotFill, Fill, Slot, SlotFillProvider } from '..';
+import { createSlotFill, Fill, Slot, SlotFillProvider } from './slot-fill';
 
 const Toolbar = createSlotFill('Toolbar');
 

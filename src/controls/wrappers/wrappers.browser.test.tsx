@@ -3,7 +3,9 @@ import { Text, TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { addFilter, removeFilter } from '@/platform';
-import { withFilters, withFocusOutside, withSpokenMessages } from '..';
+import { withSpokenMessages } from './spoken-messages';
+import { withFilters } from './with-filters';
+import { withFocusOutside } from './with-focus-outside';
 
 test('lets plug-ins wrap a component, also while it is shown', async () => {
   const Edit = withFilters('test.Edit')(({ text }) => <Text>{text}</Text>);

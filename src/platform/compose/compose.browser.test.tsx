@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { compose, createHigherOrderComponent, ifCondition, usePrevious, withInstanceId } from '.';
+import { compose, createHigherOrderComponent, ifCondition } from './higher-order-component';
+import { withInstanceId } from './instance-id';
+import { usePrevious } from './previous-value';
 
 const withMark = (mark: string) =>
   createHigherOrderComponent(

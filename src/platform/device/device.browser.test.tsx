@@ -3,26 +3,23 @@ import { Text, View } from 'react-native';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { showActionSheet } from './action-sheet';
+import { showAlert } from './alert';
+import { readClipboard, writeClipboard } from './clipboard';
 import {
-  announce,
   type ColorSchemeProps,
-  choosePhone,
-  DeviceRoot,
-  dismissKeyboard,
-  getDrawableColor,
-  onKeyboard,
-  readClipboard,
   setPreferredColorScheme,
-  showActionSheet,
-  showAlert,
-  showTextPrompt,
-  storage,
-  usePhone,
-  useResizeObserver,
-  useScreenReaderState,
   withPreferredColorScheme,
-  writeClipboard,
-} from '.';
+} from './color-scheme';
+import { DeviceRoot } from './device-root';
+import { getDrawableColor } from './drawable-color';
+import { dismissKeyboard, onKeyboard } from './keyboard';
+import { choosePhone, usePhone } from './phone';
+import { announce } from './screen-reader';
+import { useResizeObserver } from './size-observer';
+import { storage } from './storage';
+import { showTextPrompt } from './text-prompt';
+import { useScreenReaderState } from './use-screen-reader-state';
 
 const send = (name: string, detail: unknown) =>
   window.dispatchEvent(new CustomEvent(name, { detail }));

@@ -1,8 +1,3 @@
-export {
-  escapeAttribute,
-  escapeEditableHTML,
-  escapeHTML,
-  isValidAttributeName,
-} from './escape';
+export { escapeAttribute, escapeEditableHTML, escapeHTML, isValidAttributeName } from './escape';
 export { RawHTML } from './raw-html';
 export { renderToString } from './render-to-string';

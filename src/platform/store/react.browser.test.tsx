@@ -1,15 +1,9 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import {
-  createReduxStore,
-  createRegistry,
-  RegistryProvider,
-  useDispatch,
-  useSelect,
-  withDispatch,
-  withSelect,
-} from '.';
+import { createReduxStore } from './descriptor';
+import { RegistryProvider, useDispatch, useSelect, withDispatch, withSelect } from './react';
+import { createRegistry } from './registry';
 
 const createNumberStore = (name: string) =>
   createReduxStore(name, {

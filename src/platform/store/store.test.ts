@@ -1,13 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { __dangerousOptInToUnstableAPIsOnlyForCoreModules } from '../private-apis';
-import {
-  combineReducers,
-  createReduxStore,
-  createRegistry,
-  createRegistrySelector,
-  createSelector,
-  plugins,
-} from '.';
+import { combineReducers } from './combine-reducers';
+import { createReduxStore } from './descriptor';
+import { plugins } from './persistence';
+import { createRegistry } from './registry';
+import { createRegistrySelector, createSelector } from './selectors';
 
 interface Counts {
   readonly counts: Readonly<Record<string, number>>;

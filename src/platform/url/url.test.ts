@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cpuTime } from '@/testing';
-import * as url from '.';
+import * as url from './index';
 
 test.each([
   ['https://u:p@a.org:80/b/c.jpg?d=1#e', 'https:', 'a.org:80', 'b/c.jpg', 'd=1', '#e', 'c.jpg'],

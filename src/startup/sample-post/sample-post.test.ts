@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
+import { registerCoreBlocks } from '@/blocks';
 import { type Block, parse, serialize } from '@/content';
-import { installBlockSupports } from '@/packages/block-editor/supports';
-import { registerCoreBlocks } from '@/packages/block-library';
+import { installBlockSupports } from '@/styles';
 import samplePost, { mediaBlocks, otherBlocks, textBlocks } from './sample-post';
 
 beforeAll(() => {

@@ -1,0 +1,75 @@
+import {
+  type Attributes,
+  type BlockDefinition,
+  createBlock,
+  getBlockProps,
+  RichTextContent,
+} from '@/content';
+import type { HtmlElement } from '@/platform';
+import { allTypography } from '../shared/all-typography';
+import { toParagraph } from '../shared/to-paragraph';
+import { escape as escapeCode } from './escape';
+
+export const code: BlockDefinition = {
+  name: 'core/code',
+  metadata: {
+    apiVersion: 2,
+    name: 'core/code',
+    title: 'Code',
+    category: 'text',
+    description: 'Display code snippets that respect your spacing and tabs.',
+    textdomain: 'default',
+    attributes: { content: { type: 'string', source: 'html', selector: 'code' } },
+    supports: {
+      anchor: true,
+      typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+      spacing: { margin: ['top', 'bottom'], padding: true },
+      __experimentalBorder: {
+        radius: true,
+        color: true,
+        width: true,
+        style: true,
+        __experimentalDefaultControls: { width: true, color: true },
+      },
+      color: {
+        text: true,
+        background: true,
+        gradients: true,
+        __experimentalDefaultControls: { background: true, text: true },
+      },
+    },
+    example: {
+      attributes: {
+        content:
+          '// A block is the smallest thing\n// that a post is made of.\n// It knows how it is kept,\n// and how it is shown.\nregisterBlockType(name, settings);',
+      },
+    },
+  },
+  settings: {
+    icon: 'code',
+    save: ({ attributes: { content } }) => (
+      <pre {...getBlockProps()}>
+        <RichTextContent tagName="code" value={escapeCode(content)} />
+      </pre>
+    ),
+    transforms: {
+      from: [
+        {
+          type: 'block',
+          blocks: ['core/paragraph', 'core/preformatted'],
+          transform: ({ content, anchor }: Attributes) =>
+            createBlock('core/code', { content, anchor }),
+        },
+        {
+          type: 'raw',
+          // Preformatted text takes every other `pre`.
+          priority: 5,
+          isMatch: ({ localName, children }: HtmlElement) =>
+            localName === 'pre' && children.length === 1 && children[0].localName === 'code',
+          schema: { pre: { children: { code: { children: { '#text': {} } } } } },
+        },
+      ],
+      to: [toParagraph],
+    },
+  },
+};

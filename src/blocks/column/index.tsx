@@ -1,0 +1,84 @@
+import {
+  type BlockDefinition,
+  type BlockMetadata,
+  getBlockProps,
+  getInnerBlocksProps,
+  type Save,
+} from '@/content';
+import { allTypography } from '../shared/all-typography';
+import { templateLock } from '../shared/template-lock';
+
+const border = { color: true, style: true, width: true } as const;
+
+const metadata: BlockMetadata = {
+  apiVersion: 2,
+  name: 'core/column',
+  title: 'Column',
+  category: 'text',
+  parent: ['core/columns'],
+  description: 'A single column within a columns block.',
+  textdomain: 'default',
+  attributes: {
+    verticalAlignment: { type: 'string' },
+    // With its unit; without one the column has an equal share.
+    width: { type: 'string' },
+    allowedBlocks: { type: 'array' },
+    templateLock,
+  },
+  supports: {
+    anchor: true,
+    reusable: false,
+    html: false,
+    color: {
+      gradients: true,
+      link: true,
+      __experimentalDefaultControls: { background: true, text: true },
+    },
+    spacing: {
+      blockGap: true,
+      padding: true,
+      __experimentalDefaultControls: { padding: true, blockGap: true },
+    },
+    __experimentalBorder: { ...border, __experimentalDefaultControls: border },
+    typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+    __experimentalLayout: true,
+  },
+};
+
+/** As stored posts have it: percentages to twelve places, everything else as it is. */
+function getFlexBasis(width: unknown): string | undefined {
+  if (typeof width === 'number') return `${width}%`;
+  if (typeof width !== 'string' || !/\d/.test(width)) return undefined;
+  if (!width.endsWith('%')) return width;
+  const percent = Math.round(Number.parseFloat(width) * 1e12) / 1e12;
+  return Number.isNaN(percent) ? undefined : `${percent}%`;
+}
+
+const save: Save = ({ attributes: { verticalAlignment, width } }) => {
+  const className = verticalAlignment && `is-vertically-aligned-${verticalAlignment}`;
+  const flexBasis = getFlexBasis(width);
+  const style = flexBasis === undefined ? undefined : { flexBasis };
+  return <div {...getInnerBlocksProps(getBlockProps({ className, style }))} />;
+};
+
+export const column: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'column',
+    save,
+    deprecated: [
+      {
+        // A number of percents.
+        attributes: { ...metadata.attributes, width: { type: 'number' } },
+        supports: metadata.supports,
+        save,
+        isEligible: ({ width }) => Number.isFinite(width),
+        migrate: (attributes) =>
+          Number.isFinite(attributes.width)
+            ? { ...attributes, width: `${attributes.width}%` }
+            : attributes,
+      },
+    ],
+  },
+};

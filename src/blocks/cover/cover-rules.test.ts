@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest';
+import type { Attributes } from '@/content';
+import { createBlobURL } from '../shared/blob-urls';
+import type { MediaItem } from '../shared/media-record';
+import { attributesFromMedia } from './background-media';
+import { getPositionClassName } from './content-position';
+import { isCoverDark } from './darkness';
+import { getUnitChange } from './heights';
+import { dimRatioToClass } from './overlay';
+
+const film = createBlobURL(new File([''], 'a.mp4', { type: 'video/mp4' }));
+
+it.each<[string, MediaItem | undefined, number, Attributes | undefined]>([
+  [
+    'an image from the site',
+    { url: 'a (1).jpg', id: 1, alt: 'A', media_type: 'image', type: 'file' },
+    100,
+    { url: 'a%20%281%29.jpg', id: 1, alt: 'A', backgroundType: 'image', dimRatio: 50 },
+  ],
+  [
+    'a film that is only here',
+    { url: film },
+    30,
+    { url: film, backgroundType: 'video', dimRatio: 30 },
+  ],
+  ['a sound', { url: 'a.mp3', type: 'audio' }, 100, undefined],
+  ['nothing', undefined, 100, {}],
+])('takes %s for a background', (_, media, dimRatio, expected) => {
+  let changes: Attributes | undefined;
+  attributesFromMedia((given) => {
+    changes = given;
+  }, dimRatio)(media);
+  expect(changes).toEqual(expected);
+});
+
+it.each([
+  [{ isDark: true, url: 'a.jpg', dimRatio: 50 }, '#fff', true],
+  [{ isDark: true, url: 'a.jpg', dimRatio: 60 }, '#fff', false],
+  [{ url: 'a.jpg', dimRatio: 60 }, undefined, true],
+  [{ isDark: true }, '#000', true],
+  [{ isDark: true }, undefined, false],
+])('finds out whether a cover is dark: %o over %s', (attributes, presetColor, isDark) => {
+  expect(isCoverDark(attributes, presetColor)).toBe(isDark);
+});
+
+it('names positions and shares as style sheets know them', () => {
+  expect(['', 'center', 'bottom right', 'elsewhere'].map(getPositionClassName)).toEqual([
+    '',
+    '',
+    'is-position-bottom-right',
+    undefined,
+  ]);
+  expect([0, 45, 50, 55].map(dimRatioToClass)).toEqual([
+    'has-background-dim-0',
+    'has-background-dim-50',
+    undefined,
+    'has-background-dim-60',
+  ]);
+});
+
+it('gives no height below what the unit allows', () => {
+  expect(getUnitChange({ minHeight: 20 }, 'px')).toEqual({ minHeight: 50, minHeightUnit: 'px' });
+  expect(getUnitChange({}, 'vh')).toEqual({ minHeight: 300, minHeightUnit: 'vh' });
+});

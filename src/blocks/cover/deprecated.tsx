@@ -1,0 +1,76 @@
+import { clsx } from 'clsx';
+import type { ReactNode } from 'react';
+import type { Attributes, DeprecatedForm } from '@/content';
+import { __experimentalGetGradientClass } from '@/styles';
+import { hasImage, ImageElement, isStyledBackground, VideoBackground } from './background';
+import { coloredForms } from './colored-covers';
+import { duotoneSelector, metadata } from './metadata';
+import {
+  dimRatioToClass,
+  getOverlayColorClass,
+  getOverlayStyle,
+  hasGradient,
+  Overlay,
+} from './overlay';
+import { getJoinedHeight, getMinHeight, getWrapperClasses, InnerContainer, save } from './save';
+import { titledForms } from './titled-covers';
+
+interface Part {
+  readonly attributes: Attributes;
+}
+
+const { useFeaturedImage, tagName, ...attributes } = metadata.attributes!;
+const supports = {
+  anchor: true,
+  align: true,
+  html: false,
+  spacing: { padding: true, __experimentalDefaultControls: { padding: true } },
+  color: { __experimentalDuotone: duotoneSelector, text: false, background: false },
+};
+
+/** Covers whose fixed or repeated picture was the background of the outer element. */
+const ownBackgroundForm = (
+  getHeight: typeof getJoinedHeight,
+  OverlayElement: (props: Part) => ReactNode,
+): DeprecatedForm => ({
+  attributes,
+  supports,
+  save: ({ attributes }) => {
+    const isOwn = hasImage(attributes) && isStyledBackground(attributes);
+    const style = {
+      backgroundImage: isOwn ? `url(${attributes.url})` : undefined,
+      minHeight: getHeight(attributes),
+    };
+    return (
+      <div className={getWrapperClasses(attributes) || undefined} style={style}>
+        <OverlayElement attributes={attributes} />
+        <ImageElement attributes={attributes} />
+        <VideoBackground attributes={attributes} />
+        <InnerContainer />
+      </div>
+    );
+  },
+});
+
+const OverlayWithoutOwnClass = ({ attributes }: Part) => (
+  <span
+    aria-hidden="true"
+    className={clsx(
+      getOverlayColorClass(attributes),
+      dimRatioToClass(attributes.dimRatio),
+      'qz-block-cover__gradient-background has-background-dim',
+      hasGradient(attributes) && 'has-background-gradient',
+      __experimentalGetGradientClass(attributes.gradient),
+    )}
+    style={getOverlayStyle(attributes)}
+  />
+);
+
+export const deprecated: readonly DeprecatedForm[] = [
+  { attributes, supports, save },
+  ownBackgroundForm(getMinHeight, Overlay),
+  ownBackgroundForm(getJoinedHeight, Overlay),
+  ownBackgroundForm(getJoinedHeight, OverlayWithoutOwnClass),
+  ...coloredForms(supports),
+  ...titledForms,
+];

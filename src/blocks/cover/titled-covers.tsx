@@ -1,0 +1,104 @@
+import { clsx } from 'clsx';
+import {
+  type AttributeSchemas,
+  type Attributes,
+  createBlock,
+  type DeprecatedForm,
+  isRichTextEmpty,
+  RichTextContent,
+  type Save,
+} from '@/content';
+import { __ } from '@/platform';
+import { unroundedPosition } from '../shared/focal-point';
+import { hasImage } from './background';
+import {
+  coloredAttributes,
+  fillWithoutMedia,
+  getColoredClasses,
+  getColoredStyle,
+  getPosition,
+  PlainVideo,
+} from './colored-covers';
+
+const toInnerBlocks: DeprecatedForm['migrate'] = ({ title, contentAlign, ...attributes }) => [
+  fillWithoutMedia(attributes),
+  [
+    createBlock('core/paragraph', {
+      content: title,
+      align: contentAlign,
+      fontSize: 'large',
+      placeholder: __('Write title…'),
+    }),
+  ],
+];
+
+const titleAttributes = (selector: string): AttributeSchemas => ({
+  ...coloredAttributes,
+  title: { type: 'string', source: 'html', selector },
+  contentAlign: { type: 'string', default: 'center' },
+});
+
+interface TitleProps {
+  readonly attributes: Attributes;
+  readonly className: string;
+}
+
+const Title = ({ attributes: { title }, className }: TitleProps) =>
+  !isRichTextEmpty(title) && <RichTextContent tagName="p" className={className} value={title} />;
+
+const getContentClass = ({ contentAlign }: Attributes) =>
+  contentAlign !== 'center' && `has-${contentAlign}-content`;
+
+/** Covers that write all of their classes themselves. */
+const selfMadeForm = (selector: string, save: Save): DeprecatedForm => ({
+  attributes: { ...titleAttributes(selector), align: { type: 'string' } },
+  supports: { className: false },
+  save,
+  migrate: toInnerBlocks,
+});
+
+const getSelfMadeLook = (attributes: Attributes) => ({
+  className: clsx(
+    'qz-block-cover-image',
+    getColoredClasses(attributes),
+    attributes.align && `align${attributes.align}`,
+  ),
+  style: getColoredStyle(attributes, { hasPicture: true }),
+});
+
+/** The first covers didn't write the color that their comment may name. */
+const withoutColor: Attributes = { overlayColor: undefined, customOverlayColor: undefined };
+
+/** Covers held one title before they held blocks. */
+export const titledForms: readonly DeprecatedForm[] = [
+  {
+    attributes: titleAttributes('p'),
+    supports: { align: true },
+    save: ({ attributes }) => (
+      <div
+        className={clsx(getColoredClasses(attributes), getContentClass(attributes)) || undefined}
+        style={getColoredStyle(attributes, {
+          hasPicture: hasImage(attributes),
+          position: getPosition(attributes, unroundedPosition),
+        })}
+      >
+        <PlainVideo attributes={attributes} />
+        <Title attributes={attributes} className="qz-block-cover-text" />
+      </div>
+    ),
+    migrate: toInnerBlocks,
+  },
+  selfMadeForm('p', ({ attributes }) => {
+    const { className, style } = getSelfMadeLook(attributes);
+    return (
+      <div className={clsx(className, getContentClass(attributes))} style={style}>
+        <Title attributes={attributes} className="qz-block-cover-image-text" />
+      </div>
+    );
+  }),
+  selfMadeForm('h2', ({ attributes }) => (
+    <section {...getSelfMadeLook({ ...attributes, ...withoutColor })}>
+      <RichTextContent tagName="h2" value={attributes.title} />
+    </section>
+  )),
+];

@@ -1,0 +1,37 @@
+import { useLayoutEffect } from 'react';
+import type { Attributes, Block } from '@/content';
+import { store } from '@/document';
+import { deprecated, useRegistry } from '@/platform';
+
+/** One attribute in which blocks of a type once kept all that they now hold as inner blocks. */
+interface OldText {
+  readonly attribute: string;
+  /** Names it in the report of its use. */
+  readonly feature: string;
+  readonly migrate: (attributes: Attributes) => readonly [Attributes, readonly Block[]];
+}
+
+/**
+ * Turns an old text into inner blocks as soon as the block is shown. Stored posts are converted
+ * when they are read; this is for blocks that somebody makes in the old way.
+ */
+export function useOldText(
+  { attribute, feature, migrate }: OldText,
+  clientId: string,
+  attributes: Attributes,
+): void {
+  const registry = useRegistry();
+  const isOld = Boolean(attributes[attribute]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each old text
+  useLayoutEffect(() => {
+    if (!isOld) return;
+    deprecated(feature, { since: '6.0', version: '6.5', alternative: 'inner blocks' });
+    const [current, innerBlocks] = migrate(attributes);
+    const { updateBlock, __unstableMarkNextChangeAsNotPersistent } = registry.dispatch(store);
+    __unstableMarkNextChangeAsNotPersistent();
+    updateBlock(clientId, {
+      attributes: { ...current, [attribute]: undefined },
+      innerBlocks: [...innerBlocks, ...registry.select(store).getBlocks(clientId)],
+    });
+  }, [isOld]);
+}

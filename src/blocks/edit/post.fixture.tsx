@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { expect } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { registerCoreBlocks } from '@/blocks';
+import { BlockControls, BlockList } from '@/canvas';
+import { type Block, parse, richText, serialize } from '@/content';
+import { SlotFillProvider } from '@/controls';
+import { store } from '@/document';
+import { dispatch, select } from '@/platform';
+import { choosePhone, DeviceRoot, type Phone } from '@/platform/device';
+import { installBlockSupports } from '@/styles';
+import { registerCoreFormats } from '@/text';
+import { blockViews } from './index';
+
+installBlockSupports();
+registerCoreBlocks(blockViews);
+registerCoreFormats();
+
+const write = (name: string, html: string, attributes: object = {}) => {
+  const comment = Object.keys(attributes).length ? ` ${JSON.stringify(attributes)}` : '';
+  return `<!-- qz:${name}${comment} -->\n${html}\n<!-- /qz:${name} -->`;
+};
+
+/** Stored blocks, in short. */
+export const p = (text = '') => write('paragraph', `<p>${text}</p>`);
+export const li = (text = '', ...lists: readonly string[]) =>
+  write('list-item', `<li>${text}${lists.join('\n\n')}</li>`);
+export const ul = (...items: readonly string[]) => write('list', `<ul>${items.join('\n\n')}</ul>`);
+export const ol = (...items: readonly string[]) =>
+  write('list', `<ol>${items.join('\n\n')}</ol>`, { ordered: true });
+export const quote = (blocks: readonly string[], citation = '') =>
+  write(
+    'quote',
+    `<blockquote class="qz-block-quote">${blocks.join('\n\n')}${citation && `<cite>${citation}</cite>`}</blockquote>`,
+  );
+
+const bar = '|';
+const canvas = select(store);
+const actions = dispatch(store);
+
+const allBlocks = (blocks: readonly Block[]): readonly Block[] =>
+  blocks.flatMap((block) => [block, ...allBlocks(block.innerBlocks)]);
+
+/** Takes the bar out of the text that it stands in, and puts the caret there. */
+function placeCaret() {
+  for (const { clientId, attributes } of allBlocks(canvas.getBlocks()))
+    for (const [name, html] of Object.entries(attributes)) {
+      if (typeof html !== 'string' || !html.includes(bar)) continue;
+      const offset = richText.create({ html }).text.indexOf(bar);
+      actions.updateBlockAttributes(clientId, { [name]: html.replace(bar, '') });
+      actions.selectionChange(clientId, name, offset, offset);
+    }
+}
+
+/** Shows a post, given as stored blocks, with the tools of the selected one. A bar is the caret. */
+export async function open(phone: Phone, ...blocks: readonly string[]) {
+  choosePhone(phone);
+  actions.resetBlocks(parse(blocks.join('\n\n')));
+  const screen = await render(
+    <DeviceRoot>
+      <SlotFillProvider>
+        <View style={{ flexDirection: 'row', height: 44 }}>
+          <BlockControls.Slot group="block" />
+        </View>
+        <View style={{ height: 700 }}>
+          <BlockList />
+        </View>
+      </SlotFillProvider>
+    </DeviceRoot>,
+  );
+  placeCaret();
+  if (canvas.getSelectionStart().attributeKey)
+    await expect.poll(() => document.activeElement?.role).toBe('textbox');
+  return screen;
+}
+
+function withCaret(block: Block): Block {
+  const { clientId, attributeKey = 'content', offset = 0 } = canvas.getSelectionStart();
+  const innerBlocks = block.innerBlocks.map(withCaret);
+  if (block.clientId !== clientId) return { ...block, innerBlocks };
+  const value = richText.create({ html: block.attributes[attributeKey] });
+  const html = richText.toHTMLString({ value: richText.insert(value, bar, offset, offset) });
+  return { ...block, innerBlocks, attributes: { ...block.attributes, [attributeKey]: html } };
+}
+
+/** The post as it would be stored, with the caret in it. */
+export const read = () => serialize(canvas.getBlocks().map(withCaret));
+
+export const post = (...blocks: readonly string[]) => blocks.join('\n\n');

@@ -1,0 +1,92 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { createBlock, registerBlockType } from '@/content';
+import { store } from '@/document';
+import { HostBridge } from '@/host-bridge';
+import { dispatch, select } from '@/platform';
+import { li, open, p, post, quote, read, ul } from './post.fixture';
+
+const numbered = (attributes: object) =>
+  `<!-- qz:list ${JSON.stringify({ ordered: true, ...attributes })} -->\n<ol${Object.entries(
+    attributes,
+  )
+    .map(([name, value]) => (value === true ? ` ${name}` : ` ${name}="${value}"`))
+    .join('')}>${li('a')}\n\n${li('b')}\n\n${li('c')}</ol>\n<!-- /qz:list -->`;
+
+test.each([
+  [{}, ['1.', '2.', '3.']],
+  [{ start: 5 }, ['5.', '6.', '7.']],
+  [{ start: 5, reversed: true }, ['7.', '6.', '5.']],
+  [{ start: 0 }, ['1.', '2.', '3.']],
+])('items of a list with %j count %j', async (attributes, numbers) => {
+  const screen = await open('ios', numbered(attributes));
+  expect(screen.container.textContent?.match(/\d+\./g)).toEqual(numbers);
+});
+
+test('an old quotation or list becomes blocks once, and that is no step to undo', async () => {
+  await open('ios', p('A'));
+  dispatch(store).resetBlocks([
+    createBlock('core/quote', { value: '<p>One</p><p>Two</p>', citation: 'Me' }),
+    createBlock('core/list', { values: '<li>One<ul><li>Two</li></ul></li>' }),
+  ]);
+  const steps = select(store).__unstableGetPersistentChangeCount();
+  const current = post(quote([p('One'), p('Two')], 'Me'), ul(li('One', ul(li('Two')))));
+  await expect.poll(read).toBe(current);
+  expect(select(store).__unstableGetPersistentChangeCount()).toBe(steps);
+});
+
+test('headings of the same text get anchors of their own', async () => {
+  const heading = (id = '') =>
+    `<!-- qz:heading -->\n<h2 class="qz-block-heading"${id}>Intro</h2>\n<!-- /qz:heading -->`;
+  dispatch(store).updateSettings({ generateAnchors: true });
+  await open('ios', heading(), heading());
+  await expect.poll(read).toBe(post(heading(' id="intro"'), heading(' id="intro-1"')));
+  dispatch(store).updateSettings({ generateAnchors: false });
+});
+
+const table = '<!-- qz:table -->\n<figure class="qz-block-table"></figure>\n<!-- /qz:table -->';
+
+test.each([
+  [
+    { unsupportedBlockEditor: true },
+    'requestUnsupportedBlockFallback',
+    [table, expect.any(String), 'core/table', 'Table'],
+  ],
+  [
+    { canEnableUnsupportedBlockEditor: true },
+    'actionButtonPressed',
+    ['missing_block_alert_action_button'],
+  ],
+] as const)('with %j the host is asked to help: %s', async (capabilities, call, args) => {
+  const answer = vi.fn();
+  Object.assign(HostBridge, { [call]: answer });
+  dispatch(store).updateSettings({ capabilities });
+  await open('android', table, '<p>Loose</p>');
+  await expect.element(page.getByText('Classic')).toBeVisible();
+  await page.getByRole('button', { name: 'Help button' }).first().click();
+  await page.getByText('Edit using web editor').click();
+  await vi.waitFor(() => expect(answer).toHaveBeenCalledWith(...args));
+  expect(select(store).getSelectedBlockClientId()).toBe(select(store).getBlockOrder()[0]);
+});
+
+test('a block of a type without a view can be moved, and goes to the host whole', async () => {
+  registerBlockType('test/panel', {
+    title: 'Panel',
+    attributes: { size: { type: 'number' } },
+    save: () => null,
+  });
+  const panel = '<!-- qz:test/panel {"size":2} /-->';
+  const edit = vi.fn();
+  Object.assign(HostBridge, { requestUnsupportedBlockFallback: edit });
+  dispatch(store).updateSettings({ capabilities: { unsupportedBlockEditor: true } });
+  await open('ios', p('A'), panel);
+  await page.getByRole('button', { name: 'Panel Block. Row 2' }).click();
+  await page.getByRole('button', { name: 'Move block up' }).click();
+  expect(read()).toBe(post(panel, p('A')));
+  await page.getByRole('button', { name: 'Help button' }).click();
+  await page.getByText('Edit using web editor').click();
+  const [clientId] = select(store).getBlockOrder();
+  await vi.waitFor(() =>
+    expect(edit).toHaveBeenCalledWith(panel, clientId, 'test/panel', 'test/panel'),
+  );
+});

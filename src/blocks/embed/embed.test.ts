@@ -1,0 +1,161 @@
+import { beforeAll, expect, it } from 'vitest';
+import { type Block, createBlock, pasteHandler, switchToBlockType } from '@/content';
+import { installBlockSupports } from '@/styles';
+import { registerCoreBlocks } from '../register-core-blocks';
+import { getClassNames, removeAspectRatioClasses } from './aspect-ratio';
+import { fallback } from './link';
+import { getAttributesFromPreview, getMergedAttributesWithPreview, getPhotoHtml } from './preview';
+import { getSiteName, isValidPreview, prepareEmbeddedPage } from './previewable';
+import { createUpgradedEmbedBlock, findMoreSuitableBlock } from './provider';
+
+beforeAll(() => {
+  installBlockSupports();
+  registerCoreBlocks();
+});
+
+const frame = (width: number | string, height: number | string) =>
+  `<p>Play</p><iframe width="${width}" height="${height}" src="https://a.example"></iframe>`;
+const old = 'big qz-embed-aspect-4-3 qz-has-aspect-ratio';
+
+it.each([
+  [frame(560, 315), 'big qz-embed-aspect-16-9 qz-has-aspect-ratio'],
+  [frame(500, 500), 'big qz-embed-aspect-1-1 qz-has-aspect-ratio'],
+  // A tenth more than a common ratio is decided by the last binary digit, on every phone alike.
+  [frame(188, 100), 'big qz-embed-aspect-16-9 qz-has-aspect-ratio'],
+  [frame(110, 100), 'big'],
+  [frame(600, 350), 'big'],
+  [frame(3, 1), 'big'],
+  [frame(300, 700), old],
+  [frame('100%', 300), old],
+  [frame(300, 0), 'big'],
+  ['<p>No frame</p>', old],
+])('takes the class names from %s', (html, expected) => {
+  expect(getClassNames(html, old)).toBe(expected);
+  expect(getClassNames(html, old, false)).toBe('big');
+});
+
+it('takes ratios off class names and leaves the others', () => {
+  expect(removeAspectRatioClasses(`a ${old}  b a`)).toBe('a big b');
+  expect(removeAspectRatioClasses(undefined)).toBeUndefined();
+});
+
+it.each([
+  ['https://youtu.be/x', 'youtube'],
+  ['HTTP://m.youtube.com/watch?v=x', 'youtube'],
+  ['https://music.youtube.com/watch?v=x', undefined],
+  ['https://open.spotify.com/track/x', 'spotify'],
+  ['https://spotify.com/track/x', undefined],
+  ['https://twitter.com/', undefined],
+  ['https://me.smugmug.com/', 'smugmug'],
+  ['https://i.imgur.com/x', 'imgur'],
+  ['https://a.example/?from=i.imgur.com/x', undefined],
+  ['https://read.amazon.co.uk/kp/embed?asin=x', 'amazon-kindle'],
+  ['https://uk.pinterest.com/me', 'pinterest'],
+  ['https://pinterest.com/me', undefined],
+  ['https://www.wolframcloud.com/obj/x', 'wolfram-cloud'],
+  ['https://www.facebook.com/x', undefined],
+])('finds the provider of %s', (url, expected) => {
+  expect(findMoreSuitableBlock(url)?.name).toBe(expected);
+});
+
+it('upgrades an embed to that of its provider, once', () => {
+  const url = 'https://vimeo.com/1';
+  const upgrade = (attributes: object) =>
+    createUpgradedEmbedBlock({ attributes: { url, ...attributes } })?.attributes;
+  expect(upgrade({ caption: 'Hi', previewable: false, type: 'video', align: 'wide' })).toEqual({
+    url,
+    caption: 'Hi',
+    providerNameSlug: 'vimeo',
+    allowResponsive: true,
+    responsive: true,
+    previewable: false,
+    align: 'wide',
+  });
+  expect(upgrade({ providerNameSlug: 'vimeo' })).toBeUndefined();
+  expect(upgrade({ type: 'qz-embed' })).toBeUndefined();
+  expect(upgrade({ url: 'https://a.example' })).toBeUndefined();
+  expect(createUpgradedEmbedBlock({})).toBeUndefined();
+});
+
+it('derives attributes from a preview', () => {
+  const preview = { html: frame(560, 315), type: 'video', provider_name: 'Speaker Deck' };
+  const attributes = getAttributesFromPreview(preview, 'Embed', 'big', true);
+  expect(attributes).toEqual({
+    type: 'video',
+    providerNameSlug: 'speaker-deck',
+    className: 'big qz-embed-aspect-16-9 qz-has-aspect-ratio',
+  });
+  expect(getAttributesFromPreview(preview, 'Embed', 'big', true)).toBe(attributes);
+  expect(getAttributesFromPreview(preview, 'Embed', old, true)).not.toHaveProperty('className');
+
+  const page = { html: '<blockquote class="qz-embedded-content"></blockquote>', type: 'rich' };
+  expect(
+    getMergedAttributesWithPreview({ url: 'https://a.example' }, page, 'Embed', false),
+  ).toMatchObject({ url: 'https://a.example', type: 'qz-embed', providerNameSlug: 'embed' });
+  expect(getAttributesFromPreview({ html: false, type: 'link' }, 'Embed', '', false)).toEqual({
+    className: '',
+  });
+});
+
+it.each([
+  [{ html: '<p>Hi</p>', type: 'rich' }, true],
+  [{ type: 'photo', url: '/a.jpg' }, true],
+  [{ html: false }, false],
+  [{ code: '404' }, false],
+  [{ code: 403, message: 'No' }, false],
+  [false, false],
+] as const)('takes %j for a preview: %s', (preview, expected) => {
+  expect(isValidPreview(preview)).toBe(expected);
+});
+
+it('prepares pages of the platform, and names their site', () => {
+  const page =
+    '<blockquote class="qz-embedded-content"><a href="/a">A</a></blockquote><iframe style="position:absolute" data-secret="x"></iframe>';
+  expect(prepareEmbeddedPage(page)).toBe(
+    '<blockquote class="qz-embedded-content"></blockquote><iframe data-secret="x"></iframe>',
+  );
+  const urls = [
+    'https://a.b.example.org:80/x',
+    'https://example.org',
+    'http://localhost',
+    'no url',
+  ];
+  expect(urls.map(getSiteName)).toEqual(['example.org:80', 'example', '', '']);
+});
+
+it('writes addresses and titles as text, not as markup', () => {
+  const url = 'https://a.example/?a="1"&b=<i>';
+  const link =
+    '<a href="https://a.example/?a=&quot;1&quot;&amp;b=&lt;i&gt;">https://a.example/?a="1"&amp;b=&lt;i&gt;</a>';
+  const toParagraph = (attributes: object) =>
+    switchToBlockType(createBlock('core/embed', attributes), 'core/paragraph')?.[0].attributes
+      .content;
+  expect(toParagraph({ url, caption: 'A <em>caption</em>' })).toBe(
+    `${link}<br />A <em>caption</em>`,
+  );
+  expect(toParagraph({ url, caption: ' ' })).toBe(link);
+  expect(toParagraph({})).toBeUndefined();
+
+  const replaced: Block[] = [];
+  for (const address of [url, 'javascript:alert(1)'])
+    fallback(address, (block) => replaced.push(block));
+  expect(replaced.map(({ attributes }) => attributes.content)).toEqual([
+    link,
+    'javascript:alert(1)',
+  ]);
+  expect(getPhotoHtml({ url: '', thumbnail_url: '/a.jpg', title: 'a "b"' })).toBe(
+    '<p><img src="/a.jpg" alt="a &quot;b&quot;" width="100%"/></p>',
+  );
+});
+
+it.each([
+  ['https://a.example/x', 'core/embed'],
+  [' https://a.example/x \n', 'core/embed'],
+  ['http://a.example/x', 'core/paragraph'],
+  ['See https://a.example/x', 'core/paragraph'],
+  ['https://a.example/xhttps://b.example', 'core/paragraph'],
+])('pastes "%s" as %s', (plainText, expected) => {
+  const blocks = pasteHandler({ plainText, mode: 'BLOCKS' }) as Block[];
+  expect(blocks.map(({ name }) => name)).toEqual([expected]);
+  if (expected === 'core/embed') expect(blocks[0].attributes.url).toBe('https://a.example/x');
+});

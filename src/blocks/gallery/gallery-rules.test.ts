@@ -1,0 +1,93 @@
+import { beforeAll, expect, it } from 'vitest';
+import { createBlock, serialize } from '@/content';
+import { installBlockSupports } from '@/styles';
+import { registerCoreBlocks } from '../register-core-blocks';
+import { setGalleryV2Enabled } from './mode';
+import { createPickedImages, getNewImageAttributes } from './new-images';
+import { getImagesChange, getLibraryCaptions, toGalleryItem } from './own-images';
+
+beforeAll(() => {
+  installBlockSupports();
+  registerCoreBlocks();
+});
+
+const image = (attributes: object) => createBlock('core/image', attributes);
+
+it('never writes a gallery without its pictures, whatever the host wants', () => {
+  const pictures = (block: ReturnType<typeof image>) =>
+    [true, false].map((isV2) => {
+      setGalleryV2Enabled(isV2);
+      const post = serialize(block);
+      return [post.includes('<!-- qz:image'), post.includes('src="a.jpg"')];
+    });
+  expect(pictures(createBlock('core/gallery', {}, [image({ url: 'a.jpg' })]))).toEqual([
+    [true, true],
+    [true, true],
+  ]);
+  expect(pictures(createBlock('core/gallery', { images: [{ url: 'a.jpg' }] }))).toEqual([
+    [true, true],
+    [false, true],
+  ]);
+  setGalleryV2Enabled(true);
+});
+
+it('adds picked pictures once, and takes those without an id for different ones', () => {
+  const present = [image({ id: 1, url: 'a.jpg' }), image({ url: 'b.jpg' })];
+  const items = [
+    { id: 1, url: 'a-2.jpg' },
+    { url: 'b.jpg' },
+    { url: 'c.jpg' },
+    { id: 2, url: 'd.jpg' },
+  ];
+  const added = createPickedImages(present, items).map(({ attributes }) => attributes.url);
+  expect(added).toEqual(['c.jpg', 'd.jpg']);
+});
+
+const record = {
+  id: 1,
+  source_url: 'a.jpg',
+  link: '/a/',
+  alt_text: 'A',
+  caption: { raw: 'One' },
+  media_details: { sizes: { medium: { source_url: 'a-300.jpg' } } },
+};
+const gallery = { sizeSlug: 'medium', linkTo: 'media', linkTarget: '_blank' };
+
+it.each([
+  [
+    'takes over what the gallery says',
+    { id: 1, align: 'left' },
+    { url: 'a-300.jpg', href: 'a.jpg', linkDestination: 'media', linkTarget: '_blank' },
+    { alt: 'A', caption: 'One', className: 'is-style-rounded' },
+  ],
+  [
+    'keeps what it says itself',
+    { id: 1, alt: 'B', caption: 'Two', className: 'x', rel: 'me', linkDestination: 'attachment' },
+    { url: 'a-300.jpg', href: '/a/', linkDestination: 'attachment', rel: 'me' },
+    { alt: 'B', caption: 'Two', className: 'x' },
+  ],
+])('lets a new image %s', (_, attributes, link, texts) => {
+  const changes = getNewImageAttributes(attributes, record, gallery, 'rounded');
+  expect(changes).toEqual({ id: 1, link: '/a/', sizeSlug: 'medium', ...link, ...texts });
+});
+
+it('keeps ids and columns in step with the pictures that a gallery keeps itself', () => {
+  const images = [{ id: '7', url: 'a.jpg' }, { url: 'b.jpg' }];
+  expect(getImagesChange(images, { columns: 3 })).toEqual({ images, ids: [7, null], columns: 2 });
+  expect(getImagesChange([], { columns: 1 }).columns).toBeUndefined();
+});
+
+it('keeps a caption unless the media library has another one since', () => {
+  const attributes = { images: [{ id: '7', caption: 'Mine' }] };
+  const caption = (text: string, former?: string) =>
+    toGalleryItem(
+      { id: 7, caption: text },
+      attributes,
+      former === undefined ? undefined : getLibraryCaptions([{ id: 7, caption: former }]),
+    ).caption;
+  expect([caption('Old'), caption('Old', 'Old'), caption('New', 'Old')]).toEqual([
+    'Mine',
+    'Mine',
+    'New',
+  ]);
+});

@@ -1,0 +1,83 @@
+import { clsx } from 'clsx';
+import {
+  type Attributes,
+  type DeprecatedForm,
+  getBlockProps,
+  InnerBlocksContent,
+  type SaveProps,
+} from '@/content';
+import { getColorClassName } from '@/styles';
+import { customColorAttributes, migrateCustomColors } from '../shared/custom-colors';
+import { metadata } from './metadata';
+import { getContainerTag, save } from './save';
+
+const supports = { align: ['wide', 'full'], anchor: true, html: false };
+
+const InnerContainer = () => (
+  <div className="qz-block-group__inner-container">
+    <InnerBlocksContent />
+  </div>
+);
+
+interface ColoredForm {
+  readonly hasTextClass: boolean;
+  readonly hasInnerContainer: boolean;
+}
+
+/** Groups that wrote their colours themselves, before all blocks did it the same way. */
+const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): DeprecatedForm => ({
+  attributes: customColorAttributes,
+  supports,
+  save: ({ attributes }: SaveProps) => {
+    const { backgroundColor, customBackgroundColor, textColor, customTextColor } = attributes;
+    const backgroundClass = getColorClassName('background-color', backgroundColor);
+    const className = clsx(
+      backgroundClass,
+      hasTextClass && getColorClassName('color', textColor),
+      (textColor || customTextColor) && 'has-text-color',
+      (backgroundColor || customBackgroundColor) && 'has-background',
+    );
+    const style = {
+      backgroundColor: backgroundClass ? undefined : customBackgroundColor,
+      color: textColor ? undefined : customTextColor,
+    };
+    return (
+      <div className={className || undefined} style={style}>
+        {hasInnerContainer ? <InnerContainer /> : <InnerBlocksContent />}
+      </div>
+    );
+  },
+  migrate: migrateCustomColors,
+});
+
+/** A layout that has sizes of its own, or takes over those around it, constrains its blocks. */
+const isUntypedConstrained = ({ layout }: Attributes) =>
+  layout?.type !== 'constrained' && Boolean(layout?.inherit || layout?.contentSize);
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: metadata.attributes,
+    supports: metadata.supports,
+    save,
+    isEligible: isUntypedConstrained,
+    migrate: (attributes) =>
+      isUntypedConstrained(attributes)
+        ? { ...attributes, layout: { ...attributes.layout, type: 'constrained' } }
+        : attributes,
+  },
+  {
+    attributes: metadata.attributes,
+    supports: metadata.supports,
+    save: ({ attributes }) => {
+      const Tag = getContainerTag(attributes.tagName) as 'div';
+      return (
+        <Tag {...getBlockProps()}>
+          <InnerContainer />
+        </Tag>
+      );
+    },
+  },
+  coloredForm({ hasTextClass: true, hasInnerContainer: true }),
+  coloredForm({ hasTextClass: false, hasInnerContainer: true }),
+  coloredForm({ hasTextClass: false, hasInnerContainer: false }),
+];

@@ -1,0 +1,58 @@
+import { BlockControls } from '@/canvas';
+import { createBlock, getDefaultBlockName } from '@/content';
+import { __ } from '@/platform';
+import { RichText } from '@/text';
+import { AlignmentControl } from '../../edit/alignment-control';
+import type { EditProps } from '../../edit/edit-props';
+import { useGeneratedAnchor } from './generated-anchor';
+import { HeadingLevelDropdown } from './heading-level-dropdown';
+
+export function HeadingEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+  mergeBlocks,
+  onReplace,
+}: EditProps) {
+  const { textAlign, content, level, placeholder } = attributes;
+  const getAnchorChange = useGeneratedAnchor(clientId, attributes);
+  return (
+    <>
+      {isSelected && (
+        <BlockControls group="block">
+          <HeadingLevelDropdown
+            selectedLevel={level}
+            onChange={(chosen) => setAttributes({ level: chosen })}
+          />
+          <AlignmentControl
+            value={textAlign}
+            onChange={(side) => setAttributes({ textAlign: side })}
+          />
+        </BlockControls>
+      )}
+      <RichText
+        identifier="content"
+        tagName={`h${level}`}
+        value={content}
+        deleteEnter
+        style={style}
+        textAlign={textAlign}
+        placeholder={placeholder || __('Heading')}
+        onChange={(html: string) => setAttributes({ content: html, ...getAnchorChange(html) })}
+        onSplit={(html, isOriginal) =>
+          isOriginal || html
+            ? {
+                ...createBlock('core/heading', { ...attributes, content: html }),
+                ...(isOriginal && { clientId }),
+              }
+            : createBlock(getDefaultBlockName() ?? 'core/heading')
+        }
+        onMerge={mergeBlocks}
+        onReplace={onReplace}
+        onRemove={onReplace && (() => onReplace([]))}
+      />
+    </>
+  );
+}

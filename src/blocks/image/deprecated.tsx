@@ -1,0 +1,71 @@
+import type { CSSProperties } from 'react';
+import type { Attributes, DeprecatedForm, Save } from '@/content';
+import { Caption } from '../shared/caption';
+import { metadata } from './metadata';
+import { getFigureClasses, getIdClass, LinkedImage } from './save';
+
+const { attributes } = metadata;
+const supports = {
+  anchor: true,
+  color: { __experimentalDuotone: 'img', text: false, background: false },
+  __experimentalBorder: { radius: true, __experimentalDefaultControls: { radius: true } },
+};
+
+const saveFigure: Save = ({ attributes }) => (
+  <figure className={getFigureClasses(attributes)}>
+    <LinkedImage attributes={attributes} />
+    <Caption value={attributes.caption} />
+  </figure>
+);
+
+interface PlainLook {
+  readonly className?: string;
+  readonly style?: CSSProperties;
+  readonly hasIdClass: boolean;
+}
+
+/** Images from before there were sizes to choose, titles, and settings of the link. */
+const plainForm = (getLook: (attributes: Attributes) => PlainLook): DeprecatedForm => ({
+  attributes,
+  save: ({ attributes }) => {
+    const { url, alt, href, caption, width, height } = attributes;
+    const { hasIdClass, ...look } = getLook(attributes);
+    const className = (hasIdClass && getIdClass(attributes)) || undefined;
+    const image = <img src={url} alt={alt} className={className} width={width} height={height} />;
+    return (
+      <figure {...look}>
+        {href ? <a href={href}>{image}</a> : image}
+        <Caption value={caption} />
+      </figure>
+    );
+  },
+});
+
+const getAlignClass = ({ align }: Attributes) => align && `align${align}`;
+
+export const deprecated: readonly DeprecatedForm[] = [
+  { attributes, supports, save: saveFigure },
+  {
+    attributes,
+    supports,
+    save: (props) => {
+      const figure = saveFigure(props);
+      const isInText = ['left', 'right', 'center'].includes(props.attributes.align);
+      return isInText ? <div>{figure}</div> : figure;
+    },
+  },
+  plainForm((attributes) => ({
+    className: getFigureClasses({ ...attributes, sizeSlug: undefined }),
+    hasIdClass: true,
+  })),
+  plainForm((attributes) => ({ className: getAlignClass(attributes), hasIdClass: true })),
+  plainForm((attributes) => {
+    const { align, width } = attributes;
+    const maxWidth = align === 'left' || align === 'right' ? '50%' : undefined;
+    return {
+      className: getAlignClass(attributes),
+      style: width ? { width } : { maxWidth },
+      hasIdClass: false,
+    };
+  }),
+];

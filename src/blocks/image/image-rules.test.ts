@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import type { Attributes } from '@/content';
+import { image } from './index';
+import { mapLinkChanges } from './link-destinations';
+import { getUpdatedLinkTargetSettings, removeNewTabRel } from './new-tab';
+import { getPickedImageAttributes } from './replace-image';
+
+it.each([
+  ['nofollow noreferrer noopener', 'nofollow'],
+  ['NoOpener', undefined],
+  ['a noopener b', 'a  b'],
+  ['', ''],
+  [' a ', ' a '],
+])('takes the words of new tabs out of %j', (rel, others) => {
+  expect(removeNewTabRel(rel)).toBe(others);
+  expect(getUpdatedLinkTargetSettings(true, { rel })).toEqual({
+    linkTarget: '_blank',
+    rel: others || undefined,
+  });
+});
+
+it.each<[string, Attributes, Attributes, Attributes]>([
+  ['a typed address', { url: '/x' }, {}, { href: '/x', linkDestination: 'custom' }],
+  [
+    'the file itself',
+    { url: 'a.jpg', linkDestination: 'media' },
+    {},
+    { href: 'a.jpg', linkDestination: 'media' },
+  ],
+  ['no link any more', { url: '' }, { href: '/x' }, { href: '', linkDestination: 'none' }],
+  ['still no link', { url: '', linkDestination: 'none' }, {}, {}],
+  ['something else', { url: '/x', rel: 'me' }, { href: '/x' }, { rel: 'me' }],
+])('writes only what the link settings change: %s', (_, changes, current, written) => {
+  expect(mapLinkChanges(changes, current)).toEqual(written);
+});
+
+it('keeps the size of a picture that comes back, and points the link to a new one', () => {
+  const current = { id: 1, url: 'a-300.jpg', width: 9, linkDestination: 'attachment' };
+  const pick = (id: number) =>
+    getPickedImageAttributes({ id, url: 'b.jpg', link: '/b/', alt: 'B' }, current, 'large');
+  expect(pick(1)).toEqual({ id: 1, url: 'a-300.jpg', alt: 'B', href: '/b/' });
+  expect(pick(2)).toEqual({ id: 2, url: 'b.jpg', sizeSlug: 'large', alt: 'B', href: '/b/' });
+});
+
+it.each([
+  [{}, 'Empty'],
+  [{ url: 'a.jpg', alt: 'A', caption: 'B' }, 'A. B'],
+  [{ url: 'a.jpg', alt: '', caption: 'B' }, 'B'],
+  [{ url: 'a.jpg', alt: '' }, ''],
+])('says of %o: %j', (attributes, label) => {
+  const getLabel = image.settings.__experimentalLabel!;
+  expect(getLabel(attributes, { context: 'accessibility' })).toBe(label);
+  expect(getLabel(attributes, { context: 'list' })).toBeUndefined();
+});

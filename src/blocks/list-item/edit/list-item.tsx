@@ -1,0 +1,119 @@
+import { colord } from 'colord';
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { BlockControls, InnerBlocks } from '@/canvas';
+import { createBlock } from '@/content';
+import { store } from '@/document';
+import { __, useRegistry, useSelect } from '@/platform';
+import { usePreferredColorScheme } from '@/platform/device';
+import { RichText } from '@/text';
+import type { EditProps } from '../../edit/edit-props';
+import { leaveList, mergeItem } from '../../list/edit/editing';
+import { IndentUI } from '../../list/edit/indent-ui';
+import { takePlace } from '../../list/edit/items';
+import { getTextIndent, ListMarker } from './list-marker';
+
+const nestedBlocks = ['core/list'];
+
+const margin = 12;
+
+const placeholderColors = { light: '#87a6bc', dark: '#646970' };
+
+/** The colour of a text, for a placeholder in it. */
+function fade(color: string): string {
+  const text = colord(color);
+  return text.isValid() ? text.alpha(0.62).toHex() : color;
+}
+
+export function ListItemEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+  mergeBlocks,
+  onReplace,
+}: EditProps) {
+  const registry = useRegistry();
+  const scheme = usePreferredColorScheme();
+  const [contentWidth, setContentWidth] = useState<number>();
+  const { hasInnerBlocks, ...place } = useSelect(
+    (select) => {
+      const canvas = select(store);
+      const list = canvas.getBlockRootClientId(clientId);
+      const { ordered, start, reversed } = canvas.getBlockAttributes(list!) ?? {};
+      return {
+        hasInnerBlocks: canvas.getBlockCount(clientId) > 0,
+        blockIndex: canvas.getBlockIndex(clientId),
+        numberOfListItems: canvas.getBlockCount(list),
+        indentationLevel: canvas.getBlockParentsByBlockName(clientId, 'core/list-item').length,
+        ordered,
+        start,
+        reversed,
+      };
+    },
+    [clientId],
+  );
+  const { content, placeholder } = attributes;
+  const { color, baseColors } = style;
+  const marker = { ...place, style };
+
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <ListMarker {...marker} />
+        <View
+          onLayout={({ nativeEvent }: LayoutChangeEvent) =>
+            setContentWidth(Math.floor(nativeEvent.layout.width))
+          }
+          style={styles.content}
+        >
+          <RichText
+            identifier="content"
+            tagName="p"
+            value={content}
+            deleteEnter
+            containerWidth={contentWidth}
+            style={color ? { ...style, placeholderColor: fade(color) } : style}
+            placeholder={placeholder || __('List')}
+            placeholderTextColor={fade(
+              color ?? baseColors?.color?.text ?? placeholderColors[scheme],
+            )}
+            onChange={(html: string) => setAttributes({ content: html })}
+            onEnter={() => leaveList(registry, clientId)}
+            onSplit={(html, isOriginal) => {
+              const item = createBlock('core/list-item', { ...attributes, content: html });
+              return isOriginal ? { ...item, clientId } : item;
+            }}
+            onMerge={(isForward) => mergeItem(registry, clientId, isForward, mergeBlocks)}
+            onReplace={
+              onReplace &&
+              ((blocks, indexToSelect, initialPosition) => {
+                const item = registry.select(store).getBlock(clientId);
+                const taken = item && takePlace(item, blocks, indexToSelect);
+                if (taken) onReplace(taken.items, taken.selected, initialPosition);
+              })
+            }
+          />
+        </View>
+      </View>
+      {hasInnerBlocks && (
+        <View style={[styles.nested, { marginStart: getTextIndent(marker) - margin }]}>
+          <InnerBlocks allowedBlocks={nestedBlocks} useCompactList />
+        </View>
+      )}
+      {isSelected && (
+        <BlockControls group="block">
+          <IndentUI clientId={clientId} />
+        </BlockControls>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: margin },
+  row: { flexDirection: 'row' },
+  content: { flex: 1 },
+  nested: { marginTop: 14 },
+});

@@ -1,0 +1,150 @@
+import { createBlock, getDefaultBlockName } from '@/content';
+import { store } from '@/document';
+import type { Registry } from '@/platform';
+import {
+  breakAt,
+  handOver,
+  type Items,
+  indent,
+  inReadingOrder,
+  outdent,
+  outdentAll,
+} from './items';
+
+/** The block editor's store, and what the keys and buttons of an item ask of it. */
+function open(registry: Registry) {
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+
+  /** Whether items may go from their list to another one. */
+  const canMove = (clientIds: readonly string[], from: string, to: string) =>
+    select.canMoveBlocks(clientIds, from) &&
+    select.canRemoveBlocks(clientIds, from) &&
+    select.canInsertBlocks(clientIds, to);
+
+  /** Puts items in the place of some neighbours. */
+  function replaceItems(first: string, count: number, items: Items) {
+    const list = select.getBlock(select.getBlockRootClientId(first))!;
+    const index = select.getBlockIndex(first);
+    dispatch.updateBlock(list.clientId, {
+      innerBlocks: [
+        ...list.innerBlocks.slice(0, index),
+        ...items,
+        ...list.innerBlocks.slice(index + count),
+      ],
+    });
+  }
+
+  return { select, dispatch, canMove, replaceItems };
+}
+
+/** The item that a list is nested in. */
+export function getHolder(select: Registry['select'], list: string | null): string | undefined {
+  const { getBlockRootClientId, getBlockName } = select(store);
+  const holder = getBlockRootClientId(list);
+  return holder && getBlockName(holder) === 'core/list-item' ? holder : undefined;
+}
+
+export function indentItem(registry: Registry, clientId: string): void {
+  const { select, canMove, replaceItems } = open(registry);
+  const list = select.getBlockRootClientId(clientId);
+  const previous = select.getPreviousBlockClientId(clientId);
+  if (!list || !previous || !canMove([clientId], list, list)) return;
+  replaceItems(previous, 2, indent(select.getBlock(previous)!, select.getBlock(clientId)!));
+}
+
+export function outdentItem(registry: Registry, clientId: string): void {
+  const { select, canMove, replaceItems } = open(registry);
+  const list = select.getBlockRootClientId(clientId);
+  const holder = getHolder(registry.select, list);
+  if (!list || !holder) return;
+  const index = select.getBlockIndex(clientId);
+  const isPossible =
+    canMove(select.getBlockOrder(list).slice(index), list, select.getBlockRootClientId(holder)!) &&
+    (index > 0 || select.canRemoveBlock(list, holder));
+  if (isPossible)
+    replaceItems(holder, 1, outdent(select.getBlock(holder)!, select.getBlock(list)!, index));
+}
+
+/** Takes a nested list apart; the last of its items is selected. */
+export function outdentList(registry: Registry, list: string): void {
+  const { select, dispatch, canMove, replaceItems } = open(registry);
+  const holder = getHolder(registry.select, list);
+  if (!holder) return;
+  const items = select.getBlockOrder(list);
+  const isPossible =
+    canMove(items, list, select.getBlockRootClientId(holder)!) &&
+    select.canRemoveBlock(list, holder);
+  if (!isPossible) return;
+  registry.batch(() => {
+    replaceItems(holder, 1, outdentAll(select.getBlock(holder)!, select.getBlock(list)!));
+    dispatch.selectBlock(items.at(-1) ?? holder);
+  });
+}
+
+/** Ends a list at an empty item, in whose place writing goes on. */
+function endList(registry: Registry, list: string, clientId: string): void {
+  const { select, dispatch } = open(registry);
+  const name = getDefaultBlockName();
+  const isPossible =
+    name &&
+    select.canInsertBlockType(name, select.getBlockRootClientId(list)) &&
+    select.canRemoveBlock(clientId, list);
+  if (!isPossible) return;
+  const between = createBlock(name);
+  registry.batch(() => {
+    dispatch.replaceBlocks(
+      list,
+      breakAt(select.getBlock(list)!, select.getBlockIndex(clientId), between),
+    );
+    dispatch.selectBlock(between.clientId);
+  });
+}
+
+/** Enter in an empty item takes it out of its list. False for an item with a text: that is split. */
+export function leaveList(registry: Registry, clientId: string): boolean {
+  const { select } = open(registry);
+  const list = select.getBlockRootClientId(clientId);
+  if (!list || select.getBlockAttributes(clientId)?.content) return false;
+  if (getHolder(registry.select, list)) outdentItem(registry, clientId);
+  else endList(registry, list, clientId);
+  return true;
+}
+
+/**
+ * Backspace at the start of an item, or Delete at its end. A nested item comes out one level, one
+ * at the top is joined with its neighbour on the screen; past the ends of the list, `mergeBlocks`
+ * knows what to do.
+ */
+export function mergeItem(
+  registry: Registry,
+  clientId: string,
+  isForward: boolean,
+  mergeBlocks?: (isForward: boolean) => void,
+): void {
+  const { select, dispatch, canMove, replaceItems } = open(registry);
+  const holders = select.getBlockParentsByBlockName(clientId, 'core/list-item');
+  const list = select.getBlockRootClientId(holders[0] ?? clientId)!;
+  const items = inReadingOrder(select.getBlock(list)!.innerBlocks);
+  const index = items.findIndex((item) => item.clientId === clientId) - (isForward ? 0 : 1);
+  const [first, second] = [items[index], items[index + 1]];
+  if (!first || !second) {
+    mergeBlocks?.(isForward);
+    return;
+  }
+  const container = select.getBlockRootClientId(second.clientId)!;
+  if (container !== list) {
+    outdentItem(registry, second.clientId);
+    return;
+  }
+  const isPossible =
+    canMove([second.clientId], list, select.getBlockRootClientId(first.clientId)!) &&
+    select.canMoveBlocks(select.getBlockOrder(second.clientId), second.clientId);
+  if (!isPossible) return;
+  const previous = select.getPreviousBlockClientId(second.clientId)!;
+  registry.batch(() => {
+    if (second.innerBlocks.length)
+      replaceItems(previous, 2, handOver(select.getBlock(previous)!, second));
+    dispatch.mergeBlocks(first.clientId, second.clientId);
+  });
+}

@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import { BlockControls, InnerBlocks } from '@/canvas';
+import { ToolbarButton } from '@/controls';
+import { glyphs } from '@/icons';
+import { __, isRTL, useRegistry, useSelect } from '@/platform';
+import { getBoxStyle } from '../../edit/box-style';
+import type { EditProps } from '../../edit/edit-props';
+import { useOldText } from '../../edit/old-text';
+import { migrateToListV2 } from '../create-list';
+import { getHolder, outdentList } from './editing';
+import { OutdentButton } from './indent-ui';
+
+const oldItems = {
+  attribute: 'values',
+  feature: 'Value attribute on the list block',
+  migrate: migrateToListV2,
+};
+
+const innerBlocks = {
+  allowedBlocks: ['core/list-item'],
+  template: ['core/list-item'],
+  templateLock: false,
+  templateInsertUpdatesSelection: true,
+  marginVertical: 8,
+  marginHorizontal: 8,
+  renderAppender: false,
+} as const;
+
+export function ListEdit({ clientId, attributes, setAttributes, isSelected, style }: EditProps) {
+  useOldText(oldItems, clientId, attributes);
+  return (
+    <>
+      <View style={getBoxStyle(style)}>
+        <InnerBlocks {...innerBlocks} />
+      </View>
+      {isSelected && (
+        <BlockControls group="block">
+          <ListKind
+            isOrdered={Boolean(attributes.ordered)}
+            onChange={(ordered) => setAttributes({ ordered })}
+          />
+          <NestedListOutdentButton clientId={clientId} />
+        </BlockControls>
+      )}
+    </>
+  );
+}
+
+interface ListKindProps {
+  readonly isOrdered: boolean;
+  readonly onChange: (isOrdered: boolean) => void;
+}
+
+const ListKind = ({ isOrdered, onChange }: ListKindProps) => (
+  <>
+    <ToolbarButton
+      hint={__('Convert to unordered list')}
+      icon={isRTL() ? glyphs.formatListBulletsRTL : glyphs.formatListBullets}
+      isActive={!isOrdered}
+      onClick={() => onChange(false)}
+      title={__('Unordered')}
+    />
+    <ToolbarButton
+      hint={__('Convert to ordered list')}
+      icon={isRTL() ? glyphs.formatListNumberedRTL : glyphs.formatListNumbered}
+      isActive={isOrdered}
+      onClick={() => onChange(true)}
+      title={__('Ordered')}
+    />
+  </>
+);
+
+function NestedListOutdentButton({ clientId }: Pick<EditProps, 'clientId'>) {
+  const registry = useRegistry();
+  const canOutdent = useSelect((select) => getHolder(select, clientId) !== undefined, [clientId]);
+  return <OutdentButton disabled={!canOutdent} onClick={() => outdentList(registry, clientId)} />;
+}

@@ -1,0 +1,90 @@
+import { clsx } from 'clsx';
+import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
+import { getColorClassName } from '@/styles';
+import { customColorAttributes, migrateCustomColors } from '../shared/custom-colors';
+import { type FocalPoint, unroundedPosition } from '../shared/focal-point';
+import { imageFillStyles } from './image-fill';
+import { metadata } from './metadata';
+import { Content, getGridColumns, getLayoutClasses, Media, save, saveForm } from './save';
+
+const { allowedBlocks, mediaSizeSlug, ...others } = metadata.attributes!;
+const { mediaLink, linkDestination, linkTarget, href, rel, linkClass, ...unlinked } = others;
+const { verticalAlignment, imageFill, focalPoint, ...plain } = unlinked;
+
+const align = { type: 'string', default: 'wide' } as const;
+
+/** Blocks were wide unless they said otherwise. */
+const setWide = (attributes: Attributes): Attributes => ({
+  ...attributes,
+  align: attributes.align || 'wide',
+});
+
+const fillUnrounded = (url: string | undefined, focalPoint?: FocalPoint) =>
+  imageFillStyles(url, focalPoint, unroundedPosition);
+
+const supports = { anchor: true, align: ['wide', 'full'], html: false };
+
+const unroundedForm = (followsPosition: boolean): DeprecatedForm => ({
+  attributes: { ...others, mediaSizeSlug, align },
+  supports: { ...supports, color: { gradients: true, link: true } },
+  save: saveForm({ getFillStyle: fillUnrounded, followsPosition }),
+  migrate: setWide,
+});
+
+interface ColoredLook {
+  readonly hasIdClass: boolean;
+  /** Whether the classes say that there is a background at all. */
+  readonly marksBackground?: boolean;
+}
+
+/** Blocks that wrote their background themselves, and always had the media first. */
+const coloredForm = (
+  attributes: AttributeSchemas,
+  { hasIdClass, marksBackground }: ColoredLook,
+): DeprecatedForm => ({
+  attributes: { ...attributes, ...customColorAttributes, align },
+  supports,
+  save: ({ attributes }) => {
+    const { backgroundColor, customBackgroundColor, mediaId, mediaType } = attributes;
+    const backgroundClass = getColorClassName('background-color', backgroundColor);
+    const hasBackground = backgroundClass || customBackgroundColor;
+    const { imageFill, mediaUrl, focalPoint } = attributes;
+    const hasImageId = hasIdClass && mediaId && mediaType === 'image';
+    const className = clsx(
+      marksBackground && hasBackground && 'has-background',
+      backgroundClass,
+      getLayoutClasses(attributes),
+    );
+    const style = {
+      backgroundColor: backgroundClass ? undefined : customBackgroundColor,
+      gridTemplateColumns: getGridColumns(attributes),
+    };
+    return (
+      <div className={className || undefined} style={style}>
+        <Media
+          attributes={attributes}
+          imageClass={hasImageId ? `qz-image-${mediaId}` : undefined}
+          figureStyle={imageFill ? fillUnrounded(mediaUrl, focalPoint) : undefined}
+        />
+        <Content />
+      </div>
+    );
+  },
+  migrate: (attributes) => setWide(migrateCustomColors(attributes)),
+});
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: { ...others, mediaSizeSlug, align },
+    supports: metadata.supports,
+    save,
+    isEligible: ({ align }, _, block) =>
+      align === undefined && !!block.attributes.className?.includes('alignwide'),
+    migrate: setWide,
+  },
+  unroundedForm(true),
+  unroundedForm(false),
+  coloredForm(others, { hasIdClass: true, marksBackground: true }),
+  coloredForm(unlinked, { hasIdClass: true }),
+  coloredForm(plain, { hasIdClass: false }),
+];

@@ -1,0 +1,166 @@
+import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
+import { coreBlocks } from '@/blocks';
+import { BlockIcon } from '@/canvas';
+import { type Block, serialize } from '@/content';
+import { Icon } from '@/controls';
+import { store } from '@/document';
+import {
+  actionButtons,
+  requestUnsupportedBlockFallback,
+  sendActionButtonPressedAction,
+} from '@/host-bridge';
+import { glyphs } from '@/icons';
+import { __, _x, applyFilters, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
+import { showActionSheet, showAlert, usePreferredColorSchemeStyle } from '@/platform/device';
+import type { EditProps } from '../../edit/edit-props';
+
+type BlockOfHost = Pick<EditProps, 'clientId' | 'attributes' | 'isSelected'>;
+
+/** Of a type of the core set; others are shown by their names. */
+function getTitle(name: string): string {
+  const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
+  return title && textdomain ? _x(title, 'block title', textdomain) : name;
+}
+
+/** What the host's web editor can do for the block: take it at once, or once it is switched on. */
+function useWebEditor(name: string): 'ready' | 'off' | undefined {
+  const capabilities = useSelect((select) => select(store).getSettings().capabilities, []);
+  // A reusable block is no part of the post.
+  if (name === 'core/block') return undefined;
+  if (capabilities?.unsupportedBlockEditor === true) return 'ready';
+  return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
+}
+
+/** Content from the time before there were blocks stands in no block there, either. */
+const getStoredText = (block: Block): string =>
+  block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
+
+/** The host opens a screen of its own when ours has gone. */
+const pause = 100;
+
+/** Gives what explains why the block can't be edited, and offers the host's web editor for it. */
+function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
+  const { originalName: name } = attributes;
+  const webEditor = useWebEditor(name);
+  const registry = useRegistry();
+
+  return async () => {
+    const blockTitle = getTitle(name);
+    const title = sprintf(__("'%s' is not fully-supported"), blockTitle);
+    const detail =
+      name === 'core/block'
+        ? undefined
+        : applyFilters(
+            'native.missing_block_detail',
+            __('We are working hard to add more blocks with each release.'),
+            name,
+          );
+    const message = detail || undefined;
+    if (!webEditor) {
+      showAlert(title, message);
+      return;
+    }
+    const action = applyFilters('native.missing_block_action_button', __('Edit using web editor'));
+    const options = [action, __('Dismiss')];
+    const chosen = await showActionSheet({ title, message, options, cancelButtonIndex: 1 });
+    if (chosen !== 0) return;
+    setTimeout(() => {
+      const block = registry.select(store).getBlock(clientId);
+      if (!block) return;
+      if (webEditor === 'off')
+        sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
+      else requestUnsupportedBlockFallback(getStoredText(block), clientId, name, blockTitle);
+    }, pause);
+  };
+}
+
+/** Stands for a block that only the host's web editor can edit. */
+export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: BlockOfHost) {
+  const { originalName: name } = attributes;
+  const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
+  const { selectBlock } = useDispatch(store);
+  const showHelp = useHelp({ clientId, attributes, isSelected });
+  const button = {
+    accessibilityLabel: __('Help button'),
+    accessibilityHint: __('Tap here to show help'),
+    accessibilityRole: 'button',
+  } as const;
+  const helpIcon = <Icon fill={styles.helpIcon.color} icon={glyphs.help} label={__('Help icon')} />;
+  const content = (
+    <>
+      <BlockIcon
+        fill={styles.icon.color}
+        icon={coreBlocks[name] ? coreBlocks[name].settings.icon : glyphs.plugins}
+      />
+      <Text style={styles.title}>{getTitle(name)}</Text>
+      <Text style={styles.subtitle}>{__('Unsupported')}</Text>
+    </>
+  );
+
+  if (isSelected)
+    return (
+      <TouchableWithoutFeedback {...button} onPress={showHelp}>
+        <View style={styles.card}>
+          <View style={styles.help}>{helpIcon}</View>
+          {content}
+        </View>
+      </TouchableWithoutFeedback>
+    );
+  // A tap beside the icon selects the block, as with any other.
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity
+        {...button}
+        onPress={() => {
+          selectBlock(clientId);
+          showHelp();
+        }}
+        style={styles.help}
+      >
+        {helpIcon}
+      </TouchableOpacity>
+      {content}
+    </View>
+  );
+}
+
+/** The same for content from the time before there were blocks. */
+export const FreeformEdit = (props: BlockOfHost) => (
+  <UnsupportedBlockEdit
+    {...props}
+    attributes={{ ...props.attributes, originalName: 'core/freeform' }}
+  />
+);
+
+const lightStyles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 24,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: '#e9eff3',
+  },
+  icon: { color: '#2e4453' },
+  title: { marginTop: 4, textAlign: 'center', fontSize: 14, fontWeight: '600', color: '#2e4453' },
+  subtitle: { marginTop: 2, textAlign: 'center', fontSize: 12, color: '#456a84' },
+  help: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: 48,
+    height: 48,
+    paddingTop: 12,
+    paddingEnd: 12,
+    alignItems: 'flex-end',
+  },
+  helpIcon: { color: '#456a84' },
+});
+
+const darkStyles = StyleSheet.create({
+  card: { ...lightStyles.card, backgroundColor: '#1e2327' },
+  icon: { color: '#fff' },
+  title: { ...lightStyles.title, color: '#fff' },
+  subtitle: { ...lightStyles.subtitle, color: '#a7aaad' },
+  helpIcon: { color: '#a7aaad' },
+});

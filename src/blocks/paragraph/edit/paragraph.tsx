@@ -1,0 +1,55 @@
+import { BlockControls } from '@/canvas';
+import { createBlock } from '@/content';
+import { __ } from '@/platform';
+import { RichText } from '@/text';
+import { AlignmentControl } from '../../edit/alignment-control';
+import type { EditProps } from '../../edit/edit-props';
+import { getTextStyle } from '../../edit/text-style';
+
+const textAlignments = ['left', 'center', 'right'];
+
+export function ParagraphEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+  parentBlockAlignment,
+  mergeBlocks,
+  onReplace,
+}: EditProps) {
+  const { align, content, placeholder } = attributes;
+  // A container that is moved to one side has its text on that side, too.
+  const inherited = textAlignments.find((side) => side === parentBlockAlignment);
+  return (
+    <>
+      {isSelected && (
+        <BlockControls group="block">
+          <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
+        </BlockControls>
+      )}
+      <RichText
+        identifier="content"
+        tagName="p"
+        value={content}
+        deleteEnter
+        style={getTextStyle(style)}
+        textAlign={align ?? inherited}
+        placeholder={placeholder || __('Start writing…')}
+        onChange={(html: string) => setAttributes({ content: html })}
+        onSplit={(html, isOriginal) => ({
+          // A new, empty paragraph starts afresh.
+          ...createBlock(
+            'core/paragraph',
+            isOriginal || html ? { ...attributes, content: html } : undefined,
+          ),
+          ...(isOriginal && { clientId }),
+        })}
+        onMerge={mergeBlocks}
+        onReplace={onReplace}
+        onRemove={onReplace && (() => onReplace([]))}
+        __unstableEmbedURLOnPaste
+      />
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import {
+  type Attributes,
+  type BlockDefinition,
+  createBlock,
+  getBlockProps,
+  RichTextContent,
+} from '@/content';
+import { allTypography } from '../shared/all-typography';
+import { joinContent } from '../shared/join-content';
+import { toParagraph } from '../shared/to-paragraph';
+
+export const preformatted: BlockDefinition = {
+  name: 'core/preformatted',
+  metadata: {
+    apiVersion: 2,
+    name: 'core/preformatted',
+    title: 'Preformatted',
+    category: 'text',
+    description: 'Add text that respects your spacing and tabs, and also allows styling.',
+    textdomain: 'default',
+    attributes: {
+      content: {
+        type: 'string',
+        source: 'html',
+        selector: 'pre',
+        default: '',
+        __unstablePreserveWhiteSpace: true,
+        __experimentalRole: 'content',
+      },
+    },
+    supports: {
+      anchor: true,
+      color: { gradients: true, __experimentalDefaultControls: { background: true, text: true } },
+      typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+    },
+    example: { attributes: { content: 'Low water   06:12\nHigh water  12:31\nLow water   18:40' } },
+  },
+  settings: {
+    icon: 'preformatted',
+    save: ({ attributes: { content } }) => (
+      <pre {...getBlockProps()}>
+        <RichTextContent value={content} />
+      </pre>
+    ),
+    merge: joinContent,
+    transforms: {
+      from: [
+        {
+          type: 'block',
+          blocks: ['core/paragraph', 'core/code'],
+          transform: ({ content, anchor }: Attributes) =>
+            createBlock('core/preformatted', { content, anchor }),
+        },
+        { type: 'raw', selector: 'pre', schema: { pre: {} } },
+      ],
+      to: [toParagraph],
+    },
+  },
+};

@@ -1,0 +1,55 @@
+import type { BlockMetadata } from '@/content';
+import { allTypography } from '../shared/all-typography';
+
+export const metadata: BlockMetadata = {
+  apiVersion: 2,
+  name: 'core/pullquote',
+  title: 'Pullquote',
+  category: 'text',
+  description: 'Give special visual emphasis to a quote from your text.',
+  textdomain: 'default',
+  attributes: {
+    value: {
+      type: 'string',
+      source: 'html',
+      selector: 'p',
+      __experimentalRole: 'content',
+    },
+    citation: {
+      type: 'string',
+      source: 'html',
+      selector: 'cite',
+      default: '',
+      __experimentalRole: 'content',
+    },
+    textAlign: { type: 'string' },
+  },
+  supports: {
+    anchor: true,
+    align: ['left', 'right', 'wide', 'full'],
+    color: {
+      gradients: true,
+      background: true,
+      link: true,
+      __experimentalDefaultControls: { background: true, text: true },
+    },
+    typography: {
+      ...allTypography,
+      __experimentalDefaultControls: { fontSize: true, fontAppearance: true },
+    },
+    __experimentalBorder: {
+      color: true,
+      radius: true,
+      style: true,
+      width: true,
+      __experimentalDefaultControls: { color: true, radius: true, style: true, width: true },
+    },
+    __experimentalStyle: { typography: { fontSize: '1.5em', lineHeight: '1.6' } },
+  },
+  example: {
+    attributes: {
+      value: 'One of the hardest things is to leave a good sentence alone.',
+      citation: 'A proofreader',
+    },
+  },
+};

@@ -1,0 +1,62 @@
+import { BlockControls, InnerBlocks } from '@/canvas';
+import { createBlock } from '@/content';
+import { BlockQuotation } from '@/controls';
+import { store } from '@/document';
+import { __, useSelect } from '@/platform';
+import { RichText } from '@/text';
+import { AlignmentControl } from '../../edit/alignment-control';
+import { getBoxStyle } from '../../edit/box-style';
+import type { EditProps } from '../../edit/edit-props';
+import { useOldText } from '../../edit/old-text';
+import { getTextStyle } from '../../edit/text-style';
+import { migrateToQuoteV2 } from '../migrate-to-quote-v2';
+
+const oldQuotation = {
+  attribute: 'value',
+  feature: 'Value attribute on the quote block',
+  migrate: migrateToQuoteV2,
+};
+
+const innerBlocks = {
+  template: ['core/paragraph'],
+  templateInsertUpdatesSelection: true,
+} as const;
+
+export function QuoteEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+  insertBlocksAfter,
+}: EditProps) {
+  const { align, citation } = attributes;
+  const hasSelection = useSelect(
+    (select) => select(store).hasSelectedInnerBlock(clientId),
+    [clientId],
+  );
+  useOldText(oldQuotation, clientId, attributes);
+  return (
+    <>
+      {isSelected && (
+        <BlockControls group="block">
+          <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
+        </BlockControls>
+      )}
+      <BlockQuotation style={{ ...getBoxStyle(style), color: getTextStyle(style).color }}>
+        <InnerBlocks {...innerBlocks} />
+        {(isSelected || hasSelection || !RichText.isEmpty(citation)) && (
+          <RichText
+            identifier="citation"
+            value={citation}
+            textAlign={align}
+            placeholder={__('Add citation')}
+            onChange={(html: string) => setAttributes({ citation: html })}
+            __unstableMobileNoFocusOnMount
+            __unstableOnSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
+          />
+        )}
+      </BlockQuotation>
+    </>
+  );
+}

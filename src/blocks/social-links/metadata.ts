@@ -1,0 +1,75 @@
+import type { AttributeSchemas, BlockMetadata } from '@/content';
+import { platformSite } from '../shared/platform-site';
+
+/** Attributes of before the labels could be shown. */
+export const olderAttributes: AttributeSchemas = {
+  iconColor: { type: 'string' },
+  customIconColor: { type: 'string' },
+  iconColorValue: { type: 'string' },
+  iconBackgroundColor: { type: 'string' },
+  customIconBackgroundColor: { type: 'string' },
+  iconBackgroundColorValue: { type: 'string' },
+  openInNewTab: { type: 'boolean', default: false },
+  size: { type: 'string' },
+};
+
+const link = (service: string, url: string) => ({
+  name: 'core/social-link',
+  attributes: { service, url },
+});
+
+const { size, ...others } = olderAttributes;
+
+export const metadata: BlockMetadata = {
+  apiVersion: 2,
+  name: 'core/social-links',
+  title: 'Social Icons',
+  category: 'widgets',
+  description: 'Display icons linking to your social media profiles or sites.',
+  keywords: ['links'],
+  textdomain: 'default',
+  attributes: { ...others, showLabels: { type: 'boolean', default: false }, size },
+  providesContext: {
+    openInNewTab: 'openInNewTab',
+    showLabels: 'showLabels',
+    iconColorValue: 'iconColorValue',
+    iconBackgroundColorValue: 'iconBackgroundColorValue',
+  },
+  supports: {
+    align: ['left', 'center', 'right'],
+    anchor: true,
+    __experimentalExposeControlsToChildren: true,
+    __experimentalLayout: {
+      allowSwitching: false,
+      allowInheriting: false,
+      allowVerticalAlignment: false,
+      default: { type: 'flex' },
+    },
+    color: {
+      enableContrastChecker: false,
+      background: true,
+      gradients: true,
+      text: false,
+      __experimentalDefaultControls: { background: false },
+    },
+    spacing: {
+      blockGap: ['horizontal', 'vertical'],
+      margin: true,
+      padding: true,
+      units: ['px', 'em', 'rem', 'vh', 'vw'],
+      __experimentalDefaultControls: { blockGap: true },
+    },
+  },
+  styles: [
+    { name: 'default', label: 'Default', isDefault: true },
+    { name: 'logos-only', label: 'Logos Only' },
+    { name: 'pill-shape', label: 'Pill Shape' },
+  ],
+  example: {
+    innerBlocks: [
+      link('corvana', platformSite),
+      link('facebook', 'https://www.facebook.com/Corvana/'),
+      link('twitter', 'https://twitter.com/Corvana'),
+    ],
+  },
+};

@@ -1,0 +1,60 @@
+import {
+  type Attributes,
+  type BlockDefinition,
+  type BlockMetadata,
+  getBlockProps,
+  type Save,
+} from '@/content';
+import { getSpacingPresetCssVar } from '@/styles';
+
+const metadata: BlockMetadata = {
+  apiVersion: 2,
+  name: 'core/spacer',
+  title: 'Spacer',
+  category: 'design',
+  description: 'Add white space between blocks and customize its height.',
+  textdomain: 'default',
+  // CSS lengths, references to spacing presets, or "0".
+  attributes: {
+    height: { type: 'string', default: '100px' },
+    width: { type: 'string' },
+  },
+  usesContext: ['orientation'],
+  supports: {
+    anchor: true,
+    spacing: { margin: ['top', 'bottom'], __experimentalDefaultControls: { margin: true } },
+  },
+};
+
+const save: Save = ({ attributes: { height, width } }) => (
+  <div
+    {...getBlockProps({
+      style: { height: getSpacingPresetCssVar(height), width: getSpacingPresetCssVar(width) },
+      'aria-hidden': true,
+    })}
+  />
+);
+
+const toPixels = (size: unknown) => (Number.isFinite(size) ? `${size}px` : undefined);
+
+export const spacer: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'resizeCornerNE',
+    save,
+    deprecated: [
+      {
+        // Numbers of pixels.
+        attributes: { height: { type: 'number', default: 100 }, width: { type: 'number' } },
+        supports: { anchor: true },
+        save: ({ attributes: { height, width } }) => <div style={{ height, width }} aria-hidden />,
+        migrate: ({ height, width, ...others }: Attributes) => ({
+          ...others,
+          height: toPixels(height),
+          width: toPixels(width),
+        }),
+      },
+    ],
+  },
+};

@@ -1,0 +1,57 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { beforeAll, expect, it } from 'vitest';
+import { type Block, getBlockTypes, parse, serialize } from '@/content';
+import { installBlockSupports } from '@/styles';
+import { coreBlocks } from './core-blocks';
+import { setGalleryV2Enabled } from './gallery/mode';
+import { initBlock, registerCoreBlocks } from './register-core-blocks';
+
+/** What was stored, and what is handed over after opening it. */
+const posts = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.html'))
+  .sort()
+  .map((file) => {
+    const text = readFileSync(join(import.meta.dirname, file), 'utf8');
+    const [stored, expected = stored] = text.split('\n=== comes back as ===\n');
+    const open = (post: string) => {
+      // Some hosts want galleries without image blocks.
+      setGalleryV2Enabled(!file.includes('with-own-images/'));
+      return serialize(parse(post));
+    };
+    return { file, open, stored: stored.trim(), expected: expected.trim() };
+  });
+
+beforeAll(() => {
+  installBlockSupports();
+  registerCoreBlocks();
+  for (const definition of Object.values(coreBlocks)) initBlock(definition);
+});
+
+const unreadable = (blocks: readonly Block[]): readonly string[] =>
+  blocks.flatMap(({ name, isValid, innerBlocks }) =>
+    isValid ? unreadable(innerBlocks) : [name, ...unreadable(innerBlocks)],
+  );
+
+for (const { file, open, stored, expected } of posts)
+  it(`opens ${file}`, () => {
+    expect(open(stored)).toBe(expected);
+    expect(open(expected), 'the second time').toBe(expected);
+    expect(unreadable(parse(stored)).length > 0).toBe(file.includes('/unreadable/'));
+  });
+
+it('has a post for each older form: one that opens otherwise without it', () => {
+  const unused: string[] = [];
+  for (const { name, deprecated = [] } of getBlockTypes()) {
+    const forms = deprecated as unknown[];
+    const delimiter = `<!-- qz:${name.replace('core/', '')} `;
+    const ownPosts = posts.filter(({ stored }) => stored.includes(delimiter));
+    for (let index = 0; index < forms.length; index++) {
+      const removed = forms.splice(index, 1);
+      const isUsed = ownPosts.some(({ open, stored, expected }) => open(stored) !== expected);
+      forms.splice(index, 0, ...removed);
+      if (!isUsed) unused.push(`${name}: older form ${index + 1}`);
+    }
+  }
+  expect(unused).toEqual([]);
+});

@@ -1,0 +1,40 @@
+import { clsx } from 'clsx';
+import type { DeprecatedForm } from '@/content';
+import { getColorClassName } from '@/styles';
+import { metadata } from './metadata';
+import { saveTable, saveWithCaptionClass } from './save';
+
+/** The colours that tables offered by name before they took any. */
+const formerColors = new Map([
+  ['subtle-light-gray', '#f3f4f5'],
+  ['subtle-pale-green', '#e9fbe5'],
+  ['subtle-pale-blue', '#e7f5fe'],
+  ['subtle-pale-pink', '#fcf0ef'],
+]);
+
+const { hasFixedLayout, head, body, foot } = metadata.attributes!;
+
+export const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: metadata.attributes,
+    supports: metadata.supports,
+    save: saveWithCaptionClass(),
+    isEligible: ({ backgroundColor, style }) => formerColors.has(backgroundColor) && !style,
+    migrate: (attributes) => {
+      const { backgroundColor, ...others } = attributes;
+      const background = formerColors.get(backgroundColor);
+      return background && !others.style
+        ? { ...others, style: { color: { background } } }
+        : attributes;
+    },
+  },
+  {
+    attributes: { hasFixedLayout, backgroundColor: { type: 'string' }, head, body, foot },
+    supports: { align: true },
+    save: ({ attributes }) => {
+      const color = getColorClassName('background-color', attributes.backgroundColor);
+      const fixed = attributes.hasFixedLayout && 'has-fixed-layout';
+      return saveTable(attributes, { className: clsx(color, fixed, color && 'has-background') });
+    },
+  },
+];

@@ -1,0 +1,25 @@
+import type { BlockDefinition } from '@/content';
+import { __ } from '@/platform';
+import { playerTransforms } from '../shared/player-transforms';
+import { deprecated } from './deprecated';
+import { metadata } from './metadata';
+import { save } from './save';
+
+export const video: BlockDefinition = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'video',
+    save,
+    deprecated,
+    transforms: { from: playerTransforms(metadata.name, 'video') },
+    example: {
+      attributes: {
+        src: 'https://corvana.example/examples/harbour.mp4',
+        get caption() {
+          return __('Fog over the harbour, an hour in one minute.');
+        },
+      },
+    },
+  },
+};

@@ -1,0 +1,157 @@
+import { cloneElement, type ReactElement, useCallback, useMemo } from 'react';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  KeyboardAwareFlatList,
+  type KeyboardAwareFlatListProps,
+  type RowCellProps,
+} from '@/controls';
+import { store } from '@/document';
+import { useDispatch, useSelect } from '@/platform';
+import { alignmentHelpers } from '../alignment/alignment';
+import { type BlockListLook, useSurroundings } from '../block/surroundings';
+import { BlockListRow } from './block-list-row';
+import { EndOfPost } from './end-of-post';
+import { GridTile } from './grid-tile';
+import { useInsertionMarkerPlace } from './insertion-marker-place';
+import { EmptyListAppender, ListAppender, type RenderAppender } from './list-appender';
+import { getContentStyle, getNestedListStyle } from './list-styles';
+import { useListWidth } from './list-width';
+import { useSelectionInside } from './selection-inside';
+
+export interface BlockListProps extends BlockListLook {
+  /** Drawn above the first block. */
+  readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
+  /** Of the post's list, which scrolls. */
+  readonly style?: ViewStyle;
+  /** How much of that list's lower end is covered by bars; the keyboard doesn't count. */
+  readonly bottomInset?: number;
+  /** "horizontal" puts the blocks beside one another. */
+  readonly orientation?: string;
+  /** Lays the content out as a row. */
+  readonly horizontal?: boolean;
+  /** Where the blocks stand in a row: "left", "center" or "right". */
+  readonly horizontalAlignment?: string;
+  /** Of the first drawing; measured when absent. */
+  readonly blockWidth?: number;
+  /** False for none. */
+  readonly renderAppender?: RenderAppender | false;
+  /** Drawn under a list that isn't the post's. */
+  readonly renderFooterAppender?: () => ReactElement | null;
+  /** Whether writing goes on with a tap below the post. */
+  readonly withFooter?: boolean;
+  readonly filterInnerBlocks?: (clientIds: readonly string[]) => readonly string[];
+  readonly gridProperties?: { readonly numColumns: number };
+}
+
+/** Rows measure themselves: each view more would be felt while scrolling. */
+const RowCell = ({ children, onLayout }: RowCellProps<string>) =>
+  cloneElement(children as ReactElement<Pick<ViewProps, 'onLayout'>>, { onLayout });
+
+const showAll = (clientIds: readonly string[]) => clientIds;
+
+/** The blocks of the post, or of one container. */
+export function BlockList(props: BlockListProps) {
+  const { rootClientId, contentResizeMode, renderAppender, renderFooterAppender } = props;
+  const { filterInnerBlocks = showAll, withFooter = true } = props;
+  const isRoot = !rootClientId;
+  const isStackedHorizontally = props.orientation === 'horizontal';
+
+  const { order, isReadOnly } = useSelect(
+    (select) => {
+      const { getBlockOrder, getSettings } = select(store);
+      return { order: getBlockOrder(rootClientId), isReadOnly: Boolean(getSettings().readOnly) };
+    },
+    [rootClientId],
+  );
+  const clientIds = useMemo(() => filterInnerBlocks(order), [filterInnerBlocks, order]);
+  const hasInnerAppender = Boolean(renderAppender) && clientIds.length > 0;
+  const insertion = useInsertionMarkerPlace(rootClientId, hasInnerAppender);
+  const { current, takesTouches } = useSelectionInside(rootClientId);
+  const { marginHorizontal = 16, marginVertical = 16 } = props;
+  const [blockWidth, measure] = useListWidth(isRoot, marginHorizontal, props.blockWidth);
+  const surroundings = useSurroundings({ ...props, blockWidth, isStackedHorizontally });
+  const { clearSelectedBlock } = useDispatch(store);
+
+  const columns = props.gridProperties?.numColumns ?? 0;
+  const tileCount = columns && clientIds.length;
+  const { parentWidth = 0 } = props;
+  const renderItem = useCallback(
+    ({ item: clientId, index }: { readonly item: string; readonly index: number }) => {
+      const isMarked = clientId === insertion?.clientId && !isStackedHorizontally;
+      const row = (
+        <BlockListRow
+          clientId={clientId}
+          marker={isMarked ? insertion.marker : undefined}
+          position={index + 1}
+          surroundings={surroundings}
+        />
+      );
+      return columns ? (
+        <GridTile index={index} maxWidth={parentWidth} numOfColumns={columns} tileCount={tileCount}>
+          {row}
+        </GridTile>
+      ) : (
+        row
+      );
+    },
+    [insertion, isStackedHorizontally, surroundings, columns, tileCount, parentWidth],
+  );
+
+  const canAppend = !isReadOnly && !renderFooterAppender && renderAppender !== false;
+  return (
+    <View
+      onAccessibilityEscape={clearSelectedBlock}
+      onLayout={measure}
+      pointerEvents={takesTouches ? 'auto' : 'none'}
+      style={
+        isRoot
+          ? { flex: 1 }
+          : { marginHorizontal: -marginHorizontal, marginVertical: -marginVertical }
+      }
+      testID="block-list-wrapper"
+    >
+      <KeyboardAwareFlatList
+        accessibilityLabel="block-list"
+        CellRendererComponent={RowCell}
+        bottomInset={props.bottomInset}
+        contentContainerStyle={getContentStyle(
+          Boolean(props.horizontal),
+          alignmentHelpers.isWider(blockWidth, 'medium'),
+          contentResizeMode === 'stretch' && clientIds.length > 1,
+        )}
+        currentKey={current}
+        data={clientIds}
+        keyboardShouldPersistTaps="always"
+        ListEmptyComponent={
+          canAppend ? (
+            <EmptyListAppender
+              renderAppender={renderAppender}
+              rootClientId={rootClientId}
+              showSeparator={Boolean(insertion) && !isStackedHorizontally}
+            />
+          ) : null
+        }
+        ListFooterComponent={
+          withFooter && !isReadOnly ? <EndOfPost /> : (renderFooterAppender?.() ?? null)
+        }
+        ListHeaderComponent={props.header}
+        renderItem={renderItem}
+        scrollEnabled={isRoot}
+        style={
+          isRoot
+            ? props.style
+            : getNestedListStyle(isStackedHorizontally, props.horizontalAlignment)
+        }
+      />
+      {hasInnerAppender && (
+        <View style={{ marginHorizontal: marginHorizontal - 8 }}>
+          <ListAppender
+            renderAppender={renderAppender || undefined}
+            rootClientId={rootClientId}
+            showSeparator
+          />
+        </View>
+      )}
+    </View>
+  );
+}

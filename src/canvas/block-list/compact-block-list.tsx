@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { store } from '@/document';
+import { useSelect } from '@/platform';
+import { BlockWrapper } from '../block/block-wrapper';
+import { type BlockListLook, useSurroundings } from '../block/surroundings';
+import { useSelectionInside } from './selection-inside';
+
+/** The blocks of a container one after the other, and nothing else. */
+export function CompactBlockList({
+  rootClientId,
+  marginHorizontal,
+  marginVertical,
+}: BlockListLook) {
+  const clientIds = useSelect(
+    (select) => select(store).getBlockOrder(rootClientId),
+    [rootClientId],
+  );
+  const { takesTouches } = useSelectionInside(rootClientId);
+  const surroundings = useSurroundings({
+    rootClientId,
+    marginHorizontal,
+    marginVertical,
+    isStackedHorizontally: false,
+  });
+  return (
+    <View
+      pointerEvents={takesTouches ? 'auto' : 'none'}
+      style={{
+        marginHorizontal: -surroundings.marginHorizontal,
+        marginVertical: -surroundings.marginVertical,
+      }}
+      testID="block-list-wrapper"
+    >
+      {clientIds.map((clientId) => (
+        <BlockWrapper key={clientId} clientId={clientId} surroundings={surroundings} />
+      ))}
+    </View>
+  );
+}

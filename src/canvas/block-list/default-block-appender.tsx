@@ -1,0 +1,65 @@
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { getDefaultBlockName } from '@/content';
+import { store, useBlockEditContext } from '@/document';
+import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
+import { RichText } from '@/text';
+import { InsertionPointMarker } from './insertion-point-marker';
+
+interface DefaultBlockAppenderProps {
+  /** Absent for the top level. */
+  readonly rootClientId?: string;
+  /** "Start writing…" when absent. */
+  readonly placeholder?: string;
+  /** The marker of the place where a block goes stands in for the text. */
+  readonly showSeparator?: boolean;
+  /** Counts for the marker. */
+  readonly containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The line at the end of a container where writing goes on, unless a text stands there already. */
+export function DefaultBlockAppender({
+  rootClientId,
+  placeholder,
+  showSeparator,
+  containerStyle,
+}: DefaultBlockAppenderProps) {
+  const isShown = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockName, isBlockValid, getTemplateLock } = select(store);
+      const last = getBlockOrder(rootClientId).at(-1);
+      const isText = last && getBlockName(last) === getDefaultBlockName() && isBlockValid(last);
+      return !isText && !getTemplateLock(rootClientId);
+    },
+    [rootClientId],
+  );
+  const { insertDefaultBlock, startTyping } = useDispatch(store);
+  if (!isShown) return null;
+
+  function append() {
+    insertDefaultBlock(undefined, rootClientId);
+    startTyping();
+  }
+  const text = placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder);
+  return (
+    <Pressable
+      accessibilityLabel={text}
+      accessibilityRole="button"
+      onPress={append}
+      style={[styles.line, showSeparator && containerStyle]}
+    >
+      <View pointerEvents="none">
+        {showSeparator ? <InsertionPointMarker /> : <RichText placeholder={text} />}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = {
+  // A browser would centre the text, as in any button.
+  line: { paddingHorizontal: 16, textAlign: 'start' } as ViewStyle,
+};
+
+/** The same for the container whose view it stands in. */
+export const ContainerAppender = () => (
+  <DefaultBlockAppender rootClientId={useBlockEditContext().clientId} />
+);

@@ -1,0 +1,23 @@
+import { Pressable } from 'react-native';
+import { createBlock } from '@/content';
+import { store } from '@/document';
+import { __, useRegistry } from '@/platform';
+
+/** The room below the post: a tap there goes on with a new paragraph. */
+export function EndOfPost() {
+  const registry = useRegistry();
+  function addParagraph() {
+    const end = registry.select(store).getBlockCount();
+    registry.dispatch(store).insertBlock(createBlock('core/paragraph'), end);
+  }
+  const label = __('Add paragraph block');
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onPress={addParagraph}
+      style={{ height: 80, width: '100%' }}
+      testID={label}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
+import { useRegistry } from '@/platform';
+import { GlobalStylesContext } from '@/styles/phone';
+import { alignmentHelpers } from '../alignment/alignment';
+import { BlockToolbarStrip } from '../toolbar/block-toolbar-strip';
+import { BlockEdit } from './block-edit';
+import { createBlockHandlers } from './block-handlers';
+import { ContentWidthProvider } from './content-width';
+import { BlockInvalidWarning } from './invalid-warning';
+import { PressArea } from './press-area';
+import { BlockSelectionOutline, InnerBlockOutline } from './selection-outline';
+import type { Surroundings } from './surroundings';
+import type { ShownBlock } from './use-shown-block';
+
+interface BlockBodyProps {
+  readonly block: ShownBlock;
+  readonly surroundings: Surroundings;
+  /** Of this block, on both sides. */
+  readonly marginHorizontal: number;
+  /** Absent where blocks aren't measured. */
+  readonly contentWidth?: number;
+}
+
+const noProps: Readonly<Record<string, any>> = {};
+
+/** A block with what stands around it: it can be pressed, and shows that it is selected. */
+export function BlockBody({ block, surroundings, marginHorizontal, contentWidth }: BlockBodyProps) {
+  const { clientId, name, attributes, isValid, isSelected, canRemove } = block;
+  const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
+  const registry = useRegistry();
+  const handlers = useMemo(() => createBlockHandlers(registry, clientId), [registry, clientId]);
+  const type = getBlockType(name) ?? getBlockType('core/missing');
+  const wrapperProps = useMemo(
+    () => type?.getEditWrapperProps?.(attributes) ?? noProps,
+    [type, attributes],
+  );
+  const style = surroundings.getBlockStyle(name, attributes, wrapperProps.style);
+  const isOneElement = !isSelected && !block.hasSelectedInnerBlock;
+
+  return (
+    <PressArea
+      label={
+        isOneElement && type
+          ? __experimentalGetAccessibleBlockLabel(type, attributes, block.index + 1)
+          : undefined
+      }
+      marginHorizontal={marginHorizontal}
+      marginVertical={marginVertical}
+      onPress={handlers.onFocus}
+    >
+      {isSelected && (
+        <BlockSelectionOutline align={attributes.align} blockWidth={contentWidth} name={name} />
+      )}
+      {isParentSelected && <InnerBlockOutline />}
+      {isValid ? (
+        <GlobalStylesContext value={style}>
+          <ContentWidthProvider value={contentWidth}>
+            <BlockEdit
+              name={name}
+              clientId={clientId}
+              attributes={attributes}
+              isSelected={isSelected}
+              isSelectionEnabled={surroundings.isSelectionEnabled}
+              blockWidth={contentWidth}
+              contentStyle={surroundings.contentStyle}
+              parentWidth={surroundings.parentWidth}
+              parentBlockAlignment={surroundings.parentBlockAlignment}
+              setAttributes={handlers.setAttributes}
+              toggleSelection={handlers.toggleSelection}
+              insertBlocksAfter={isLocked ? undefined : handlers.insertBlocksAfter}
+              mergeBlocks={canRemove ? handlers.mergeBlocks : undefined}
+              onReplace={canRemove ? handlers.onReplace : undefined}
+              onRemove={canRemove ? handlers.onRemove : undefined}
+              onFocus={handlers.onFocus}
+              style={style}
+              wrapperProps={wrapperProps}
+              __unstableParentLayout={surroundings.parentLayout}
+            />
+          </ContentWidthProvider>
+        </GlobalStylesContext>
+      ) : (
+        <BlockInvalidWarning clientId={clientId} />
+      )}
+      {isSelected && (
+        <View style={styles.strip}>
+          <BlockToolbarStrip
+            blockWidth={contentWidth}
+            clientId={clientId}
+            color={style.baseColors?.color?.text}
+            index={block.index}
+            isFullWidth={
+              alignmentHelpers.isFullWidth(attributes.align) ||
+              contentWidth === surroundings.window.width
+            }
+            isStackedHorizontally={isStackedHorizontally}
+          />
+        </View>
+      )}
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { marginHorizontal: -16 } });

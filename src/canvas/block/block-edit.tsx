@@ -1,0 +1,66 @@
+import { createElement, useContext, useMemo } from 'react';
+import {
+  type Attributes,
+  getBlockType,
+  getUnregisteredTypeHandlerName,
+  hasBlockSupport,
+} from '@/content';
+import { withFilters } from '@/controls';
+import { BlockContext, type BlockContextValue, BlockEditContextProvider } from '@/document';
+
+const noContext: BlockContextValue = {};
+
+interface EditProps {
+  readonly name: string;
+  readonly attributes: Attributes;
+  readonly [extra: string]: unknown;
+}
+
+/** A type that can't be edited here is shown like one that nobody knows; its content stays. */
+function NotEditable(props: EditProps) {
+  const { edit } = getBlockType(getUnregisteredTypeHandlerName() ?? '') ?? {};
+  const attributes = { ...props.attributes, originalName: props.name };
+  return edit ? createElement(edit, { ...props, attributes }) : null;
+}
+
+/** The view of the block's type, with what it wants to know of the blocks around. */
+function Edit(props: EditProps) {
+  const type = getBlockType(props.name);
+  const around = useContext(BlockContext);
+  const context = useMemo(
+    () =>
+      type?.usesContext.length
+        ? Object.fromEntries(
+            type.usesContext.filter((key) => key in around).map((key) => [key, around[key]]),
+          )
+        : noContext,
+    [type, around],
+  );
+  return createElement(type?.edit ?? NotEditable, { ...props, context });
+}
+
+/** The block supports and plug-ins wrap every block's view. */
+const FilteredEdit = withFilters('editor.BlockEdit')(Edit);
+
+export interface BlockEditProps extends EditProps {
+  readonly clientId: string;
+  readonly isSelected: boolean;
+  readonly __unstableLayoutClassNames?: string;
+}
+
+/** Draws a block, and tells everything inside which block it belongs to. */
+export function BlockEdit(props: BlockEditProps) {
+  const { name, clientId, isSelected, attributes, __unstableLayoutClassNames } = props;
+  const layout = hasBlockSupport(name, '__experimentalLayout')
+    ? (attributes?.layout ?? null)
+    : null;
+  const context = useMemo(
+    () => ({ name, isSelected, clientId, layout, __unstableLayoutClassNames }),
+    [name, isSelected, clientId, layout, __unstableLayoutClassNames],
+  );
+  return (
+    <BlockEditContextProvider value={context}>
+      <FilteredEdit {...props} />
+    </BlockEditContextProvider>
+  );
+}

@@ -1,0 +1,40 @@
+import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
+import { type InitialPosition, store } from '@/document';
+import type { Registry } from '@/platform';
+import { mergeBackward, mergeForward } from './merge';
+import { getBlockToSelect } from './tap-target';
+
+/**
+ * What a block's view can do to its block. Reads the store when it is called: between a render and
+ * a key press the block may have moved.
+ */
+export function createBlockHandlers(registry: Registry, clientId: string) {
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+  return {
+    setAttributes(attributes: Attributes) {
+      const selected = select.getMultiSelectedBlockClientIds();
+      dispatch.updateBlockAttributes(selected.includes(clientId) ? selected : clientId, attributes);
+    },
+    toggleSelection: (isEnabled: boolean) => void dispatch.toggleSelection(isEnabled),
+    insertBlocksAfter: (blocks: readonly Block[]) =>
+      dispatch.insertBlocks(
+        blocks,
+        select.getBlockIndex(clientId) + 1,
+        select.getBlockRootClientId(clientId),
+      ),
+    mergeBlocks: (isForward: boolean) =>
+      isForward ? mergeForward(registry, clientId) : mergeBackward(registry, clientId),
+    onReplace(blocks: readonly Block[], indexToSelect?: number, position?: InitialPosition) {
+      const last = blocks.at(-1);
+      if (last && !isUnmodifiedDefaultBlock(last)) dispatch.__unstableMarkLastChangeAsPersistent();
+      dispatch.replaceBlocks([clientId], blocks, indexToSelect, position);
+    },
+    onRemove: () => dispatch.removeBlock(clientId),
+    /** After a tap anywhere on the block. */
+    onFocus() {
+      if (!select.isBlockSelected(clientId))
+        dispatch.selectBlock(getBlockToSelect(registry, clientId));
+    },
+  };
+}

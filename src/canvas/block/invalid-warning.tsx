@@ -1,0 +1,33 @@
+import { Pressable } from 'react-native';
+import { createBlock, getBlockType } from '@/content';
+import { store } from '@/document';
+import { __, sprintf, useRegistry, useSelect } from '@/platform';
+import { Warning } from './warning';
+
+/** Stands in for a block whose content can't be read. Pressing it keeps what could be read. */
+export function BlockInvalidWarning({ clientId }: { readonly clientId: string }) {
+  const registry = useRegistry();
+  const name = useSelect((select) => select(store).getBlockName(clientId), [clientId]);
+  const type = getBlockType(name ?? '') ?? getBlockType('core/missing');
+  const title = type?.title ?? '';
+
+  function recover() {
+    const block = registry.select(store).getBlock(clientId);
+    if (!block) return;
+    const recovered = createBlock(block.name, block.attributes, block.innerBlocks);
+    registry.dispatch(store).replaceBlock(clientId, recovered);
+  }
+  return (
+    <Pressable
+      accessibilityLabel={sprintf(__('%s block. This block has invalid content'), title)}
+      accessibilityRole="button"
+      onPress={recover}
+    >
+      <Warning
+        icon={type?.icon}
+        message={__('Problem displaying block. \nTap to attempt block recovery.')}
+        title={title}
+      />
+    </Pressable>
+  );
+}

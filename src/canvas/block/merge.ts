@@ -1,0 +1,146 @@
+import {
+  type Block,
+  getDefaultBlockName,
+  isUnmodifiedBlock,
+  keepsContent,
+  serialize,
+  switchToBlockType,
+} from '@/content';
+import { store } from '@/document';
+import type { Registry } from '@/platform';
+
+/** The stores at the time of the call, and what a merge asks of them. */
+function open(registry: Registry) {
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+
+  const canTake = (clientIds: readonly string[], from: string, to: string) =>
+    select.canMoveBlocks(clientIds, from) &&
+    select.canRemoveBlocks(clientIds, from) &&
+    select.canInsertBlocks(clientIds, to);
+
+  const canRemove = (clientId: string) =>
+    select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
+
+  /** Whether the second container could stand for the first: same type, and all its attributes. */
+  function isAlike(first: string, second: string) {
+    const others = select.getBlockAttributes(second)!;
+    return (
+      select.getBlockName(first) === select.getBlockName(second) &&
+      Object.entries(select.getBlockAttributes(first)!).every(
+        ([name, value]) => others[name] === value,
+      )
+    );
+  }
+
+  /** Moves everything that a container holds to the end of another, which then replaces it. */
+  function pour(from: string, into: string) {
+    const clientIds = select.getBlockOrder(from);
+    if (!canTake(clientIds, from, into) || !canRemove(from)) return;
+    registry.batch(() => {
+      dispatch.moveBlocksToPosition(clientIds, from, into);
+      dispatch.removeBlock(from, false);
+    });
+  }
+
+  return { select, dispatch, canTake, canRemove, isAlike, pour };
+}
+
+/** Blocks to move, and the container that they are in. */
+type Load = readonly [clientIds: readonly string[], from: string];
+
+/**
+ * What a block holds stays in the container that the block leaves: the items nested in an item of a
+ * list become items of that list.
+ */
+const getStaying = ({ clientId, innerBlocks }: Block, containerName: string): readonly Load[] =>
+  innerBlocks.map((inner) =>
+    inner.name === containerName
+      ? [inner.innerBlocks.map((item) => item.clientId), inner.clientId]
+      : [[inner.clientId], clientId],
+  );
+
+/** Takes the first block out of a container, to just before it. */
+function liftFirstInnerBlock(registry: Registry, container: string, updateSelection: boolean) {
+  const { select, dispatch, canTake, canRemove } = open(registry);
+  // Other posts may show the same record.
+  if (select.areInnerBlocksControlled(container)) return;
+  const target = select.getBlockRootClientId(container) ?? '';
+  const index = select.getBlockIndex(container);
+  const [clientId] = select.getBlockOrder(container);
+  const first = select.getBlock(clientId)!;
+  // Around an empty text there may still be a picture, or the name of who is quoted.
+  const isEmpty = () => keepsContent(serialize(select.getBlock(container)!), '');
+  if (select.getBlockCount(container) === 1 && isUnmodifiedBlock(first) && isEmpty()) {
+    dispatch.removeBlock(container);
+    return;
+  }
+
+  let lift: () => void;
+  let isLeftOver = () => isUnmodifiedBlock(select.getBlock(container)!);
+  if (select.canInsertBlockType(first.name, target)) {
+    if (!canTake([clientId], container, target)) return;
+    lift = () => dispatch.moveBlocksToPosition([clientId], container, target, index);
+  } else {
+    const staying = getStaying(first, select.getBlockName(container)!);
+    const converted = switchToBlockType({ ...first, innerBlocks: [] }, getDefaultBlockName()!);
+    const isPossible =
+      converted?.length &&
+      converted.every(({ name }) => select.canInsertBlockType(name, target)) &&
+      canRemove(clientId) &&
+      staying.every(([clientIds, from]) => canTake(clientIds, from, container));
+    if (!isPossible) return;
+    lift = () => {
+      for (const [clientIds, from] of [...staying].reverse())
+        dispatch.moveBlocksToPosition(clientIds, from, container, 1);
+      dispatch.insertBlocks(converted, index, target, updateSelection);
+      dispatch.removeBlock(clientId, false);
+    };
+    // A list without items is nothing, even if it counts them.
+    isLeftOver = () => !select.getBlockCount(container) && isEmpty();
+  }
+  registry.batch(() => {
+    lift();
+    if (isLeftOver()) dispatch.removeBlock(container, false);
+  });
+}
+
+/** Joins the block with what follows it, after a Delete at its end. */
+export function mergeForward(registry: Registry, clientId: string): void {
+  const { select, dispatch, isAlike, pour } = open(registry);
+  const next = select.getNextBlockClientId(clientId);
+  if (next) {
+    if (select.getBlockCount(next)) liftFirstInnerBlock(registry, next, false);
+    else dispatch.mergeBlocks(clientId, next);
+    return;
+  }
+  const container = select.getBlockRootClientId(clientId);
+  const afterContainer = container && select.getNextBlockClientId(container);
+  if (!afterContainer) return;
+  if (select.getBlockName(container) !== select.getBlockName(afterContainer))
+    registry.batch(() => {
+      const start = select.getSelectionStart();
+      const end = select.getSelectionEnd();
+      dispatch.mergeBlocks(container, afterContainer);
+      // Whatever has been selected instead: the caret stays in its text.
+      dispatch.resetSelection(start, end);
+    });
+  // Either way round: the second one may have a picture where the first has none.
+  else if (isAlike(container, afterContainer) && isAlike(afterContainer, container))
+    pour(afterContainer, container);
+}
+
+/** Joins the block with what precedes it, after a Backspace at its start. */
+export function mergeBackward(registry: Registry, clientId: string): void {
+  const { select, dispatch, isAlike, pour } = open(registry);
+  const previous = select.getPreviousBlockClientId(clientId);
+  const container = select.getBlockRootClientId(clientId);
+  if (previous) {
+    dispatch.mergeBlocks(previous, clientId);
+    return;
+  }
+  if (!container) return;
+  const beforeContainer = select.getPreviousBlockClientId(container);
+  if (beforeContainer && isAlike(container, beforeContainer)) pour(container, beforeContainer);
+  else liftFirstInnerBlock(registry, container, true);
+}

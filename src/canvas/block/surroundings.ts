@@ -1,0 +1,82 @@
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { store } from '@/document';
+import { useSelect } from '@/platform';
+import type { BlockLayout } from '@/styles';
+import { useLayout } from '../inner-blocks/layout';
+import type { WindowSize } from '../wrapper-styles';
+import { type GetBlockStyle, useBlockStyles } from './block-styles';
+
+/** What a container's view says about the blocks in it. */
+export interface BlockListLook {
+  /** The container; absent for the top level. */
+  readonly rootClientId?: string;
+  readonly marginHorizontal?: number;
+  readonly marginVertical?: number;
+  /** Of the container. */
+  readonly parentWidth?: number;
+  /** "stretch": blocks beside one another share the line. */
+  readonly contentResizeMode?: string;
+  /** Handed to each block's view. */
+  readonly contentStyle?: unknown;
+}
+
+/**
+ * What the blocks of one list have in common. The list finds it out once for all of them, and it
+ * stays the identical record until something in it changes.
+ */
+export interface Surroundings extends BlockListLook {
+  readonly marginHorizontal: number;
+  readonly marginVertical: number;
+  /** What a row can have; absent in lists that measure nothing. */
+  readonly blockWidth?: number;
+  readonly isStackedHorizontally: boolean;
+  readonly parentBlockName?: string;
+  readonly parentBlockAlignment?: string;
+  readonly isParentSelected: boolean;
+  /** No blocks may be added. */
+  readonly isLocked: boolean;
+  readonly isSelectionEnabled: boolean;
+  readonly parentLayout: BlockLayout;
+  readonly window: WindowSize;
+  readonly getBlockStyle: GetBlockStyle;
+}
+
+const margin = 16;
+
+export function useSurroundings({
+  rootClientId,
+  marginHorizontal = margin,
+  marginVertical = margin,
+  parentWidth,
+  contentResizeMode,
+  contentStyle,
+  blockWidth,
+  isStackedHorizontally,
+}: BlockListLook & Pick<Surroundings, 'blockWidth' | 'isStackedHorizontally'>): Surroundings {
+  const found = useSelect(
+    (select) => {
+      const canvas = select(store);
+      return {
+        parentBlockName: (rootClientId && canvas.getBlockName(rootClientId)) || undefined,
+        parentBlockAlignment: rootClientId && canvas.getBlockAttributes(rootClientId)?.align,
+        isParentSelected: Boolean(rootClientId && canvas.isBlockSelected(rootClientId)),
+        isLocked: Boolean(canvas.getTemplateLock(rootClientId)),
+        isSelectionEnabled: canvas.isSelectionEnabled(),
+      };
+    },
+    [rootClientId],
+  );
+  const { width, height } = useWindowDimensions();
+  const window = useMemo(() => ({ width, height }), [width, height]);
+  const surroundings = {
+    ...{ rootClientId, marginHorizontal, marginVertical, parentWidth, contentResizeMode },
+    ...{ contentStyle, blockWidth, isStackedHorizontally },
+    ...found,
+    parentLayout: useLayout(),
+    window,
+    getBlockStyle: useBlockStyles(),
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: always the same fields, in the same order
+  return useMemo(() => surroundings, Object.values(surroundings));
+}

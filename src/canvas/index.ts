@@ -1,0 +1,35 @@
+export {
+  __unstableRichTextInputEvent,
+  PlainText,
+  RichText,
+  RichTextShortcut,
+  RichTextToolbarButton,
+} from '@/text';
+export { BlockEdit, type BlockEditProps } from './block/block-edit';
+export { BlockInvalidWarning } from './block/invalid-warning';
+export { Warning } from './block/warning';
+export { BlockList, type BlockListProps } from './block-list/block-list';
+export { DefaultBlockAppender } from './block-list/default-block-appender';
+export { InsertionPointMarker } from './block-list/insertion-point-marker';
+export * from './headless-names';
+export {
+  InnerBlocks,
+  type InnerBlocksProps,
+  useInnerBlocksProps,
+} from './inner-blocks/inner-blocks';
+export { useBlockAlignmentOptions, useLayout } from './inner-blocks/layout';
+export { privateApis } from './private-apis';
+export {
+  BlockEditorProvider,
+  type BlockEditorProviderProps,
+} from './provider/block-editor-provider';
+export { BlockRefs, BlockRefsProvider } from './provider/block-refs';
+export { withOwnStores } from './provider/registry-provider';
+export { useBlockValueSync } from './provider/use-block-value-sync';
+export { BlockControls, BlockFormatControls } from './toolbar/block-controls';
+export { BlockIcon } from './toolbar/block-icon';
+export { BlockMover } from './toolbar/block-mover';
+export { BlockToolbar } from './toolbar/block-toolbar';
+export { useBlockControlsVisibility } from './toolbar/controls-visibility';
+export { useBlockProps } from './use-block-props';
+export { useEditorWrapperStyles } from './wrapper-styles';

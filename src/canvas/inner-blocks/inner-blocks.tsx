@@ -1,0 +1,92 @@
+import { type Ref, useRef } from 'react';
+import { getInnerBlocksProps, InnerBlocksContent } from '@/content';
+import { BlockContextProvider, type BlockContextValue, useBlockEditContext } from '@/document';
+import type { BlockLayout } from '@/styles';
+import { BlockList, type BlockListProps } from '../block-list/block-list';
+import { CompactBlockList } from '../block-list/compact-block-list';
+import { ContainerAppender } from '../block-list/default-block-appender';
+import type { BlocksOwner } from '../provider/block-value-sync';
+import { useBlockValueSync } from '../provider/use-block-value-sync';
+import { type ContainerTemplate, useContainerTemplateSync } from './container-template';
+import { defaultLayout, LayoutProvider } from './layout';
+import { useNestedListSettings } from './nested-list-settings';
+import { useProvidedBlockContext } from './provided-context';
+
+export interface InnerBlocksProps
+  extends Partial<BlocksOwner>,
+    Omit<ContainerTemplate, 'clientId'>,
+    Omit<BlockListProps, 'rootClientId' | 'withFooter' | 'header'> {
+  /** The block being edited when absent. */
+  readonly clientId?: string;
+  readonly allowedBlocks?: readonly string[];
+  readonly __experimentalLayout?: BlockLayout;
+  /** Draws the blocks alone: nothing to scroll, to measure or to append. */
+  readonly useCompactList?: boolean;
+}
+
+type ContainerProps = InnerBlocksProps & { readonly clientId: string };
+
+const noContext: BlockContextValue = {};
+
+function Container(props: ContainerProps) {
+  const {
+    value,
+    onChange,
+    onInput,
+    clientId,
+    allowedBlocks,
+    template,
+    templateLock,
+    templateInsertUpdatesSelection,
+    __experimentalLayout: layout = defaultLayout,
+    useCompactList: isCompact,
+    ...list
+  } = props;
+  useNestedListSettings(clientId, allowedBlocks, templateLock);
+  useContainerTemplateSync(props);
+  const context = useProvidedBlockContext(clientId) ?? noContext;
+  const List = isCompact ? CompactBlockList : BlockList;
+  return (
+    <LayoutProvider value={layout}>
+      <BlockContextProvider value={context}>
+        <List {...list} rootClientId={clientId} withFooter={false} />
+      </BlockContextProvider>
+    </LayoutProvider>
+  );
+}
+
+/** Its blocks are those of another record, which is told of every change. */
+function ControlledContainer(props: ContainerProps) {
+  useBlockValueSync(props as ContainerProps & BlocksOwner);
+  return <Container {...props} />;
+}
+
+/** The blocks inside a block, where they are edited. */
+function InnerBlocksView(props: InnerBlocksProps) {
+  const { clientId } = useBlockEditContext();
+  const Inner = props.value && props.onChange ? ControlledContainer : Container;
+  return <Inner {...props} clientId={props.clientId ?? clientId!} />;
+}
+
+export const InnerBlocks = Object.assign(InnerBlocksView, {
+  DefaultBlockAppender: ContainerAppender,
+  /** The inner blocks in the saved markup. */
+  Content: InnerBlocksContent,
+});
+
+/** Gives a container's view the blocks inside it as children. */
+function useViewProps<Props extends { readonly ref?: Ref<any> }>(
+  props: Props = {} as Props,
+  options: Omit<InnerBlocksProps, 'clientId'> = {},
+) {
+  const ownRef = useRef<any>(null);
+  const { clientId } = useBlockEditContext();
+  return {
+    ...props,
+    ref: props.ref ?? ownRef,
+    children: <InnerBlocksView {...options} clientId={clientId} />,
+  };
+}
+
+/** `save` gives the properties of the saved element that holds the inner blocks. */
+export const useInnerBlocksProps = Object.assign(useViewProps, { save: getInnerBlocksProps });

@@ -1,0 +1,53 @@
+import equal from 'fast-deep-equal';
+import { useLayoutEffect } from 'react';
+import { type BlockListSettings, store, type TemplateLock } from '@/document';
+import { type Registry, useRegistry, useSelect } from '@/platform';
+
+type Write = readonly [clientId: string, settings: BlockListSettings];
+
+const pending = new WeakMap<Registry, Write[]>();
+
+/** Containers that are drawn together have their settings written together. */
+function writeSoon(registry: Registry, write: Write): void {
+  const writes = pending.get(registry);
+  if (writes) {
+    writes.push(write);
+    return;
+  }
+  pending.set(registry, [write]);
+  queueMicrotask(() => {
+    const { updateBlockListSettings } = registry.dispatch(store);
+    registry.batch(() => {
+      for (const settings of pending.get(registry)!) updateBlockListSettings(...settings);
+    });
+    pending.delete(registry);
+  });
+}
+
+/** Keeps the store's rules for a container: nothing can be inserted into it without them. */
+export function useNestedListSettings(
+  clientId: string,
+  allowedBlocks?: readonly string[],
+  templateLock?: TemplateLock,
+): void {
+  const registry = useRegistry();
+  const { current, outerLock } = useSelect(
+    (select) => {
+      const { getBlockListSettings, getTemplateLock, getBlockRootClientId } = select(store);
+      return {
+        current: getBlockListSettings(clientId),
+        outerLock: getTemplateLock(getBlockRootClientId(clientId)),
+      };
+    },
+    [clientId],
+  );
+  useLayoutEffect(() => {
+    const settings: BlockListSettings = {
+      allowedBlocks,
+      templateLock:
+        templateLock === undefined || outerLock === 'contentOnly' ? outerLock : templateLock,
+      orientation: 'vertical',
+    };
+    if (!equal(settings, current)) writeSoon(registry, [clientId, settings]);
+  });
+}

@@ -1,0 +1,105 @@
+import { useMemo } from 'react';
+import { type FlexStyle, StyleSheet, useWindowDimensions } from 'react-native';
+import { ALIGNMENT_BREAKPOINTS, alignmentHelpers } from './alignment/alignment';
+
+const { isFullWidth, isWideWidth, isWider, isContainerRelated } = alignmentHelpers;
+
+export interface WrapperOptions {
+  readonly align?: string;
+  readonly blockName?: string;
+  /** What the block's row can have. */
+  readonly blockWidth?: number;
+  /** "stretch": the row takes its share of the line. */
+  readonly contentResizeMode?: string;
+  /** The block lies in a container. */
+  readonly hasParents?: boolean;
+  readonly marginHorizontal?: number;
+  readonly parentBlockAlignment?: string;
+  readonly parentBlockName?: string;
+  /** Lays the content out from the bottom up. */
+  readonly reversed?: boolean;
+}
+
+export interface WindowSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Of a row, and what the block in it keeps from the row's sides. */
+type WrapperStyles = readonly [
+  styles: [base: FlexStyle, alignment: FlexStyle],
+  marginHorizontal: number | undefined,
+];
+
+const readable: FlexStyle = { width: '100%', maxWidth: 580 };
+const bases = StyleSheet.create({
+  stretched: { flex: 1 },
+  fromBottom: { ...readable, flexDirection: 'column-reverse' },
+  centered: { ...readable, marginHorizontal: 'auto' },
+});
+
+function getBase({ contentResizeMode, reversed }: WrapperOptions) {
+  if (contentResizeMode === 'stretch') return bases.stretched;
+  return reversed ? bases.fromBottom : bases.centered;
+}
+
+const anyWidth: FlexStyle = { maxWidth: '100%' };
+const indented: FlexStyle = { paddingHorizontal: 16 };
+const unaligned: FlexStyle = {};
+
+function getWideWidth({ width, height }: WindowSize): number {
+  const { large, medium, small, wide } = ALIGNMENT_BREAKPOINTS;
+  if (width >= height && width < large) return 662;
+  if (width <= small) return width;
+  return width >= medium && width < wide ? 770 : 1054;
+}
+
+function getAlignment(options: WrapperOptions, window: WindowSize): FlexStyle {
+  const { align, hasParents, blockName = '', parentBlockName = '' } = options;
+  if (isFullWidth(align)) return anyWidth;
+  if (isWideWidth(align)) return { maxWidth: getWideWidth(window) };
+  const isOuterContainer =
+    !align && hasParents && isContainerRelated(blockName) && !isContainerRelated(parentBlockName);
+  return isOuterContainer ? indented : unaligned;
+}
+
+function getMargin(options: WrapperOptions, window: WindowSize): number | undefined {
+  const { align, hasParents, marginHorizontal, blockWidth = 0, blockName = '' } = options;
+  // At the top level such a block reaches the edges of the screen.
+  if (isFullWidth(align)) return hasParents ? marginHorizontal : 0;
+  const isInNarrowFullBlock =
+    !isWideWidth(align) &&
+    isFullWidth(options.parentBlockAlignment) &&
+    !isWider(blockWidth, 'medium') &&
+    !isWider(window.width, 'mobile') &&
+    !isContainerRelated(blockName);
+  return isInNarrowFullBlock && marginHorizontal ? 2 * marginHorizontal : marginHorizontal;
+}
+
+/** How wide a block's row is, and how far the block stands from its sides. */
+export const getWrapperStyles = (options: WrapperOptions, window: WindowSize): WrapperStyles => [
+  [getBase(options), getAlignment(options, window)],
+  getMargin(options, window),
+];
+
+/** The same for views outside the list of blocks; without options, for a text such as the title. */
+export function useEditorWrapperStyles(options: WrapperOptions = {}): WrapperStyles {
+  const { width, height } = useWindowDimensions();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the options may be written anew each time
+  return useMemo(
+    () => getWrapperStyles(options, { width, height }),
+    [width, height, ...optionNames.map((name) => options[name])],
+  );
+}
+
+const optionNames: readonly (keyof WrapperOptions)[] = [
+  'align',
+  'blockName',
+  'blockWidth',
+  'contentResizeMode',
+  'hasParents',
+  'marginHorizontal',
+  'parentBlockAlignment',
+  'parentBlockName',
+  'reversed',
+];

@@ -1,0 +1,125 @@
+import type { Attributes } from '@/content';
+import { type Action, isShallowEqual } from '@/platform';
+import { type BlocksState, createInitialState, initialSession, type State } from '../state';
+import { DocumentEdit } from '../tree/document-edit';
+import { documentChanges, isImpossible, valuesFor } from './document-changes';
+import { reduceSelection } from './selection';
+import { sliceChanges } from './slice-changes';
+
+type Ids = ReadonlySet<string>;
+const none: Ids = new Set();
+
+/** Names what an attribute update sets: the blocks, and the attributes of each. */
+const updateKey = (action: Action) =>
+  JSON.stringify([
+    action.clientIds,
+    action.uniqueByBlock
+      ? action.clientIds.map((clientId: string) => Object.keys(valuesFor(action, clientId)))
+      : Object.keys(action.attributes),
+  ]);
+
+/** Setting the same attributes of the same blocks again, as typing does, continues an undo step. */
+function withUndoFlags(changed: BlocksState, action: Action, state: State): BlocksState {
+  const lastUpdate = action.type === 'UPDATE_BLOCK_ATTRIBUTES' ? updateKey(action) : undefined;
+  const continuesStep = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
+  const isPersistentChange = !state.isNextChangeNotPersistent && !continuesStep;
+  const isIgnoredChange = action.type === 'RECEIVE_BLOCKS';
+  return {
+    ...changed,
+    isPersistentChange,
+    persistentChanges:
+      state.blocks.persistentChanges + Number(isPersistentChange && !isIgnoredChange),
+    isIgnoredChange,
+    lastUpdate,
+  };
+}
+
+function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone: Ids] {
+  const { blocks } = state;
+  if (action.type === 'MARK_LAST_CHANGE_AS_PERSISTENT') {
+    const persistentChanges = blocks.persistentChanges + Number(!blocks.isPersistentChange);
+    const marked = { isPersistentChange: true, persistentChanges, lastUpdate: undefined };
+    return [{ ...blocks, ...marked }, none];
+  }
+  const change = documentChanges[action.type];
+  if (!change) return [blocks, none];
+  const edit = new DocumentEdit(blocks);
+  change(edit, action, blocks);
+  const { document, gone } = edit.finish();
+  if (document === blocks) return [blocks, none];
+  const changed = document as BlocksState;
+  return [changed.tree === blocks.tree ? changed : withUndoFlags(changed, action, state), gone];
+}
+
+function changedValues(state: State, blocks: BlocksState, action: Action) {
+  if (action.type !== 'UPDATE_BLOCK_ATTRIBUTES') return null;
+  const values: Record<string, Attributes> = {};
+  for (const clientId of action.clientIds)
+    if (state.blocks.attributes.get(clientId) !== blocks.attributes.get(clientId))
+      values[clientId] = valuesFor(action, clientId);
+  return values;
+}
+
+function withoutGone<Value>(byId: Readonly<Record<string, Value>>, gone: Ids) {
+  const ids = Object.keys(byId);
+  if (!ids.some((clientId) => gone.has(clientId))) return byId;
+  return Object.fromEntries(Object.entries(byId).filter(([clientId]) => !gone.has(clientId)));
+}
+
+/** These come while the views lay out or follow an automatic change. */
+const afterAutomaticChange = new Set([
+  'UPDATE_BLOCK_LIST_SETTINGS',
+  'SET_BLOCK_VISIBILITY',
+  'START_TYPING',
+  'STOP_TYPING',
+]);
+
+function reduceAutomaticChange(
+  status: State['automaticChangeStatus'],
+  { type }: Action,
+  isChanged: boolean,
+): State['automaticChangeStatus'] {
+  if (type === 'MARK_AUTOMATIC_CHANGE') return 'pending';
+  if (type === 'MARK_AUTOMATIC_CHANGE_FINAL') return status === 'pending' ? 'final' : undefined;
+  // The automatic change itself moves the caret.
+  if (type === 'SELECTION_CHANGE') return status === 'pending' ? status : undefined;
+  return isChanged && !afterAutomaticChange.has(type) ? undefined : status;
+}
+
+/** The same state when every value stays, compared one level deep. */
+function laidOver(state: State, changes: Partial<State>): State {
+  const keys = Object.keys(changes) as (keyof State)[];
+  return keys.every((key) => isShallowEqual(state[key], changes[key]))
+    ? state
+    : { ...state, ...changes };
+}
+
+function reduceAction(state: State, action: Action): State {
+  if (isImpossible(state.blocks, action)) return state;
+  const [blocks, gone] = reduceBlocks(state, action);
+  const isDocumentChange = blocks.tree !== state.blocks.tree;
+  const isOtherPost =
+    action.type === 'RESET_BLOCKS' && gone.size > 0 && gone.size === state.blocks.byClientId.size;
+  return laidOver(state, {
+    ...sliceChanges[action.type]?.(action, state),
+    selection: reduceSelection(state.selection, action, gone),
+    ...(isDocumentChange && { lastBlockAttributesChange: changedValues(state, blocks, action) }),
+    ...(gone.size > 0 && { blockListSettings: withoutGone(state.blockListSettings, gone) }),
+    ...(isOtherPost && initialSession),
+    blocks,
+  });
+}
+
+export function reducer(state: State | undefined, action: Action): State {
+  if (!state) return createInitialState();
+  const next = reduceAction(state, action);
+  return laidOver(next, {
+    automaticChangeStatus: reduceAutomaticChange(
+      state.automaticChangeStatus,
+      action,
+      next !== state,
+    ),
+    // Used up by whatever comes next.
+    isNextChangeNotPersistent: action.type === 'MARK_NEXT_CHANGE_AS_NOT_PERSISTENT',
+  });
+}

@@ -1,0 +1,101 @@
+import { __EXPERIMENTAL_PATHS_WITH_MERGE, hasBlockSupport } from '@/content';
+import { applyFilters, useSelect } from '@/platform';
+import type { Select } from '../actions/procedure';
+import { useBlockEditContext } from '../edit-context';
+import { getAtPath } from '../record-path';
+import { store } from '../store';
+import type { ByOrigin } from './preset-types';
+import type { BlockEditorSettings } from './settings';
+
+/** Too much to answer at once. */
+const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);
+
+/** Paths that plug-ins still ask by their former names. */
+const OLD_SETTING_PATHS: Readonly<Record<string, string>> = {
+  'border.customColor': 'border.color',
+  'border.customStyle': 'border.style',
+  'border.customWidth': 'border.width',
+  'border.customRadius': 'border.radius',
+  'typography.customFontStyle': 'typography.fontStyle',
+  'typography.customFontWeight': 'typography.fontWeight',
+  'typography.customLetterSpacing': 'typography.letterSpacing',
+  'typography.customTextDecorations': 'typography.textDecoration',
+  'typography.customTextTransforms': 'typography.textTransform',
+  'typography.customLineHeight': 'typography.lineHeight',
+  'spacing.customMargin': 'spacing.margin',
+  'spacing.customPadding': 'spacing.padding',
+};
+
+const not = (value: boolean | undefined) => (value === undefined ? undefined : !value);
+
+/** Settings that a theme may still give by flat keys. */
+const LEGACY_SETTING_READERS: Readonly<Record<string, (settings: BlockEditorSettings) => unknown>> =
+  {
+    'color.palette': ({ colors }) => colors,
+    'color.gradients': ({ gradients }) => gradients,
+    'color.custom': ({ disableCustomColors }) => not(disableCustomColors),
+    'color.customGradient': ({ disableCustomGradients }) => not(disableCustomGradients),
+    'typography.fontSizes': ({ fontSizes }) => fontSizes,
+    'typography.customFontSize': ({ disableCustomFontSizes }) => not(disableCustomFontSizes),
+    'typography.lineHeight': ({ enableCustomLineHeight }) => enableCustomLineHeight,
+    'spacing.units': ({ enableCustomUnits: units }) =>
+      units === true ? ['px', 'em', 'rem', 'vh', 'vw', '%'] : units,
+    'spacing.padding': ({ enableCustomSpacing }) => enableCustomSpacing,
+  };
+
+/** What the settings of one block type say, else those for all. */
+const readTree = (tree: unknown, blockName: string, path: string): unknown =>
+  getAtPath(tree, ['blocks', blockName, ...path.split('.')]) ?? getAtPath(tree, path);
+
+/** The settings that a block, or the nearest container that has any, carries in its attributes. */
+function readBlocks(select: Select, clientId: string | undefined, blockName: string, path: string) {
+  if (!clientId) return undefined;
+  for (const holder of [clientId, ...select.getBlockParents(clientId, true)]) {
+    const name = select.getBlockName(holder);
+    if (!name || !hasBlockSupport(name, '__experimentalSettings', false)) continue;
+    const value = readTree(select.getBlockAttributes(holder)?.settings, blockName, path);
+    if (value !== undefined) return value;
+  }
+  return undefined;
+}
+
+function getSetting(select: Select, givenPath: string, blockName: string, clientId?: string): any {
+  if (wholeSections.has(givenPath)) return undefined;
+  const filtered = applyFilters(
+    'blockEditor.useSetting.before',
+    undefined,
+    givenPath,
+    clientId,
+    blockName,
+  );
+  if (filtered !== undefined) return filtered;
+  const path = OLD_SETTING_PATHS[givenPath] ?? givenPath;
+  const settings = select.getSettings();
+  const value =
+    readBlocks(select, clientId, blockName, path) ??
+    readTree(settings.__experimentalFeatures, blockName, path);
+  if (value !== undefined && value !== null) {
+    if (!__EXPERIMENTAL_PATHS_WITH_MERGE[path]) return value;
+    const { custom, theme, default: standard } = value as ByOrigin<unknown>;
+    return custom ?? theme ?? standard;
+  }
+  return LEGACY_SETTING_READERS[path]?.(settings) ?? (path === 'typography.dropCap' || undefined);
+}
+
+/** What the block around this view may offer: a palette, whether custom colours are allowed … */
+export function useSetting(path: string): any {
+  const { name, clientId } = useBlockEditContext();
+  return useSelect(
+    (select) => getSetting(select(store) as Select, path, name, clientId),
+    [path, name, clientId],
+  );
+}
+
+/** Several settings at once, in the order of their paths; the identical list while none changes. */
+export function useSettings(paths: readonly string[]): readonly any[] {
+  const { name, clientId } = useBlockEditContext();
+  return useSelect(
+    (select) => paths.map((path) => getSetting(select(store) as Select, path, name, clientId)),
+    [paths, name, clientId],
+  );
+}

@@ -1,0 +1,46 @@
+import type { Ref } from 'react';
+import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
+import { Svg, type SvgProps } from 'react-native-svg';
+import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
+import { getSpokenName } from './spoken-name';
+
+export { Circle, Defs, G, Path, Polygon, RadialGradient, Rect, Stop } from 'react-native-svg';
+
+export interface SVGProps extends Omit<SvgProps, 'style'> {
+  readonly ref?: Ref<Svg>;
+  /** Its `color` colours the drawing where `fill` and `color` don't. */
+  readonly style?: TextStyle | readonly (TextStyle | undefined | false)[];
+  /** Spoken; a drawing without a label is left out. */
+  readonly label?: string;
+  /** The scheme around the drawing, where it isn't the preferred one. */
+  readonly colorScheme?: ColorScheme;
+  /** On a pressed button. */
+  readonly isPressed?: boolean;
+  readonly className?: string;
+  readonly version?: string;
+}
+
+const inks: Readonly<Record<ColorScheme, ColorValue>> = { light: '#2e4453', dark: '#dcdfe2' };
+const pressedInk = '#fff';
+
+/** The root of a vector drawing. Shapes without a fill of their own get its colour. */
+export function SVG({
+  fill,
+  color,
+  style,
+  label,
+  colorScheme,
+  isPressed,
+  className,
+  version,
+  ...drawing
+}: SVGProps) {
+  const preferredColorScheme = usePreferredColorScheme();
+  const { color: colorOfStyle, ...box } = StyleSheet.flatten(style as TextStyle) ?? {};
+  const ink =
+    fill ??
+    color ??
+    colorOfStyle ??
+    (isPressed ? pressedInk : inks[colorScheme ?? preferredColorScheme]);
+  return <Svg {...drawing} {...getSpokenName(label)} color={ink} fill={ink} style={box} />;
+}

@@ -1,0 +1,92 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, TextInput } from 'react-native';
+import { KeyboardAvoidingView } from '@/controls';
+import { __, useDispatch, useSelect } from '@/platform';
+import { fonts, usePhone, usePreferredColorScheme } from '@/platform/device';
+import { editorStore } from '@/post';
+import { browserProps, browserStyles, revealCaret } from './text-area';
+import { useTypedContent } from './typed-content';
+
+interface HTMLTextInputProps {
+  /** The theme's colours. */
+  readonly style?: { readonly text?: string };
+}
+
+/** The whole post as text: its title, and its content as it is stored. */
+export function HTMLTextInput({ style }: HTMLTextInputProps) {
+  const phone = usePhone();
+  const look = looks[usePreferredColorScheme()];
+  const color = style?.text ?? look.color;
+  const placeholderTextColor = style?.text ?? look.placeholderColor;
+  const title = useSelect((select) => select(editorStore).getEditedPostAttribute('title'), []);
+  const { editPost } = useDispatch(editorStore);
+  const content = useTypedContent();
+  const scrollView = useRef<ScrollView>(null);
+  const contentField = useRef<TextInput>(null);
+  return (
+    <KeyboardAvoidingView style={StyleSheet.absoluteFill}>
+      <ScrollView
+        ref={scrollView}
+        contentContainerStyle={styles.texts}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="always"
+        onLayout={() => revealCaret(scrollView.current, contentField.current)}
+        style={styles.scrollView}
+      >
+        <TextInput
+          accessibilityLabel="html-view-title"
+          autoCorrect={false}
+          onChangeText={(text) => editPost({ title: text })}
+          placeholder={__('Add title')}
+          placeholderTextColor={placeholderTextColor}
+          style={[styles.text, styles.title, titleBoxes[phone], { color }]}
+          value={title}
+        />
+        <TextInput
+          ref={contentField}
+          accessibilityLabel="html-view-content"
+          autoCapitalize="none"
+          autoCorrect={false}
+          multiline
+          onBlur={content.stopEditing}
+          onChangeText={content.edit}
+          placeholder={__('Start writing…')}
+          placeholderTextColor={placeholderTextColor}
+          rejectResponderTermination={false}
+          scrollEnabled={false}
+          style={[styles.text, styles.content, { color }]}
+          value={content.text}
+          {...browserProps}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const looks = {
+  light: { color: '#1a1a1a', placeholderColor: '#87a6bc' },
+  dark: { color: '#fff', placeholderColor: '#646970' },
+};
+
+/** High enough for a finger. */
+const titleBoxes = StyleSheet.create({
+  ios: { minHeight: 44, paddingVertical: 8 },
+  android: { minHeight: 48, paddingVertical: 0 },
+});
+
+const styles = StyleSheet.create({
+  scrollView: browserStyles.scrollView,
+  texts: { flexGrow: 1 },
+  text: {
+    fontFamily: fonts.monospace,
+    paddingHorizontal: 8,
+    ...browserStyles.text,
+  },
+  title: { marginTop: 16, textAlignVertical: 'center' },
+  content: {
+    flexGrow: 1,
+    paddingTop: 8,
+    paddingBottom: 24,
+    textAlignVertical: 'top',
+  },
+});

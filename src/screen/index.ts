@@ -1,0 +1,31 @@
+import { HostEditorProvider } from './host/host-editor-provider';
+import { lock } from './lock';
+
+export { BlockControls, BlockEdit, BlockFormatControls, DefaultBlockAppender } from '@/canvas';
+export { editorStore as store, storeConfig } from '@/post';
+export {
+  createCustomColorsHOC,
+  getColorClassName,
+  getColorObjectByAttributeValues,
+  getColorObjectByColorValue,
+  withColors,
+  withFontSizes,
+} from '@/styles';
+// What plug-ins take from the editor that is the block editor's.
+export {
+  __unstableRichTextInputEvent,
+  PlainText,
+  RichText,
+  RichTextShortcut,
+  RichTextToolbarButton,
+} from '@/text';
+export { AutosaveMonitor } from './autosave-monitor';
+export { Editor, type EditorProps, initializeEditor } from './editor';
+export { EditorHistoryRedo, EditorHistoryUndo } from './history-buttons';
+export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
+export { HTMLTextInput } from './html-mode/html-text-input';
+export { mediaUpload } from './media/media-upload';
+export { PostTitle } from './post-title';
+
+export const privateApis = {};
+lock(privateApis, { ExperimentalEditorProvider: HostEditorProvider });

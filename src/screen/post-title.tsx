@@ -1,0 +1,139 @@
+import { useCallback, useEffect } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { richText } from '@/content';
+import { store as blockEditorStore } from '@/document';
+import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
+import { editorStore } from '@/post';
+import { type NativeRichTextProps, __experimentalRichText as RichText } from '@/text';
+import { pasteIntoTitle } from './title-paste';
+
+/** The title field, for those who want to move the focus there. */
+export interface TitleField {
+  focus(): void;
+}
+
+interface PostTitleProps {
+  /** Called once, when the title has appeared. */
+  readonly innerRef?: (title: TitleField) => void;
+  readonly placeholder?: string;
+  readonly borderStyle?: StyleProp<ViewStyle>;
+  /** Of the border while the title is edited. */
+  readonly focusedBorderColor?: string;
+  readonly style?: NativeRichTextProps['style'];
+  readonly onBlur?: NativeRichTextProps['onBlur'];
+}
+
+function getSpokenTitle(title: string, postType: string): string {
+  const text = richText.create({ html: title }).text;
+  if (postType === 'page')
+    return text ? sprintf(__('Page title. %s'), text) : __('Page title. Empty');
+  return text ? sprintf(__('Post title. %s'), text) : __('Post title. Empty');
+}
+
+/** Of the title and the blocks, one at most is selected. */
+function useTitleSelection() {
+  const registry = useRegistry();
+  const { isSelected, isLeft } = useSelect((select) => {
+    const isSelected = select(editorStore).isPostTitleSelected();
+    return {
+      isSelected,
+      isLeft: isSelected && select(blockEditorStore).getSelectedBlockClientId() !== null,
+    };
+  }, []);
+
+  // Together, or the keyboard would go down between the two texts.
+  const select = useCallback(
+    () =>
+      registry.batch(() => {
+        registry.dispatch(editorStore).togglePostTitleSelection(true);
+        registry.dispatch(blockEditorStore).clearSelectedBlock();
+      }),
+    [registry],
+  );
+  const unselect = useCallback(
+    () => void registry.dispatch(editorStore).togglePostTitleSelection(false),
+    [registry],
+  );
+  useEffect(() => {
+    if (isLeft) unselect();
+  }, [isLeft, unselect]);
+
+  return { isSelected, select, unselect };
+}
+
+const isTouched = () => true;
+
+/** The field in which people write the title of the post. */
+export function PostTitle(props: PostTitleProps) {
+  const { innerRef, placeholder = '', borderStyle, focusedBorderColor, style, onBlur } = props;
+  const registry = useRegistry();
+  const { isSelected, select, unselect } = useTitleSelection();
+  const { title, postType } = useSelect((select) => {
+    const { getEditedPostAttribute } = select(editorStore);
+    return {
+      title: getEditedPostAttribute('title') ?? '',
+      postType: getEditedPostAttribute('type'),
+    };
+  }, []);
+  const { insertBlocks, insertDefaultBlock } = registry.dispatch(blockEditorStore);
+  const setTitle = (title: string) => registry.dispatch(editorStore).editPost({ title });
+  const label = getSpokenTitle(title, postType);
+
+  useEffect(() => innerRef?.({ focus: select }), [innerRef, select]);
+
+  return (
+    <View
+      accessible={!isSelected}
+      accessibilityHint={__('Updates the title.')}
+      // In a browser the text in it is an element of its own.
+      accessibilityLabel={Platform.select({ web: undefined, default: label })}
+      onAccessibilityTap={select}
+      // A tap beside the letters is meant for them, too.
+      onResponderRelease={select}
+      onStartShouldSetResponder={isTouched}
+      style={[
+        styles.title,
+        borderStyle,
+        focusedBorderColor !== undefined && {
+          borderColor: isSelected ? focusedBorderColor : 'transparent',
+        },
+      ]}
+      testID="post-title"
+    >
+      <RichText
+        accessibilityLabel={label}
+        deleteEnter
+        disableEditingMenu
+        fontSize={24}
+        fontWeight="bold"
+        lineHeight={1}
+        onBlur={(event) => {
+          unselect();
+          onBlur?.(event);
+        }}
+        onChange={setTitle}
+        onEnter={() => insertDefaultBlock(undefined, undefined, 0)}
+        onPaste={(paste) =>
+          pasteIntoTitle(paste, {
+            setTitle,
+            insertBlocks: (blocks) => insertBlocks(blocks, 0),
+          })
+        }
+        placeholder={decodeEntities(placeholder)}
+        style={style}
+        tagName="p"
+        tagsToEliminate={boldTags}
+        unstableOnFocus={select}
+        value={title}
+        __unstableIsSelected={isSelected}
+      />
+    </View>
+  );
+}
+
+/** The phone's text view adds them to a bold text. */
+const boldTags = ['strong'];
+
+const styles = StyleSheet.create({
+  title: { marginTop: 24, paddingVertical: 12, paddingStart: 12, paddingEnd: 16 },
+});

@@ -1,0 +1,116 @@
+import { expect, test, vi } from 'vitest';
+import { getMergedGlobalStyles } from './block-styles';
+import { getColorsAndGradients, getGlobalStyles } from './theme-settings';
+
+const features = {
+  color: {
+    palette: {
+      theme: [{ name: 'Sea', slug: 'sea', color: '#1f6f8b' }],
+      default: [{ name: 'Sea', slug: 'sea', color: '#000' }],
+    },
+    text: false,
+  },
+  typography: {
+    fontSizes: {
+      theme: [
+        { name: 'Small', slug: 'small', size: '14px' },
+        { name: 'Large', slug: 'large', size: '2rem' },
+      ],
+    },
+  },
+  custom: { lineHeight: { body: 1.7 }, 'line-height': 1.5, quote: 'Say "no" \\ stop' },
+};
+
+const read = (styles: object, rawFeatures = JSON.stringify(features)) =>
+  getGlobalStyles(JSON.stringify(styles), rawFeatures);
+
+test('resolves what the theme refers to', () => {
+  const { __experimentalFeatures, __experimentalGlobalStylesBaseStyles: styles } = read({
+    color: {
+      text: 'var(--qz--preset--color--sea)',
+      background: 'var:preset|color|sea',
+      link: 'var(--qz--preset--color--lost)',
+    },
+    typography: {
+      fontSize: 'var(--qz--preset--font-size--large)',
+      lineHeight: 'var(--qz--custom--line-height--body)',
+      quotes: 'var(--qz--custom--quote)',
+    },
+    blocks: { 'core/code': { typography: { fontSize: 'nonsense' } } },
+  });
+  expect(styles).toEqual({
+    color: { text: '#1f6f8b', background: '#1f6f8b' },
+    typography: { fontSize: '32px', quotes: 'Say "no" \\ stop' },
+    blocks: { 'core/code': { typography: { fontSize: '16px' } } },
+  });
+  expect(__experimentalFeatures).toMatchObject({
+    color: { palette: features.color.palette, text: false, background: true, defaultPalette: true },
+    typography: {
+      customLineHeight: 1.5,
+      fontSizes: { theme: [{ sizePx: '14px' }, { sizePx: '32px' }] },
+    },
+  });
+});
+
+test('takes null for what a theme leaves out', () => {
+  const { theme } = features.color.palette;
+  const sizes = features.typography.fontSizes.theme;
+  const sparse = {
+    color: { palette: { theme, custom: null, default: null }, gradients: null, text: null },
+    typography: { fontSizes: { theme: sizes, custom: null, default: null } },
+    custom: null,
+    spacing: null,
+  };
+  const { __experimentalFeatures, __experimentalGlobalStylesBaseStyles } = read(
+    { color: { text: 'var(--qz--preset--color--sea)' } },
+    JSON.stringify(sparse),
+  );
+  expect(__experimentalGlobalStylesBaseStyles).toEqual({ color: { text: '#1f6f8b' } });
+  expect(__experimentalFeatures).toMatchObject({
+    color: { text: true },
+    // An empty list would go before the theme's.
+    typography: { fontSizes: { custom: undefined, theme: [{ slug: 'small' }, { slug: 'large' }] } },
+  });
+});
+
+test('does without a theme that is no theme', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const none = getColorsAndGradients();
+  expect(none.__experimentalFeatures.color).toMatchObject({ text: true, defaultPalette: false });
+  expect(read({}, '{"color":')).toEqual(none);
+  expect(getGlobalStyles('no styles', '{}')).toEqual(none);
+  expect(warn).toHaveBeenCalledTimes(2);
+  warn.mockRestore();
+});
+
+test('gives a block the look of the theme, of its container and its own', () => {
+  const base = {
+    color: { text: 'black' },
+    blocks: {
+      'core/heading': {
+        color: { text: '#111' },
+        typography: { fontSize: 'large', lineHeight: 1.2 },
+        elements: { link: { color: { text: '#222' } } },
+      },
+    },
+  };
+  const colors = features.color.palette.theme;
+  const sizes = features.typography.fontSizes.theme;
+  const merge = (enclosing: object, attributes: object, name = 'core/paragraph') =>
+    getMergedGlobalStyles(base, enclosing, {}, attributes, colors, name, sizes);
+
+  const group = merge({}, { backgroundColor: 'sea', style: { typography: { lineHeight: 2 } } });
+  expect(group).toMatchObject({ backgroundColor: '#1f6f8b', padding: 12, lineHeight: 2 });
+  const heading = merge(group, { textColor: '#abcdef' }, 'core/heading');
+  expect(heading).toMatchObject({
+    color: '#abcdef',
+    placeholderColor: '#abcdef',
+    linkColor: '#222',
+    padding: undefined,
+    fontSize: '2rem',
+    lineHeight: 1.2,
+  });
+  const small = { fontSize: 'small', style: { typography: { fontSize: '21px' } } };
+  expect(merge({}, small, 'core/heading').fontSize).toBe('21px');
+  expect(merge({}, { fontSize: 'small' }, 'core/heading').fontSize).toBe('14px');
+});

@@ -1,0 +1,59 @@
+import { useContext, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { GlobalStylesContext } from './context';
+
+export interface ValueAndUnit {
+  readonly valueToConvert: string;
+  readonly valueUnit?: string;
+}
+
+/** Takes a length apart; a unit that is given goes before the text's own. */
+export function getValueAndUnit(value: unknown, unit?: string): ValueAndUnit | undefined {
+  const [, valueToConvert, rest] = /(\d+(?:\.\d+)?)(.*)/s.exec(String(value)) ?? [];
+  return valueToConvert ? { valueToConvert, valueUnit: unit || rest || undefined } : undefined;
+}
+
+interface WindowSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+interface FontSizeHolder {
+  /** A number of pixels, or a text that starts with one. */
+  readonly fontSize?: number | string;
+}
+
+/** A CSS length in the pixels of this device. */
+export function convertUnitToMobile(
+  { width, height }: WindowSize,
+  globalStyles?: FontSizeHolder | null,
+  value?: unknown,
+  unit?: string,
+): number | undefined {
+  const parts = getValueAndUnit(value, unit);
+  if (!parts) return undefined;
+  const number = Number(parts.valueToConvert);
+  switch (parts.valueUnit) {
+    case 'rem':
+    case 'em':
+      return number * (Number.parseFloat(String(globalStyles?.fontSize)) || 16);
+    case 'px':
+      return number;
+    case 'vw':
+      return Math.round((number * width) / 100);
+    case 'vh':
+      return Math.round((number * height) / 100);
+    default:
+      return (number / 100) * width;
+  }
+}
+
+/** The same for a view: it follows the window. */
+export function useConvertUnitToMobile(value: unknown, unit?: string): number | undefined {
+  const { width, height } = useWindowDimensions();
+  const { globalStyles } = useContext(GlobalStylesContext);
+  return useMemo(
+    () => convertUnitToMobile({ width, height }, globalStyles, value, unit),
+    [width, height, globalStyles, value, unit],
+  );
+}

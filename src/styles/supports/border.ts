@@ -1,0 +1,110 @@
+import { clsx } from 'clsx';
+import { type Attributes, type BlockType, getBlockSupport } from '@/content';
+import type { ColorPreset } from '@/document';
+import { cleanEmptyObject } from '../theme/clean-empty-object';
+import type { ColorGroup } from '../theme/palette-origins';
+import { shouldSkipSerialization } from '../theme/skip-serialization';
+import type { BlockStyleObject } from '../theme/style-rules';
+import { getColorClassName } from './preset-classes';
+import {
+  type AddProps,
+  type BlockSupport,
+  declareAttribute,
+  perBlockType,
+  withEditProps,
+} from './support';
+
+export const BORDER_SUPPORT_KEY = '__experimentalBorder';
+
+type BorderFeature = 'color' | 'radius' | 'style' | 'width';
+
+export function hasBorderSupport(
+  type: BlockType | string,
+  feature: BorderFeature | 'any' = 'any',
+): boolean {
+  const support = getBlockSupport(type, BORDER_SUPPORT_KEY);
+  if (support === true) return true;
+  if (feature !== 'any') return !!support?.[feature];
+  return !!(support?.color || support?.radius || support?.width || support?.style);
+}
+
+/** The border's classes; none for a border whose sides have colours of their own. */
+export const getBorderClasses = ({ borderColor, style }: Attributes): string =>
+  clsx(
+    (borderColor || style?.border?.color) && 'has-border-color',
+    getColorClassName('border-color', borderColor),
+  );
+
+const writesColor = (type: BlockType): boolean =>
+  hasBorderSupport(type, 'color') && !shouldSkipSerialization(type, BORDER_SUPPORT_KEY, 'color');
+
+const savesColor = perBlockType(writesColor);
+
+const addBorderSaveProps: AddProps = (props, type, attributes) => {
+  if ((attributes.borderColor || attributes.style?.border) && savesColor(type))
+    props.className = clsx(props.className, getBorderClasses(attributes));
+  return props;
+};
+
+export const border: BlockSupport = {
+  registration: {
+    'core/border/addAttributes': (type) =>
+      hasBorderSupport(type, 'color')
+        ? declareAttribute(type, 'borderColor', { type: 'string' })
+        : type,
+    'core/border/addEditProps': (type) =>
+      writesColor(type) ? withEditProps(type, addBorderSaveProps) : type,
+  },
+  saveProps: { 'core/border/addSaveProps': addBorderSaveProps },
+};
+
+const COLOR_REFERENCE = 'var:preset|color|';
+const SIDES = ['top', 'right', 'bottom', 'left'];
+
+const hasSplitBorders = (style: BlockStyleObject | undefined) =>
+  SIDES.some((side) => style?.border?.[side] !== undefined);
+
+/** The attributes that keep a border as the border panel gives it. */
+export function borderStyleToAttributes(style: BlockStyleObject | undefined): Attributes {
+  if (hasSplitBorders(style)) return { style, borderColor: undefined };
+  const color = style?.border?.color;
+  if (typeof color !== 'string' || !color.startsWith(COLOR_REFERENCE))
+    return { style: cleanEmptyObject(style), borderColor: undefined };
+  return {
+    style: removeBorderAttribute(style, 'color'),
+    borderColor: color.slice(COLOR_REFERENCE.length),
+  };
+}
+
+/** The style that the border panel reads: a palette colour stands in it as a reference. */
+export function borderAttributesToStyle({
+  style,
+  borderColor,
+}: Attributes): BlockStyleObject | undefined {
+  if (hasSplitBorders(style) || !borderColor) return style;
+  return { ...style, border: { ...style?.border, color: COLOR_REFERENCE + borderColor } };
+}
+
+export const removeBorderAttribute = (
+  style: BlockStyleObject | undefined,
+  member: BorderFeature,
+): BlockStyleObject | undefined =>
+  cleanEmptyObject({ ...style, border: { ...style?.border, [member]: undefined } });
+
+/** The palette's colour for a slug, else for a colour value, else that value alone. */
+export function getMultiOriginColor({
+  colors,
+  namedColor,
+  customColor,
+}: {
+  readonly colors: readonly ColorGroup[];
+  readonly namedColor?: string;
+  readonly customColor?: string;
+}): Partial<ColorPreset> {
+  const palette = colors.flatMap((group) => group.colors);
+  const named = namedColor && palette.find(({ slug }) => slug === namedColor);
+  if (named) return named;
+  return (
+    (customColor && palette.find(({ color }) => color === customColor)) || { color: customColor }
+  );
+}

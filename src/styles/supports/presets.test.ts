@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest';
+import { borderAttributesToStyle, borderStyleToAttributes } from './border';
+import { getBorderClassesAndStyles, getColorClassesAndStyles } from './classes-and-styles';
+import { colorAttributesToStyle, colorStyleToAttributes } from './color';
+import { getColorObjectByAttributeValues, getMostReadableColor } from './color-presets';
+import { __experimentalGetMatchingVariation } from './matching-variation';
+import {
+  __experimentalGetGradientClass,
+  getColorClassName,
+  getFontSizeClass,
+} from './preset-classes';
+
+it.each([
+  ['vivid-red', 'vivid-red'],
+  ['Vivid Red', 'vivid-red'],
+  ['xLarge', 'x-large'],
+  ['accent_1', 'accent-1'],
+  ['accent1', 'accent-1'],
+  ['ABCDef', 'abc-def'],
+  ['Größe2', 'größe-2'],
+])('writes the slug %s as %s in classes', (slug, written) => {
+  expect(getColorClassName('color', slug)).toBe(`has-${written}-color`);
+  expect(getFontSizeClass(slug)).toBe(`has-${written}-font-size`);
+  expect(__experimentalGetGradientClass(slug)).toBe(`has-${slug}-gradient-background`);
+});
+
+it('gives the look of a block to saves that write it on an inner element', () => {
+  const attributes = {
+    backgroundColor: 'a',
+    gradient: 'g1',
+    borderColor: 'b',
+    style: { color: { text: '#111' }, border: { width: '1px' } },
+  };
+  expect(getColorClassesAndStyles(attributes)).toEqual({
+    className: 'has-g1-gradient-background has-text-color has-background',
+    style: { color: '#111' },
+  });
+  expect(getBorderClassesAndStyles(attributes)).toEqual({
+    className: 'has-border-color has-b-border-color',
+    style: { borderWidth: '1px' },
+  });
+  expect(getColorClassesAndStyles({})).toEqual({ className: undefined, style: {} });
+});
+
+it('keeps palette colours of the panels as slugs and others in the style', () => {
+  const colors = { textColor: 'red', style: { color: { background: '#eee' } } };
+  expect(colorAttributesToStyle(colors)).toEqual({
+    color: { text: 'var:preset|color|red', background: '#eee' },
+  });
+  expect(colorStyleToAttributes(colorAttributesToStyle(colors))).toEqual(colors);
+  expect(colorStyleToAttributes({ color: { text: undefined } })).toHaveProperty('textColor');
+
+  const border = { borderColor: 'red', style: { border: { width: '1px' } } };
+  expect(borderStyleToAttributes(borderAttributesToStyle(border))).toEqual(border);
+  const split = { border: { top: { color: 'var:preset|color|red' } } };
+  expect(borderStyleToAttributes(split)).toEqual({ style: split });
+});
+
+it('finds colours of a palette', () => {
+  const palette = [
+    { slug: 'white', color: '#fff' },
+    { slug: 'black', color: '#000' },
+  ];
+  expect(getColorObjectByAttributeValues(palette, 'black', '#123')).toBe(palette[1]);
+  expect(getColorObjectByAttributeValues(palette, 'unknown', '#fff')).toEqual({ color: '#fff' });
+  expect(getMostReadableColor(palette, '#eee')).toBe('#000');
+  expect(getMostReadableColor([], '#eee')).toBe(undefined);
+});
+
+it('finds the one variation that a block is', () => {
+  const row = { name: 'row', attributes: { layout: { type: 'flex' } } };
+  const stack = { name: 'stack', attributes: { layout: { orientation: 'vertical' } } };
+  const variations = [row, stack, { name: 'plain' }];
+  const find = (layout: object) => __experimentalGetMatchingVariation({ layout }, variations);
+  expect(find({ type: 'flex', flexWrap: 'nowrap' })).toBe(row);
+  expect(find({ type: 'flex', orientation: 'vertical' })).toBe(undefined);
+});

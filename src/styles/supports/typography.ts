@@ -1,0 +1,97 @@
+import { clsx } from 'clsx';
+import { type BlockType, hasBlockSupport } from '@/content';
+import { select } from '@/platform';
+import { getComputedFluidTypographyValue } from '../theme/fluid-font-size';
+import { shouldSkipSerialization } from '../theme/skip-serialization';
+import { transformStyles } from '../theme/transform-styles';
+import { getFontFamilyClass, getFontSizeClass } from './preset-classes';
+import {
+  type AddProps,
+  type BlockSupport,
+  declareAttribute,
+  perBlockType,
+  uniqueClasses,
+  withEditProps,
+} from './support';
+
+export const TYPOGRAPHY_SUPPORT_KEY = 'typography';
+export const LINE_HEIGHT_SUPPORT_KEY = 'typography.lineHeight';
+export const FONT_SIZE_SUPPORT_KEY = 'typography.fontSize';
+export const TYPOGRAPHY_SUPPORT_KEYS = [LINE_HEIGHT_SUPPORT_KEY, FONT_SIZE_SUPPORT_KEY];
+const FONT_FAMILY_SUPPORT_KEY = 'typography.__experimentalFontFamily';
+
+const writes = (type: BlockType, support: string, feature: string): boolean =>
+  hasBlockSupport(type, support) && !shouldSkipSerialization(type, TYPOGRAPHY_SUPPORT_KEY, feature);
+
+const getWrittenClasses = (type: BlockType) => ({
+  fontSize: writes(type, FONT_SIZE_SUPPORT_KEY, 'fontSize'),
+  fontFamily: writes(type, FONT_FAMILY_SUPPORT_KEY, 'fontFamily'),
+});
+
+const writtenClasses = perBlockType(getWrittenClasses);
+
+/** Writes every class once, also those that the save and the supports before gave twice. */
+const addTypographySaveProps: AddProps = (props, type, attributes) => {
+  const { fontSize, fontFamily } = writtenClasses(type);
+  if (!fontSize && !fontFamily) return props;
+  const className = clsx(
+    props.className,
+    fontSize && getFontSizeClass(attributes.fontSize),
+    fontFamily && getFontFamilyClass(attributes.fontFamily),
+  );
+  if (className) props.className = uniqueClasses(className);
+  return props;
+};
+
+/** In the editor a theme's fluid typography also makes a block's own font size grow. */
+function withFluidFontSize(type: BlockType): BlockType {
+  const { getEditWrapperProps } = type;
+  return {
+    ...type,
+    getEditWrapperProps: (attributes) => {
+      const props: Record<string, any> = getEditWrapperProps?.(attributes) ?? {};
+      const fontSize = props.style?.fontSize;
+      if (!fontSize) return props;
+      const settings = (select('core/block-editor') as any)?.getSettings();
+      const fluid = settings?.__experimentalFeatures?.typography?.fluid;
+      const value =
+        fluid &&
+        getComputedFluidTypographyValue({ fontSize, minimumFontSizeLimit: fluid.minFontSize });
+      return value ? { ...props, style: { ...props.style, fontSize: value } } : props;
+    },
+  };
+}
+
+/** Font size and font family; the line height is a style value alone. */
+export const typography: BlockSupport = {
+  registration: {
+    'core/font/addAttribute': (type) => {
+      const sized = hasBlockSupport(type, FONT_SIZE_SUPPORT_KEY)
+        ? declareAttribute(type, 'fontSize', { type: 'string' })
+        : type;
+      return hasBlockSupport(type, FONT_FAMILY_SUPPORT_KEY)
+        ? declareAttribute(sized, 'fontFamily', { type: 'string' })
+        : sized;
+    },
+    'core/font/addEditProps': (type) => {
+      const { fontSize, fontFamily } = getWrittenClasses(type);
+      return fontSize || fontFamily ? withEditProps(type, addTypographySaveProps) : type;
+    },
+  },
+  saveProps: { 'core/font/addSaveProps': addTypographySaveProps },
+  transforms: {
+    'core/font-size/addTransforms': (result, source, index, results) =>
+      transformStyles(
+        { fontSize: hasBlockSupport(result.name, FONT_SIZE_SUPPORT_KEY) },
+        { fontSize: [['fontSize'], ['style', 'typography', 'fontSize']] },
+        result,
+        source,
+        index,
+        results,
+      ),
+  },
+};
+
+/** Works on the inline style, so it comes after all other supports. */
+export const addFluidFontSize = (type: BlockType): BlockType =>
+  writes(type, FONT_SIZE_SUPPORT_KEY, 'fontSize') ? withFluidFontSize(type) : type;

@@ -1,0 +1,98 @@
+import {
+  type Block,
+  getBlockType,
+  type PasteOptions,
+  pasteHandler,
+  richText,
+  shortcodePattern,
+} from '@/content';
+import { store as blockEditorStore } from '@/document';
+import { escapeAttribute, isURL } from '@/platform';
+import type { Paste } from '../../native-text/rich-text-view';
+import type { Field } from '../field';
+import { split } from '../split';
+import { addActiveFormats } from './active-formats';
+import { offerEmbed } from './embed-choice';
+
+const anyShortcode = shortcodePattern('.*');
+
+/** What was pasted, with one kind of line ends. */
+interface Pasted {
+  readonly html: string;
+  readonly plainText: string;
+  /** Addresses of pictures, which come alone. */
+  readonly files: readonly string[];
+}
+
+function readPaste({ html = '', plainText = '', files = [] }: Paste): Pasted {
+  return { html, plainText: plainText.replace(/\r\n?/g, '\n'), files: html ? [] : files };
+}
+
+const toImages = (files: readonly string[]) =>
+  files.map((url) => `<img src="${escapeAttribute(url)}">`).join('');
+
+/** With the blanks at both ends of copied words, which part them from those around the caret. */
+const withOuterBlanks = (html: string, { plainText }: Pasted) =>
+  plainText.includes('\n') ? html : plainText.replace(plainText.trim(), () => html.trim());
+
+const isAddress = ({ plainText }: Pasted) => isURL(plainText.trim());
+
+/** Whether an address becomes more than a text. */
+const offersEmbeds = ({ onReplace, __unstableEmbedURLOnPaste }: Field, isEmpty: boolean) =>
+  Boolean(onReplace && __unstableEmbedURLOnPaste && isEmpty);
+
+function chooseMode(field: Field, pasted: Pasted, isEmpty: boolean): PasteOptions['mode'] {
+  if (pasted.files.length > 0 || (offersEmbeds(field, isEmpty) && isAddress(pasted)))
+    return 'BLOCKS';
+  if (!field.onReplace || !field.onSplit) return 'INLINE';
+  return isEmpty && anyShortcode.test(pasted.plainText) ? 'BLOCKS' : 'AUTO';
+}
+
+/** Takes what is pasted into the text, or makes blocks of it where the field allows that. */
+export function handlePaste(field: Field, paste: Paste): void {
+  const { value, onChange, activeFormats } = paste;
+  const { tagName, preserveWhiteSpace, multilineTag } = field;
+  const pasted = readPaste(paste);
+  const insertPlainText = () =>
+    onChange(richText.insert(value, richText.create({ text: pasted.plainText })));
+  if (field.__unstablePastePlainText) {
+    insertPlainText();
+    return;
+  }
+
+  const isEmpty = richText.isEmpty(value);
+  const content = pasteHandler({
+    HTML: pasted.files.length > 0 ? toImages(pasted.files) : pasted.html,
+    plainText: pasted.plainText,
+    mode: chooseMode(field, pasted, isEmpty),
+    tagName,
+    preserveWhiteSpace,
+  });
+  if (content.length === 0) return;
+  if (typeof content === 'string') {
+    const html = isEmpty ? content : withOuterBlanks(content, pasted);
+    const text = richText.create({ html, preserveWhiteSpace });
+    const formatted = addActiveFormats(text, activeFormats);
+    const { LINE_SEPARATOR } = richText;
+    const lines = multilineTag ? richText.replace(formatted, /\n+/g, LINE_SEPARATOR) : formatted;
+    // What is typed next goes on as before.
+    onChange({ ...richText.insert(value, lines), activeFormats });
+  } else if (isAddress(pasted) && content.length === 1 && content[0].name === 'core/embed') {
+    insertPlainText();
+    if (offersEmbeds(field, isEmpty))
+      offerEmbed(content[0], pasted.plainText.trim(), field.onReplace!);
+  } else {
+    if (field.onReplace && isEmpty) field.onReplace(content, content.length - 1, -1);
+    else split(field, value, content);
+    selectLastText(field, content.at(-1)!);
+  }
+}
+
+/** Writing goes on in the last item of a pasted list, which has no text itself. */
+function selectLastText({ registry }: Field, pasted: Block): void {
+  let last = pasted;
+  while (last.innerBlocks.length > 0) last = last.innerBlocks.at(-1)!;
+  const isThere = registry.select(blockEditorStore).getBlock(last.clientId) !== null;
+  if (last !== pasted && isThere && getBlockType(last.name)?.merge)
+    registry.dispatch(blockEditorStore).selectBlock(last.clientId, -1);
+}

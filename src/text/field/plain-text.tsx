@@ -1,0 +1,106 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { richText } from '@/content';
+import { fonts, isAndroid } from '@/platform/device';
+import { getPxFromCssUnit } from '@/styles';
+import { RichText, type RichTextProps } from './rich-text';
+
+interface TextProps {
+  readonly value?: string;
+  readonly onChange?: (text: string) => void;
+  readonly style?: RichTextProps['style'];
+  /** Whether the block around the field is selected. */
+  readonly isSelected?: boolean;
+}
+
+export interface PlainTextInstance {
+  focus(): void;
+  blur(): void;
+}
+
+interface InputProps extends TextProps, Omit<TextInputProps, keyof TextProps> {
+  readonly ref?: Ref<PlainTextInstance>;
+  readonly __experimentalVersion?: undefined;
+}
+
+interface UnformattedProps extends TextProps, Omit<RichTextProps, keyof TextProps> {
+  readonly onFocus?: () => void;
+  readonly __experimentalVersion: 2;
+}
+
+export type PlainTextProps = InputProps | UnformattedProps;
+
+/** A field for text without formats. Its second version is a rich-text field that offers none. */
+export function PlainText(props: PlainTextProps) {
+  return props.__experimentalVersion === 2 ? (
+    <UnformattedRichText {...props} />
+  ) : (
+    <PlainTextInput {...props} />
+  );
+}
+
+/** Android's keyboard doesn't come for a field that asks sooner, in milliseconds. */
+const focusDelay = 100;
+
+/** The text input takes only pixels. */
+function getFontSize(style: TextProps['style']) {
+  if (!style?.fontSize) return undefined;
+  const { width, height } = Dimensions.get('window');
+  const pixels = getPxFromCssUnit(style.fontSize, { width, height }) ?? '16px';
+  return { fontSize: Number.parseFloat(pixels) };
+}
+
+function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputProps) {
+  const input = useRef<TextInput>(null);
+  const { current: wasSelectedAtFirst } = useRef(isSelected);
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+  }));
+  useEffect(() => {
+    if (!wasSelectedAtFirst) return undefined;
+    const focus = () => input.current?.focus();
+    if (!isAndroid()) return focus();
+    const timer = setTimeout(focus, focusDelay);
+    return () => clearTimeout(timer);
+  }, [wasSelectedAtFirst]);
+  useEffect(() => (isSelected ? () => input.current?.blur() : undefined), [isSelected]);
+  return (
+    <TextInput
+      {...props}
+      ref={input}
+      onChange={({ nativeEvent }) => onChange?.(nativeEvent.text)}
+      scrollEnabled={false}
+      style={[(style ?? defaultStyle) as TextStyle, getFontSize(style)]}
+    />
+  );
+}
+
+/** What looks like HTML in a text is text, too. */
+const toHTML = (text: string) => richText.toHTMLString({ value: richText.create({ text }) });
+const toText = (html: string) => richText.create({ html, preserveWhiteSpace: true }).text;
+
+function UnformattedRichText({ value = '', onChange, onFocus, style, ...props }: UnformattedProps) {
+  return (
+    <RichText
+      {...props}
+      value={toHTML(value)}
+      identifier="content"
+      style={style}
+      fontFamily={style?.fontFamily}
+      fontSize={style?.fontSize}
+      fontWeight={style?.fontWeight}
+      onChange={(html) => onChange?.(toText(html))}
+      unstableOnFocus={onFocus}
+      multiline={false}
+      preserveWhiteSpace
+      withoutInteractiveFormatting
+      disableEditingMenu
+      disableSuggestions
+      __unstableDisableFormats
+      __unstablePastePlainText
+    />
+  );
+}
+
+const defaultStyle = { fontFamily: fonts.serif, borderWidth: 0, padding: 0, margin: 0 };

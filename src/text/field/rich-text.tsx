@@ -1,0 +1,159 @@
+import { pick } from 'es-toolkit';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  childrenToHTML,
+  isRichTextEmpty,
+  parseWithAttributeSchema,
+  RichTextContent,
+  type RichTextHTML,
+} from '@/content';
+import { store as blockEditorStore, useBlockEditContext } from '@/document';
+import { useInstanceId, useRegistry } from '@/platform';
+import { NativeRichText, type NativeRichTextProps } from '../native-text/native-rich-text';
+import type { OrbikView } from '../native-text/orbik-view/orbik-view';
+import type { FieldBody } from '../native-text/rich-text-view';
+import { handleDelete } from './deletion';
+import { handleEnter } from './enter';
+import { type Field, type FieldHandlers, getMultilineTag } from './field';
+import { useFieldSelection } from './field-selection';
+import { handlePaste } from './paste/paste';
+import { FormatToolbar } from './toolbar/format-toolbar';
+import { SuggestionsButton } from './toolbar/suggestions-button';
+
+/** What the text view gets as the caller gives it. */
+const passedOn = [
+  'tagName',
+  'start',
+  'reversed',
+  'tagsToEliminate',
+  'preserveWhiteSpace',
+  'id',
+  'accessibilityLabel',
+  'style',
+  'placeholder',
+  'placeholderTextColor',
+  'selectionColor',
+  'fontSize',
+  'fontFamily',
+  'fontWeight',
+  'fontStyle',
+  'textAlign',
+  'minWidth',
+  'maxWidth',
+  'containerWidth',
+  'withoutInteractiveFormatting',
+  'deleteEnter',
+  'disableAutocorrection',
+  'disableEditingMenu',
+  'disableSuggestions',
+  'unstableOnFocus',
+  'onBlur',
+  '__unstableMobileNoFocusOnMount',
+] as const satisfies readonly (keyof NativeRichTextProps)[];
+
+export interface RichTextProps
+  extends Pick<NativeRichTextProps, (typeof passedOn)[number]>,
+    FieldHandlers {
+  /** HTML. Older types of blocks keep a list of children, and are given one back. */
+  readonly value?: RichTextHTML;
+  readonly onChange?: (html: string) => void;
+  /** The attribute that the field edits; the caret can't be kept through a merge without it. */
+  readonly identifier?: string;
+  /** Only for callers that keep track of the focus themselves. */
+  readonly isSelected?: boolean;
+  /** The element of each line, in a text of several; true stands for "p". */
+  readonly multiline?: boolean | string;
+  /** Names of formats; absent: all. */
+  readonly allowedFormats?: readonly string[];
+  readonly __unstableDisableFormats?: boolean;
+  readonly ref?: Ref<OrbikView>;
+  readonly setRef?: (view: OrbikView | null) => void;
+  readonly children?: (body: Pick<FieldBody, 'value' | 'onChange' | 'onFocus'>) => ReactNode;
+}
+
+const noFormats: readonly string[] = [];
+
+const toHTML = (value: RichTextHTML): string =>
+  typeof value === 'string' ? value : childrenToHTML(value ?? []);
+
+/** The list form again. */
+const toChildren = (html: string) =>
+  parseWithAttributeSchema(html, { type: 'array', source: 'children' }) as string;
+
+/** The field in which people write a rich text of a block. */
+export function RichText(props: RichTextProps) {
+  const { value, onChange, children, ref, setRef } = props;
+  const { clientId } = useBlockEditContext();
+  const instanceId = useInstanceId();
+  const registry = useRegistry();
+  const field: Field = {
+    ...props,
+    clientId,
+    // A number tells the store that it is no attribute.
+    identifier: props.identifier ?? (instanceId as unknown as string),
+    multilineTag: getMultilineTag(props.multiline),
+    registry,
+  };
+  const { identifier, multilineTag } = field;
+  const html = toHTML(value);
+  const selection = useFieldSelection({
+    clientId,
+    identifier,
+    multilineTag,
+    preserveWhiteSpace: props.preserveWhiteSpace,
+    html,
+    isSelected: props.isSelected,
+    isMainText: props.identifier !== undefined && !props.__unstableMobileNoFocusOnMount,
+  });
+  const hasCaret = selection !== undefined;
+  const allowedFormats = props.__unstableDisableFormats ? noFormats : props.allowedFormats;
+  const hasFormats = allowedFormats?.length !== 0;
+
+  const view = useRef<OrbikView>(null);
+  useImperativeHandle(ref, () => view.current!, []);
+  const { selectionChange, __unstableMarkLastChangeAsPersistent } =
+    registry.dispatch(blockEditorStore);
+
+  return (
+    <NativeRichText
+      {...pick(props, passedOn)}
+      clientId={clientId}
+      identifier={identifier}
+      value={html}
+      onChange={(changed) => onChange?.(Array.isArray(value) ? toChildren(changed) : changed)}
+      selectionStart={selection?.start}
+      selectionEnd={selection?.end}
+      onSelectionChange={(start, end) => {
+        if (clientId) selectionChange(clientId, identifier, start, end);
+      }}
+      allowedFormats={allowedFormats}
+      onEnter={(enter) => handleEnter(field, enter)}
+      onDelete={(deletion) => handleDelete(field, deletion)}
+      onPaste={(paste) => handlePaste(field, paste)}
+      blockIsSelected={hasCaret}
+      __unstableIsSelected={hasCaret}
+      __unstableMultilineTag={multilineTag}
+      __unstableOnCreateUndoLevel={__unstableMarkLastChangeAsPersistent}
+      setRef={(orbikView) => {
+        view.current = orbikView;
+        setRef?.(orbikView);
+      }}
+      renderSuggestionsButton={renderSuggestionsButton}
+    >
+      {(body) => (
+        <>
+          {children?.(pick(body, ['value', 'onChange', 'onFocus']))}
+          {hasCaret && hasFormats && <FormatToolbar />}
+        </>
+      )}
+    </NativeRichText>
+  );
+}
+
+/** Writes the text in a block's saved form. */
+RichText.Content = RichTextContent;
+RichText.isEmpty = isRichTextEmpty;
+
+const renderSuggestionsButton: NativeRichTextProps['renderSuggestionsButton'] = (options) => (
+  <SuggestionsButton options={options} />
+);

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { store as blockEditorStore } from '@/document';
+import { HostBridge } from '@/host-bridge';
+import { dispatch } from '@/platform';
+import { open, texts } from '../post.fixture';
+
+Object.assign(HostBridge, {
+  showUserSuggestions: async () => 'jane',
+  showXpostSuggestions: async () => 'garden',
+});
+
+test('names from the host go into the text: people at once, sites after a long press', async () => {
+  const capabilities = { mentions: true, xposts: true };
+  dispatch(blockEditorStore).updateSettings({ capabilities });
+  await open('android', ['a |b']);
+  const button = page.getByRole('button', { name: 'Insert mention' });
+  await button.click();
+  await expect.poll(texts).toEqual(['a @jane |b']);
+  await button.click({ delay: 600 });
+  await page.getByText('Crosspost').click();
+  await expect.poll(texts).toEqual(['a @jane +garden |b']);
+});

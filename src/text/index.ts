@@ -1,0 +1,21 @@
+export { registerCoreFormats } from './field/formats/core-formats';
+export { PlainText, type PlainTextInstance, type PlainTextProps } from './field/plain-text';
+export { RichText, type RichTextProps } from './field/rich-text';
+export {
+  __unstableRichTextInputEvent,
+  RichTextShortcut,
+  RichTextToolbarButton,
+  type RichTextToolbarButtonProps,
+} from './field/toolbar/format-toolbar';
+export { FormatEdit, FormatEdit as __unstableFormatEdit } from './native-text/format-edit';
+export type { EditableKeyHandler } from './native-text/keys';
+export {
+  NativeRichText as __experimentalRichText,
+  type NativeRichTextProps,
+} from './native-text/native-rich-text';
+export { OrbikView } from './native-text/orbik-view/orbik-view';
+export type { OrbikViewInstance, TextEvent } from './native-text/orbik-view/properties';
+export type { FieldBody, Paste } from './native-text/rich-text-view';
+export type { SuggestionOption } from './native-text/suggestions';
+export { blurFocusedText, isTextFocused, onTextFocusChange } from './native-text/text-focus';
+export { type FormatTypeOptions, useFormatTypes } from './native-text/use-format-types';
