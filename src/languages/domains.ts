@@ -1,6 +1,12 @@
 import { createLookup, type TranslationsByLocale } from './catalogue';
 import { keys } from './default/keys';
 import { translations } from './default/translations';
+import { keys as layoutGridKeys } from './layout-grid/keys';
+import { translations as layoutGridTranslations } from './layout-grid/translations';
+import { keys as vantrelKeys } from './vantrel/keys';
+import { translations as vantrelTranslations } from './vantrel/translations';
+import { keys as videoKeys } from './vantrel-reelcaster-pkg/keys';
+import { translations as videoTranslations } from './vantrel-reelcaster-pkg/translations';
 
 interface TextDomain {
   readonly domain: string;
@@ -12,9 +18,9 @@ interface TextDomain {
 /** The editor's own domain, then the plug-ins', in the order in which they are set up. */
 export const domains: readonly TextDomain[] = [
   { domain: 'default', keys, translations },
-  { domain: 'vantrel', keys: [], translations: {} },
-  { domain: 'layout-grid', keys: [], translations: {} },
-  { domain: 'vantrel-reelcaster-pkg', keys: [], translations: {} },
+  { domain: 'vantrel', keys: vantrelKeys, translations: vantrelTranslations },
+  { domain: 'layout-grid', keys: layoutGridKeys, translations: layoutGridTranslations },
+  { domain: 'vantrel-reelcaster-pkg', keys: videoKeys, translations: videoTranslations },
 ];
 
 const [own, ...plugins] = domains.map(({ domain, keys, translations }) => ({

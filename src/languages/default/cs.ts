@@ -1,0 +1,63 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  '100': '100',
+  'block title\u0004Video': 'Video',
+  'block title\u0004Shortcode': 'Shortcode',
+  'block title\u0004Search': 'Vyhledávání',
+  'block title\u0004RSS': 'RSS',
+  'block title\u0004Media & Text': 'Média a text',
+  'block title\u0004Audio': 'Audio',
+  '%1$s %2$s': '%1$s %2$s',
+  Text: 'Text',
+  '%1$s Block. Row %2$d': 'Blok %1$s. Řádek %2$d',
+  Menu: 'Menu',
+  '25 / 50 / 25': '25 / 50 / 25',
+  '33 / 33 / 33': '33 / 33 / 33',
+  '50 / 50': '50 / 50',
+  '%1$s Block. Column %2$d. %3$s': '%1$s blok. Sloupec %2$d. %3$s',
+  'Level %s. Empty.': 'Úroveň %s. Prázdná.',
+  'Maren Oldway': 'Maren Oldway',
+  'Suspendisse commodo neque lacus, a dictum orci interdum et.':
+    'Suspendisse commodo neque lacus, a dictum orci interdum et.',
+  'Lorem ipsum dolor sit amet, consectetur adipiscing elit. Praesent et eros eu felis.':
+    'Lorem ipsum dolor sit amet, consectetur adipiscing elit. Praesent et eros eu felis.',
+  'You are currently in edit mode. To return to the navigation mode, press Escape.':
+    'Momentálně se nacházíte v režimu úprav. Chcete-li se vrátit do režimu navigace, stiskněte klávesu Escape.',
+  podcast: 'podcast',
+  'December 6, 2018': '6. prosince 2018',
+  '— Shiomi Haruhiko (汐舟)': '— Shiomi Haruhiko (汐舟)',
+  'The old ferry sleeps<br>Under its blanket of snow<br>Dreaming of summer.':
+    'The old ferry sleeps<br>Under its blanket of snow<br>Dreaming of summer.',
+  'Nam risus massa, ullamcorper consectetur eros fermentum, porta aliquet ligula. Sed vel mauris nec enim.':
+    'Nam risus massa, ullamcorper consectetur eros fermentum, porta aliquet ligula. Sed vel mauris nec enim.',
+  'Etiam et egestas lorem. Vivamus sagittis sit amet dolor quis lobortis. Integer sed fermentum arcu, id vulputate lacus. Etiam fermentum sem eu quam hendrerit.':
+    'Etiam et egestas lorem. Vivamus sagittis sit amet dolor quis lobortis. Integer sed fermentum arcu, id vulputate lacus. Etiam fermentum sem eu quam hendrerit.',
+  'Enter a word or two — without spaces — to make a unique web address just for this block, called an “anchor.” Then, you’ll be able to link directly to this section of your page.':
+    'Napište jedno nebo dvě slova, bez mezer, abyste vytvořili jedinečnou URL adresu pro tento nadpis, zvanou „záložka“. Poté budete moci přímo odkázat na tuto část stránky.',
+  'Two columns; two-thirds, one-third split': 'Dva sloupce; rozděleno na 2/3 a 1/3',
+  Search: 'Hledat',
+  'Optional placeholder…': 'Volitelný zástupný text…',
+  ebook: 'ebook',
+  '%s block selected.': ['Je vybrán %s blok.', 'Jsou vybrány %s bloky.', 'Je vybráno %s bloků.'],
+  'Link edited.': 'Odkaz byl upraven.',
+  'Embed a Vimeo video.': 'Vložte video z Vimea.',
+  'Embed Spotify content.': 'Vložte obsah ze Spotify.',
+  HTML: 'HTML',
+  'Words take wing': 'Words take wing',
+  'Code editor selected': 'Je vybrán HTML editor',
+  'Publishing failed.': 'Publikování se nezdařilo.',
+  Blocks: 'Bloků',
+  '(no title)': '(bez názvu)',
+  URL: 'URL',
+  'Z → A': 'Z → A',
+  'A → Z': 'A → Z',
+  Video: 'Video',
+  audio: 'audio',
+  blog: 'blog',
+  post: ['příspěvek', 'příspěvky', 'příspěvků'],
+  '%1$s (%2$s)': '%1$s (%2$s)',
+  'Write code…': 'Napište kód',
+  Audio: 'Audio',
+  '(Untitled)': '(Bez názvu)',
+});

@@ -1,0 +1,5 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  '<strong>Night Ferry</strong>': '<strong>Night Ferry</strong>',
+});

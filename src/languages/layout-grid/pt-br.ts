@@ -1,0 +1,7 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  '<strong>Night Ferry</strong>': '<strong>Night Ferry</strong>',
+  Layout: 'Layout',
+  Tablet: 'Tablet',
+});

@@ -1,0 +1,30 @@
+import type { TranslationsByLocale } from '../catalogue';
+import ar from './ar';
+import de from './de';
+import fr from './fr';
+import he from './he';
+import id from './id';
+import it from './it';
+import ja from './ja';
+import nl from './nl';
+import nlBe from './nl-be';
+import ptBr from './pt-br';
+import sv from './sv';
+import tr from './tr';
+import zhTw from './zh-tw';
+
+export const translations: TranslationsByLocale = {
+  ar,
+  de,
+  fr,
+  he,
+  id,
+  it,
+  ja,
+  nl,
+  'nl-be': nlBe,
+  'pt-br': ptBr,
+  sv,
+  tr,
+  'zh-tw': zhTw,
+};

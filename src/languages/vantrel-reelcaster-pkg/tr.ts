@@ -1,0 +1,7 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  'Video rating for "Restricted", not recommended for children under 17.\u0004R': 'R',
+  'Video rating for "Parental Guidance", unsuitable for children under 13.\u0004PG-13': 'PG-13',
+  'Video rating for "General Audiences".\u0004G': 'G',
+});

@@ -1,0 +1,62 @@
+import type { TranslationsByLocale } from '../catalogue';
+import ar from './ar';
+import ca from './ca';
+import de from './de';
+import enAu from './en-au';
+import enCa from './en-ca';
+import enGb from './en-gb';
+import enNz from './en-nz';
+import enZa from './en-za';
+import es from './es';
+import esAr from './es-ar';
+import fr from './fr';
+import gl from './gl';
+import he from './he';
+import id from './id';
+import it from './it';
+import ja from './ja';
+import ko from './ko';
+import nb from './nb';
+import nl from './nl';
+import nlBe from './nl-be';
+import ptBr from './pt-br';
+import ro from './ro';
+import ru from './ru';
+import sq from './sq';
+import sv from './sv';
+import tr from './tr';
+import uk from './uk';
+import zhCn from './zh-cn';
+import zhTw from './zh-tw';
+
+export const translations: TranslationsByLocale = {
+  ar,
+  ca,
+  de,
+  'en-au': enAu,
+  'en-ca': enCa,
+  'en-gb': enGb,
+  'en-nz': enNz,
+  'en-za': enZa,
+  es,
+  'es-ar': esAr,
+  fr,
+  gl,
+  he,
+  id,
+  it,
+  ja,
+  ko,
+  nb,
+  nl,
+  'nl-be': nlBe,
+  'pt-br': ptBr,
+  ro,
+  ru,
+  sq,
+  sv,
+  tr,
+  uk,
+  'zh-cn': zhCn,
+  'zh-tw': zhTw,
+};

@@ -1,0 +1,6 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  smartframe: 'smartframe',
+  Story: 'Story',
+});

@@ -1,0 +1,7 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  video: 'video',
+  'block search term\u0004video': 'video',
+  'block search term\u0004social': 'social',
+});

@@ -1,0 +1,10 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  smartframe: 'smartframe',
+  video: 'video',
+  'block search term\u0004video': 'video',
+  'block search term\u0004social': 'social',
+  'block search term\u0004email': 'email',
+  Email: 'Email',
+});

@@ -1,0 +1,8 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  smartframe: 'smartframe',
+  'block search term\u0004story': 'story',
+  Story: 'Story',
+  'block search term\u0004social': 'social',
+});

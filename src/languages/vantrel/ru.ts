@@ -1,0 +1,5 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  Email: 'Email',
+});

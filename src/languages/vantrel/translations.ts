@@ -1,0 +1,62 @@
+import type { TranslationsByLocale } from '../catalogue';
+import ca from './ca';
+import cs from './cs';
+import de from './de';
+import el from './el';
+import enAu from './en-au';
+import enCa from './en-ca';
+import enGb from './en-gb';
+import enNz from './en-nz';
+import enZa from './en-za';
+import es from './es';
+import esAr from './es-ar';
+import fr from './fr';
+import gl from './gl';
+import he from './he';
+import hu from './hu';
+import id from './id';
+import it from './it';
+import ja from './ja';
+import nb from './nb';
+import nl from './nl';
+import nlBe from './nl-be';
+import pt from './pt';
+import ptBr from './pt-br';
+import ro from './ro';
+import ru from './ru';
+import sq from './sq';
+import sv from './sv';
+import tr from './tr';
+import uk from './uk';
+
+export const translations: TranslationsByLocale = {
+  ca,
+  cs,
+  de,
+  el,
+  'en-au': enAu,
+  'en-ca': enCa,
+  'en-gb': enGb,
+  'en-nz': enNz,
+  'en-za': enZa,
+  es,
+  'es-ar': esAr,
+  fr,
+  gl,
+  he,
+  hu,
+  id,
+  it,
+  ja,
+  nb,
+  nl,
+  'nl-be': nlBe,
+  pt,
+  'pt-br': ptBr,
+  ro,
+  ru,
+  sq,
+  sv,
+  tr,
+  uk,
+};

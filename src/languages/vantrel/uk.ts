@@ -1,0 +1,7 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  smartframe: 'smartframe',
+  'block search term\u0004email': 'email',
+  Email: 'Email',
+});
