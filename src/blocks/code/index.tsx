@@ -5,7 +5,7 @@ import {
   getBlockProps,
   RichTextContent,
 } from '@/content';
-import type { HtmlElement } from '@/platform';
+import { __, type HtmlElement } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 import { toParagraph } from '../shared/to-paragraph';
 import { escape as escapeCode } from './escape';
@@ -40,8 +40,11 @@ export const code: BlockDefinition = {
     },
     example: {
       attributes: {
-        content:
-          '// A block is the smallest thing\n// that a post is made of.\n// It knows how it is kept,\n// and how it is shown.\nregisterBlockType(name, settings);',
+        get content() {
+          return __(
+            '// A “block” is the abstract term used\n// to describe units of markup that\n// when composed together, form the\n// content or layout of a page.\nregisterBlockType( name, settings );',
+          );
+        },
       },
     },
   },

@@ -1,13 +1,5 @@
 import { __ } from '@/platform';
-
-const paragraph = (text: () => string) => ({
-  name: 'core/paragraph',
-  attributes: {
-    get content() {
-      return text();
-    },
-  },
-});
+import { exampleBlock } from '../shared/example-block';
 
 const picture =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 3 2'%3E%3Cpath fill='%23bcd5e6' d='M0 0h3v2H0z'/%3E%3Cpath fill='%234c7052' d='m0 2 1-1 .6.5L2.3.8 3 1.4V2z'/%3E%3C/svg%3E";
@@ -18,22 +10,24 @@ export const example = {
     {
       name: 'core/column',
       innerBlocks: [
-        paragraph(() =>
+        exampleBlock('core/paragraph', () =>
           __('Lorem ipsum dolor sit amet, consectetur adipiscing elit. Praesent et eros eu felis.'),
         ),
         { name: 'core/image', attributes: { url: picture } },
-        paragraph(() => __('Suspendisse commodo neque lacus, a dictum orci interdum et.')),
+        exampleBlock('core/paragraph', () =>
+          __('Suspendisse commodo neque lacus, a dictum orci interdum et.'),
+        ),
       ],
     },
     {
       name: 'core/column',
       innerBlocks: [
-        paragraph(() =>
+        exampleBlock('core/paragraph', () =>
           __(
             'Etiam et egestas lorem. Vivamus sagittis sit amet dolor quis lobortis. Integer sed fermentum arcu, id vulputate lacus. Etiam fermentum sem eu quam hendrerit.',
           ),
         ),
-        paragraph(() =>
+        exampleBlock('core/paragraph', () =>
           __(
             'Nam risus massa, ullamcorper consectetur eros fermentum, porta aliquet ligula. Sed vel mauris nec enim.',
           ),

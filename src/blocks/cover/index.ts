@@ -41,7 +41,7 @@ export const cover: BlockDefinition = {
           name: 'core/paragraph',
           attributes: {
             get content() {
-              return __('<strong>Keep the light on</strong>');
+              return __('<strong>Night Ferry</strong>');
             },
             align: 'center',
             style: { typography: { fontSize: 48 }, color: { text: 'white' } },

@@ -17,7 +17,7 @@ export const file: BlockDefinition = {
       attributes: {
         href: 'https://corvana.example/examples/harbour.mp3',
         get fileName() {
-          return _x('Harbour sounds', 'Name of the file');
+          return _x('Brandt_Ferry_Bells', 'Name of the file');
         },
       },
     },

@@ -1,21 +1,14 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
+import { exampleBlock } from '../shared/example-block';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
 import { save } from './save';
 import { transforms } from './transforms';
 import { variations } from './variations';
 
-const paragraph = (text: () => string, color: string) => ({
-  name: 'core/paragraph',
-  attributes: {
-    fontSize: 'large',
-    style: { color: { text: color } },
-    get content() {
-      return text();
-    },
-  },
-});
+const paragraph = (text: () => string, color: string) =>
+  exampleBlock('core/paragraph', text, { fontSize: 'large', style: { color: { text: color } } });
 
 export const group: BlockDefinition = {
   name: metadata.name,

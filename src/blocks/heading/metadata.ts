@@ -1,4 +1,5 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 
 export const metadata: BlockMetadata = {
@@ -39,5 +40,12 @@ export const metadata: BlockMetadata = {
     __unstablePasteTextInline: true,
     __experimentalSlashInserter: true,
   },
-  example: { attributes: { level: 2, content: 'Notes from the lighthouse' } },
+  example: {
+    attributes: {
+      level: 2,
+      get content() {
+        return __('Words take wing');
+      },
+    },
+  },
 };

@@ -1,4 +1,5 @@
 import { type Attributes, type BlockDefinition, createBlock, RichTextContent } from '@/content';
+import { __ } from '@/platform';
 
 export const html: BlockDefinition = {
   name: 'core/html',
@@ -12,7 +13,13 @@ export const html: BlockDefinition = {
     textdomain: 'default',
     attributes: { content: { type: 'string', source: 'raw' } },
     supports: { customClassName: false, className: false, html: false },
-    example: { attributes: { content: '<marquee>All aboard, please.</marquee>' } },
+    example: {
+      attributes: {
+        get content() {
+          return `<marquee>${__('Welcome to the wonderful world of blocks…')}</marquee>`;
+        },
+      },
+    },
   },
   settings: {
     icon: 'html',

@@ -18,7 +18,7 @@ export const image: BlockDefinition = {
         sizeSlug: 'large',
         url: 'https://corvana.example/examples/harbour.jpg',
         get caption() {
-          return __('The harbour before the first boats go out.');
+          return __('Mont Blanc appears—still, snowy, and serene.');
         },
       },
     },

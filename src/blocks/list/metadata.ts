@@ -1,5 +1,7 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
+import { exampleBlock } from '../shared/example-block';
 
 export const metadata: BlockMetadata = {
   apiVersion: 2,
@@ -41,9 +43,12 @@ export const metadata: BlockMetadata = {
     __experimentalSlashInserter: true,
   },
   example: {
-    innerBlocks: ['Rope', 'Lamp oil', 'Bread', 'A map', 'Dry socks'].map((content) => ({
-      name: 'core/list-item',
-      attributes: { content },
-    })),
+    innerBlocks: [
+      exampleBlock('core/list-item', () => __('Alice.')),
+      exampleBlock('core/list-item', () => __('The White Rabbit.')),
+      exampleBlock('core/list-item', () => __('The Cheshire Cat.')),
+      exampleBlock('core/list-item', () => __('The Mad Hatter.')),
+      exampleBlock('core/list-item', () => __('The Queen of Hearts.')),
+    ],
   },
 };

@@ -1,18 +1,10 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
+import { exampleBlock } from '../shared/example-block';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
 import { save } from './save';
 import { transforms } from './transforms';
-
-const paragraph = (text: () => string) => ({
-  name: 'core/paragraph',
-  attributes: {
-    get content() {
-      return text();
-    },
-  },
-});
 
 export const mediaText: BlockDefinition = {
   name: metadata.name,
@@ -29,8 +21,10 @@ export const mediaText: BlockDefinition = {
         mediaUrl: 'https://corvana.example/examples/lighthouse.jpg',
       },
       innerBlocks: [
-        paragraph(() => __('The lamp goes round,<br>the ships go by,<br>and nobody counts.')),
-        paragraph(() => __('— A lighthouse keeper')),
+        exampleBlock('core/paragraph', () =>
+          __('The old ferry sleeps<br>Under its blanket of snow<br>Dreaming of summer.'),
+        ),
+        exampleBlock('core/paragraph', () => __('— Shiomi Haruhiko (汐舟)')),
       ],
     },
   },

@@ -1,4 +1,5 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 
 export const metadata: BlockMetadata = {
@@ -44,8 +45,11 @@ export const metadata: BlockMetadata = {
   },
   example: {
     attributes: {
-      content:
-        'By the time the ferry had turned, the town was only a row of lamps, and nobody on deck could say which of them was home.',
+      get content() {
+        return __(
+          'In a village at the edge of the marsh, whose name no two maps spell alike, there lived not long since a lamplighter who owned a lance-rack without a lance, a boat without a sail, two clocks that disagreed, and a greyhound afraid of rabbits.',
+        );
+      },
     },
   },
 };

@@ -5,6 +5,7 @@ import {
   getBlockProps,
   RichTextContent,
 } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 import { joinContent } from '../shared/join-content';
 import { toParagraph } from '../shared/to-paragraph';
@@ -33,7 +34,15 @@ export const preformatted: BlockDefinition = {
       color: { gradients: true, __experimentalDefaultControls: { background: true, text: true } },
       typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
     },
-    example: { attributes: { content: 'Low water   06:12\nHigh water  12:31\nLow water   18:40' } },
+    example: {
+      attributes: {
+        get content() {
+          return __(
+            'EXT. LIGHTHOUSE - FIRST LIGHT - 1907 (MODEL)\nFar out, no larger than a thumbnail, one lamp is still burning.\nWe drift toward the window which hangs above the rocks like a held breath;',
+          );
+        },
+      },
+    },
   },
   settings: {
     icon: 'preformatted',

@@ -1,4 +1,5 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 
 export const metadata: BlockMetadata = {
@@ -48,8 +49,12 @@ export const metadata: BlockMetadata = {
   },
   example: {
     attributes: {
-      value: 'One of the hardest things is to leave a good sentence alone.',
-      citation: 'A proofreader',
+      get value() {
+        return __('One of the hardest things to do in technology is disrupt yourself.');
+      },
+      get citation() {
+        return __('Maren Oldway');
+      },
     },
   },
 };

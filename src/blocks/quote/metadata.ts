@@ -1,5 +1,7 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
+import { exampleBlock } from '../shared/example-block';
 
 export const metadata: BlockMetadata = {
   apiVersion: 2,
@@ -50,10 +52,7 @@ export const metadata: BlockMetadata = {
   example: {
     attributes: { citation: 'Ilona Halász' },
     innerBlocks: [
-      {
-        name: 'core/paragraph',
-        attributes: { content: 'In quoting others, we cite ourselves.' },
-      },
+      exampleBlock('core/paragraph', () => __('In quoting others, we cite ourselves.')),
     ],
   },
 };

@@ -1,4 +1,5 @@
 import type { AttributeSchema, AttributeSchemas, BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 
 const cell: AttributeSchemas = {
@@ -63,12 +64,16 @@ export const metadata: BlockMetadata = {
   ],
   example: {
     attributes: {
-      head: [row('th', 'Boat', 'Built by', 'Launched')],
-      body: [
-        row('td', 'Marigold', 'Hallam', 'May 27, 2003'),
-        row('td', 'Second Wind', 'Hallam', 'April 2, 2011'),
-        row('td', 'Kittiwake', 'Orme', 'June 9, 2018'),
-      ],
+      get head() {
+        return [row('th', __('Version'), __('Jazz Musician'), __('Release Date'))];
+      },
+      get body() {
+        return [
+          row('td', '3.2', 'Delphine', __('May 7, 2019')),
+          row('td', '3.1', 'Ambrose', __('February 21, 2019')),
+          row('td', '3.0', 'Lottie', __('December 6, 2018')),
+        ];
+      },
     },
     viewportWidth: 450,
   },

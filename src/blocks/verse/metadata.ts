@@ -1,4 +1,5 @@
 import type { BlockMetadata } from '@/content';
+import { __ } from '@/platform';
 import { allTypography } from '../shared/all-typography';
 
 export const metadata: BlockMetadata = {
@@ -36,8 +37,11 @@ export const metadata: BlockMetadata = {
   },
   example: {
     attributes: {
-      content:
-        'The tide came in\n\tand read the sand,\nthe tide went out\n    and took the page.\nI wrote it new.\nIt knows my hand.',
+      get content() {
+        return __(
+          'What crossed the ford before the sun\n\tOn muddy hoofs, without a sound?\nThe miller looked and saw no one,\nA dragon-fly went once around,\nAnd where the cobwebs came undone\n    The morning kept what it had found.',
+        );
+      },
     },
   },
 };

@@ -17,7 +17,7 @@ export const video: BlockDefinition = {
       attributes: {
         src: 'https://corvana.example/examples/harbour.mp4',
         get caption() {
-          return __('Fog over the harbour, an hour in one minute.');
+          return __('Wood thrush singing in Central Park, NYC.');
         },
       },
     },
