@@ -20,6 +20,7 @@ export const modules = [
   { path: 'src/blocks', headless: true },
   { path: 'src/post', headless: true },
   { path: 'src/text' },
+  { path: 'src/panels' },
   { path: 'src/canvas' },
   { path: 'src/blocks/edit' },
   { path: 'src/screen' },

@@ -1,3 +1,4 @@
+export { useBlockControlsVisibility } from '@/document';
 export {
   __unstableRichTextInputEvent,
   PlainText,
@@ -30,6 +31,5 @@ export { BlockControls, BlockFormatControls } from './toolbar/block-controls';
 export { BlockIcon } from './toolbar/block-icon';
 export { BlockMover } from './toolbar/block-mover';
 export { BlockToolbar } from './toolbar/block-toolbar';
-export { useBlockControlsVisibility } from './toolbar/controls-visibility';
 export { useBlockProps } from './use-block-props';
 export { useEditorWrapperStyles } from './wrapper-styles';

@@ -14,6 +14,15 @@ export {
   useMobileGlobalStylesColors,
   withGlobalStyles,
 } from '@/styles/phone';
+export { BottomSheet } from './bottom-sheet';
+export type { BottomSheetProps } from './bottom-sheet/bottom-sheet-view';
+export type { CellProps } from './bottom-sheet/cell';
+export {
+  BottomSheetConsumer,
+  BottomSheetContext,
+  type BottomSheetContextValue,
+  BottomSheetProvider,
+} from './bottom-sheet/sheet-context';
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
 export { keepFocus } from './button/keep-focus';
@@ -43,6 +52,10 @@ export {
 export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
+export { Picker, type PickerInstance, type PickerOption, type PickerProps } from './picker/picker';
+export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
+export { TextControl, type TextControlProps } from './rows/text-control';
+export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
 export { BlockQuotation, type BlockQuotationProps } from './shapes/block-quotation';
 export { HorizontalRule, type HorizontalRuleProps } from './shapes/horizontal-rule';
 export {

@@ -1,5 +1,6 @@
 export type { InsertionMeta } from './actions/blocks';
 export { BlockContext, BlockContextProvider, type BlockContextValue } from './block-context';
+export { useBlockControlsVisibility } from './controls-visibility';
 export {
   BlockEditContextProvider,
   type BlockEditContextValue,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView, NoticeList, Tooltip } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
+import { BottomSheetSettings } from '@/panels';
 import { useSelect } from '@/platform';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
 import { editorStore, editPostStore } from '@/post';
@@ -68,6 +69,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
             <Header />
           </KeyboardAvoidingView>
         )}
+        {isVisual && <BottomSheetSettings />}
       </View>
     </Tooltip.Slot>
   );

@@ -7,9 +7,8 @@ import {
   type ToolbarControl,
   ToolbarGroup,
 } from '@/controls';
-import { store, useBlockEditContext } from '@/document';
+import { store, useBlockControlsVisibility, useBlockEditContext } from '@/document';
 import { useSelect } from '@/platform';
-import { useBlockControlsVisibility } from './controls-visibility';
 
 /** The places in the selected block's toolbar. */
 const groups = {

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
+import { BlockSettingsButton } from '@/panels';
 import { useGlobalStyles } from '@/styles/phone';
 import { BlockMover } from './block-mover';
 
@@ -58,6 +59,9 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
           />
         </View>
       )}
+      <View style={styles.end}>
+        <BlockSettingsButton.Slot>{(fills) => fills[0]}</BlockSettingsButton.Slot>
+      </View>
     </View>
   );
 });
@@ -65,6 +69,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
   buttons: { flexDirection: 'row' },
+  end: { marginStart: 'auto' },
   fullWidth: { paddingHorizontal: 12 },
   untouchable: { pointerEvents: 'none' },
 });

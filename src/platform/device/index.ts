@@ -18,6 +18,7 @@ export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
 export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
+export { ReadingDirection } from './reading-direction';
 export { getRootInsets, onRootInsetsChange } from './root-insets';
 export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
 export { type MeasuredSize, useResizeObserver } from './size-observer';

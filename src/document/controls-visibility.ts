@@ -1,6 +1,7 @@
 import { hasBlockSupport } from '@/content';
-import { store, useBlockEditContext } from '@/document';
 import { useSelect } from '@/platform';
+import { useBlockEditContext } from './edit-context';
+import { store } from './store';
 
 /** Whether the block that a view belongs to shows its controls: it is selected, and not hidden. */
 export function useBlockControlsVisibility(): boolean {

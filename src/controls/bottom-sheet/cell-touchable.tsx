@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import {
+  type AccessibilityProps,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { isAndroid, usePreferredColorScheme } from '@/platform/device';
+
+export interface CellTouchableProps extends AccessibilityProps {
+  readonly onPress?: () => void;
+  readonly onLongPress?: () => void;
+  readonly disabled?: boolean;
+  /** Of the pressed row, on iOS. */
+  readonly activeOpacity?: number;
+  /** Lets Android's ripple run over the row's edges. */
+  readonly borderless?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string;
+  readonly children?: ReactNode;
+}
+
+const rippleColors = { light: '#0000001f', dark: '#ffffff33' };
+
+/** What a finger presses of a row: it ripples on Android. */
+export function CellTouchable(props: CellTouchableProps) {
+  const { onPress, disabled, activeOpacity = 1, borderless = false, style, ...touchable } = props;
+  const color = rippleColors[usePreferredColorScheme()];
+  const ripple: PressableProps['android_ripple'] = { color, borderless, foreground: borderless };
+  return (
+    <Pressable
+      {...touchable}
+      android_ripple={ripple}
+      disabled={disabled || !(onPress || props.onLongPress)}
+      onPress={onPress}
+      style={({ pressed }) => [
+        style,
+        pressed && (isAndroid() ? { backgroundColor: color } : { opacity: activeOpacity }),
+      ]}
+    />
+  );
+}

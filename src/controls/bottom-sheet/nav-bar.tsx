@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { glyphs, Path, SVG } from '@/icons';
+import { __, isRTL } from '@/platform';
+import { isIOS, usePreferredColorSchemeStyle } from '@/platform/device';
+import { Icon, type IconSource } from '../button/icon';
+
+/** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
+export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
+  <View style={styles.bar}>{children}</View>
+);
+
+interface ActionProps {
+  readonly onPress: () => void;
+}
+
+interface ActionButtonProps extends ActionProps {
+  readonly accessibilityLabel: string;
+  readonly accessibilityHint: string;
+  readonly children: ReactNode;
+}
+
+const ActionButton = ({ children, ...button }: ActionButtonProps) => (
+  <TouchableWithoutFeedback accessibilityRole="button" {...button}>
+    <View style={styles.action}>{children}</View>
+  </TouchableWithoutFeedback>
+);
+
+function ActionText({ children }: { readonly children: string }) {
+  const text = usePreferredColorSchemeStyle(styles.text, styles.textDark);
+  return (
+    <Text maxFontSizeMultiplier={2} style={text}>
+      {children}
+    </Text>
+  );
+}
+
+function ApplyButton({ onPress }: ActionProps) {
+  return (
+    <View style={[styles.side, styles.end]}>
+      <ActionButton
+        accessibilityHint={__('Applies the setting')}
+        accessibilityLabel={__('Apply')}
+        onPress={onPress}
+      >
+        {isIOS() ? <ActionText>{__('Apply')}</ActionText> : <Icon icon={glyphs.check} size={24} />}
+      </ActionButton>
+    </View>
+  );
+}
+
+interface LeadingButtonProps extends ActionProps {
+  readonly icon?: ReactNode;
+  readonly text?: string;
+}
+
+const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
+  <View style={styles.side}>
+    <ActionButton
+      accessibilityHint={__('Navigates to the previous content sheet')}
+      accessibilityLabel={__('Go back')}
+      onPress={onPress}
+    >
+      {icon}
+      {text && <ActionText>{text}</ActionText>}
+    </ActionButton>
+  </View>
+);
+
+function AndroidIcon({ icon }: { readonly icon: IconSource }) {
+  const { color } = usePreferredColorSchemeStyle(styles.icon, styles.iconDark);
+  return <Icon color={color} icon={icon} size={24} />;
+}
+
+function Chevron() {
+  const { color } = usePreferredColorSchemeStyle(styles.text, styles.textDark);
+  return (
+    <View style={[styles.chevron, isRTL() && styles.mirrored]}>
+      <SVG color={color} fill="none" height={21} viewBox="0 0 12 21" width={12}>
+        <Path
+          d="M10.6 1.4 1.7 10.5 10.6 19.6"
+          stroke={color}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          strokeWidth={2.4}
+        />
+      </SVG>
+    </View>
+  );
+}
+
+const BackButton = ({ onPress }: ActionProps) =>
+  isIOS() ? (
+    <LeadingButton icon={<Chevron />} onPress={onPress} text={__('Back')} />
+  ) : (
+    <LeadingButton
+      icon={<AndroidIcon icon={isRTL() ? glyphs.arrowRight : glyphs.arrowLeft} />}
+      onPress={onPress}
+    />
+  );
+
+interface DismissButtonProps extends ActionProps {
+  /** On iOS, in place of "Cancel". */
+  readonly iosText?: string;
+}
+
+const DismissButton = ({ onPress, iosText }: DismissButtonProps) =>
+  isIOS() ? (
+    <LeadingButton onPress={onPress} text={iosText || __('Cancel')} />
+  ) : (
+    <LeadingButton icon={<AndroidIcon icon={glyphs.close} />} onPress={onPress} />
+  );
+
+function Heading({ children }: { readonly children?: ReactNode }) {
+  const heading = usePreferredColorSchemeStyle(styles.heading, styles.headingDark);
+  return (
+    <Text accessibilityRole="header" maxFontSizeMultiplier={3} style={heading}>
+      {children}
+    </Text>
+  );
+}
+
+NavBar.ApplyButton = ApplyButton;
+NavBar.BackButton = BackButton;
+NavBar.DismissButton = DismissButton;
+NavBar.Heading = Heading;
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: 44, alignItems: 'center', alignContent: 'center' },
+  /** Above the heading, which lies over the whole bar so that it stays in the middle. */
+  side: { flex: 1, alignItems: 'flex-start', zIndex: 1 },
+  end: { alignItems: 'flex-end', marginStart: 'auto' },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 44,
+    minWidth: 44,
+    paddingHorizontal: 16,
+  },
+  text: { fontSize: 16, color: '#2271b1' },
+  textDark: { color: '#5198d9' },
+  icon: { color: '#50575e' },
+  iconDark: { color: '#ffffff99' },
+  chevron: { marginStart: -11, marginEnd: 6 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  heading: {
+    position: 'absolute',
+    width: '100%',
+    fontSize: 16,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: '#000000dd',
+  },
+  headingDark: { color: '#ffffffdd' },
+});

@@ -1,0 +1,207 @@
+import {
+  DefaultTheme,
+  NavigationIndependentTree,
+  NavigationContainer as RootContainer,
+  type Theme,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { debounce } from 'es-toolkit';
+import {
+  Children,
+  cloneElement,
+  createContext,
+  isValidElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Easing,
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { usePreferredColorScheme } from '@/platform/device';
+import { TouchableGround } from './bottom-sheet-view';
+import { heightTransition, performLayoutAnimation } from './layout-animation';
+import { BottomSheetContext } from './sheet-context';
+import { bottomSheetStyles } from './sheet-styles';
+
+type Height = number | '100%';
+
+/** By name, with the parameters that a screen was opened with. */
+type Screens = Record<string, Readonly<Record<string, unknown>> | undefined>;
+
+interface BottomSheetNavigationValue {
+  /** 1 until the first screen has been measured. */
+  readonly currentHeight: Height;
+  readonly setHeight: (height: Height) => void;
+}
+
+/** Through it a screen tells its container how high it is. */
+export const BottomSheetNavigationContext = createContext<BottomSheetNavigationValue>({
+  currentHeight: 1,
+  setHeight: () => {},
+});
+
+export const { Provider: BottomSheetNavigationProvider, Consumer: BottomSheetNavigationConsumer } =
+  BottomSheetNavigationContext;
+
+const timing = { animation: 'timing', config: { duration: 200, easing: Easing.ease } } as const;
+
+/** Screens lie on each other: one fades in while the other fades out. */
+const screenOptions: StackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  transitionSpec: { open: timing, close: timing },
+  cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }),
+};
+
+export interface NavigationScreenProps {
+  readonly name: string;
+  readonly children?: ReactNode;
+  /** Takes the whole screen of the phone. */
+  readonly fullScreen?: boolean;
+  /** Makes a list of its own, from the sheet's `listProps`. */
+  readonly isScrollable?: boolean;
+  /** Set by a container inside another one: its screens scroll with the outer one. */
+  readonly isNested?: boolean;
+  readonly initialParams?: Readonly<Record<string, unknown>>;
+}
+
+export interface NavigationContainerProps {
+  /** `NavigationScreen`s; the first is shown first. */
+  readonly children?: ReactNode;
+  /** The outermost container of its sheet. */
+  readonly main?: boolean;
+  /** Has changes from one height to another run smoothly. */
+  readonly animate?: boolean;
+  readonly theme?: Theme;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Screens of a sheet, one at a time; the sheet is as high as the one that is shown. */
+export function NavigationContainer(props: NavigationContainerProps) {
+  const { children, main, animate, style } = props;
+  const colorScheme = usePreferredColorScheme();
+  const around = useContext(BottomSheetNavigationContext);
+  const [height, setHeight] = useState(around.currentHeight);
+  const [Stack] = useState(() => createStackNavigator<Screens>());
+
+  const background = (
+    colorScheme === 'dark' ? bottomSheetStyles.backgroundDark : bottomSheetStyles.background
+  ).backgroundColor;
+  const theme = useMemo(
+    () => props.theme ?? { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } },
+    [props.theme, background],
+  );
+
+  const context = useMemo(
+    (): BottomSheetNavigationValue => ({
+      currentHeight: height,
+      setHeight(next) {
+        const isSame =
+          typeof next === 'string'
+            ? next === height
+            : next <= 1 || (typeof height === 'number' && Math.round(next) === Math.round(height));
+        if (isSame) return;
+        if (next === '100%' || (animate && height !== 1)) performLayoutAnimation(190);
+        setHeight(next);
+      },
+    }),
+    [height, animate],
+  );
+
+  const screens = useMemo(
+    () =>
+      Children.toArray(children)
+        .filter((child) => isValidElement<NavigationScreenProps>(child))
+        .map((child) => {
+          const { name, initialParams } = child.props;
+          const screen = main ? child : cloneElement(child, { isNested: true });
+          return (
+            <Stack.Screen initialParams={initialParams} key={name} name={name}>
+              {() => screen}
+            </Stack.Screen>
+          );
+        }),
+    [children, main, Stack],
+  );
+  const stack = <Stack.Navigator screenOptions={screenOptions}>{screens}</Stack.Navigator>;
+
+  return (
+    <View style={[style, { height }, animate && height !== 1 && heightTransition]}>
+      <BottomSheetNavigationContext value={context}>
+        {main ? (
+          <NavigationIndependentTree>
+            <RootContainer documentTitle={{ enabled: false }} theme={theme}>
+              {stack}
+            </RootContainer>
+          </NavigationIndependentTree>
+        ) : (
+          stack
+        )}
+      </BottomSheetNavigationContext>
+    </View>
+  );
+}
+
+export function NavigationScreen(props: NavigationScreenProps) {
+  const { name, children, fullScreen, isScrollable, isNested } = props;
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const sheet = useContext(BottomSheetContext);
+  const { setHeight } = useContext(BottomSheetNavigationContext);
+  const measured = useRef(0);
+
+  const latest = useRef(setHeight);
+  latest.current = setHeight;
+  const [reportHeight] = useState(() => debounce((height: number) => latest.current(height), 10));
+
+  const goBack = useEffectEvent(() => {
+    if (!navigation.canGoBack()) {
+      sheet.onHandleHardwareButtonPress(null);
+      return false;
+    }
+    sheet.shouldEnableBottomSheetMaxHeight(true);
+    navigation.goBack();
+    return true;
+  });
+  const show = useEffectEvent(() => {
+    sheet.onHandleHardwareButtonPress(goBack);
+    if (!fullScreen && !measured.current) return;
+    sheet.setIsFullScreen(Boolean(fullScreen));
+    setHeight(fullScreen ? '100%' : measured.current);
+  });
+  useEffect(() => {
+    if (isFocused) show();
+  }, [isFocused]);
+
+  function onLayout({ nativeEvent }: LayoutChangeEvent) {
+    const { height } = nativeEvent.layout;
+    if (fullScreen || height === measured.current || !isFocused) return;
+    measured.current = height;
+    reportHeight(height);
+  }
+
+  const content = (
+    <View onLayout={onLayout} testID={`navigation-screen-${name}`}>
+      {children}
+      {!isScrollable && !isNested && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
+    </View>
+  );
+  if (isScrollable || isNested) return content;
+  return (
+    <ScrollView {...sheet.listProps}>
+      <TouchableGround>{content}</TouchableGround>
+    </ScrollView>
+  );
+}

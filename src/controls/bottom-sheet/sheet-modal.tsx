@@ -1,0 +1,146 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  Modal,
+  PanResponder,
+  type PanResponderGestureState,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { ReadingDirection } from '@/platform/device';
+import { easeOut } from '../motion/ease-out';
+
+export interface SheetModalProps {
+  readonly isVisible?: boolean;
+  /** Milliseconds. */
+  readonly animationInTiming?: number;
+  readonly animationOutTiming?: number;
+  readonly onBackdropPress: () => void;
+  /** The phone's back button, and Escape. */
+  readonly onBackButtonPress: () => void;
+  /** The sheet has been pushed down far enough. */
+  readonly onSwipeComplete: () => void;
+  /** Takes a drag from the list in the sheet, which would scroll otherwise. */
+  readonly claimsSwipe?: (gesture: PanResponderGestureState) => boolean;
+  /** Nothing is drawn any more. */
+  readonly onModalHide: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string;
+  readonly children?: ReactNode;
+}
+
+const backdropTiming = 50;
+const backdropOpacity = 0.2;
+/** Points, and points a millisecond: beyond either, letting go closes the sheet. */
+const farEnough = 100;
+const fastEnough = 0.5;
+
+const isDownwards = ({ dx, dy }: PanResponderGestureState) => dy > 4 && dy > Math.abs(dx);
+
+/** Something that slides up over the dimmed screen. Its content exists only while it is seen. */
+export function SheetModal(props: SheetModalProps) {
+  const { isVisible = false, animationInTiming = 400, animationOutTiming = 300 } = props;
+  const [isDrawn, setDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setDrawn(true);
+
+  const latest = useRef(props);
+  latest.current = props;
+  const { height: windowHeight } = useWindowDimensions();
+  const [{ offset, backdrop, swipe }] = useState(() => {
+    /** How far below its place the sheet stands. */
+    const offset = new Animated.Value(windowHeight);
+    const backdrop = new Animated.Value(0);
+    const end = (_event: GestureResponderEvent, { dy, vy }: PanResponderGestureState) => {
+      if (dy > farEnough || (dy > 20 && vy > fastEnough)) latest.current.onSwipeComplete();
+      else easeOut(offset, 0, { duration: 150 });
+    };
+    const swipe = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, gesture) =>
+        latest.current.claimsSwipe?.(gesture) ?? false,
+      onMoveShouldSetPanResponder: (_event, gesture) => isDownwards(gesture),
+      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
+      onPanResponderRelease: end,
+      onPanResponderTerminate: () => easeOut(offset, 0, { duration: 150 }),
+    });
+    return { offset, backdrop, swipe };
+  });
+
+  /** The height of the sheet; 0 until it has been laid out. */
+  const height = useRef(0);
+  const isIn = useRef(false);
+
+  function slideIn() {
+    isIn.current = true;
+    offset.setValue(height.current);
+    easeOut(offset, 0, { duration: animationInTiming });
+    easeOut(backdrop, backdropOpacity, { duration: backdropTiming });
+  }
+
+  function slideOut() {
+    isIn.current = false;
+    easeOut(backdrop, 0, { duration: backdropTiming });
+    easeOut(offset, height.current || windowHeight, { duration: animationOutTiming }, () => {
+      height.current = 0;
+      setDrawn(false);
+      latest.current.onModalHide();
+    });
+  }
+
+  const changeVisibility = useEffectEvent((isVisible: boolean) => {
+    if (!isVisible) slideOut();
+    // Shown again while it was leaving: it is laid out already.
+    else if (height.current && !isIn.current) slideIn();
+  });
+  useEffect(() => {
+    if (isDrawn) changeVisibility(isVisible);
+  }, [isDrawn, isVisible]);
+
+  if (!isDrawn) return null;
+  return (
+    <Modal
+      navigationBarTranslucent
+      onRequestClose={props.onBackButtonPress}
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      transparent
+      visible
+    >
+      <GestureHandlerRootView style={styles.screen}>
+        <ReadingDirection style={styles.screen}>
+          <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
+          <Pressable
+            accessible={false}
+            focusable={false}
+            importantForAccessibility="no"
+            onPress={props.onBackdropPress}
+            style={StyleSheet.absoluteFill}
+          />
+          <Animated.View
+            {...swipe.panHandlers}
+            accessibilityViewIsModal
+            onAccessibilityEscape={props.onSwipeComplete}
+            onLayout={({ nativeEvent }) => {
+              height.current = nativeEvent.layout.height;
+              if (!isIn.current && isVisible) slideIn();
+            }}
+            style={[styles.place, props.style, { transform: [{ translateY: offset }] }]}
+            testID={props.testID}
+          >
+            {props.children}
+          </Animated.View>
+        </ReadingDirection>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  place: { alignItems: 'center', maxHeight: '100%' },
+});

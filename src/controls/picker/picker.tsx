@@ -1,0 +1,97 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { __ } from '@/platform';
+import { isIOS, showActionSheet, usePreferredColorSchemeStyle } from '@/platform/device';
+import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
+import { Cell } from '../bottom-sheet/cell';
+import type { IconSource } from '../button/icon';
+import { PanelBody } from '../rows/panel';
+import { TextControl } from '../rows/text-control';
+
+export interface PickerOption<Value = string> {
+  readonly value: Value;
+  readonly label: string;
+  readonly icon?: IconSource;
+  readonly disabled?: boolean;
+  /** Stands below a line. */
+  readonly separated?: boolean;
+}
+
+export interface PickerInstance {
+  presentPicker(): void;
+}
+
+export interface PickerProps<Value> {
+  readonly ref?: Ref<PickerInstance>;
+  readonly options: readonly PickerOption<Value>[];
+  readonly onChange: (value: Value) => void;
+  readonly title?: string;
+  /** Labels without an icon are centred otherwise. */
+  readonly leftAlign?: boolean;
+  readonly hideCancelButton?: boolean;
+  /** On iOS: the option that is shown as dangerous, and the view that the list points to. */
+  readonly destructiveValue?: Value;
+  readonly getAnchor?: () => number | undefined;
+  readonly testID?: string;
+}
+
+/** A list to choose one from; opened by `presentPicker`. iOS has a list of its own for it. */
+export function Picker<Value extends string | number>(props: PickerProps<Value>) {
+  const { ref, options, onChange, title, leftAlign, hideCancelButton, testID } = props;
+  const [isVisible, setVisible] = useState(false);
+  const line = usePreferredColorSchemeStyle(styles.line, styles.lineDark);
+  const close = () => setVisible(false);
+
+  async function presentOnIOS() {
+    const labels = options.map(({ label }) => label);
+    const disabledButtonIndices = options.flatMap(({ disabled }, at) => (disabled ? [at] : []));
+    const destructive = options.findIndex(({ value }) => value === props.destructiveValue);
+    const chosen = await showActionSheet({
+      title,
+      options: [...labels, __('Cancel')],
+      cancelButtonIndex: labels.length,
+      destructiveButtonIndex: destructive < 0 ? undefined : destructive,
+      disabledButtonIndices,
+      anchor: props.getAnchor?.(),
+    });
+    if (chosen < options.length) onChange(options[chosen].value);
+  }
+
+  useImperativeHandle(ref, () => ({
+    presentPicker: () => (isIOS() ? void presentOnIOS() : setVisible(true)),
+  }));
+
+  return (
+    <BottomSheetView hideHeader isVisible={isVisible} onClose={close} testID={testID}>
+      <PanelBody style={styles.panel} title={title}>
+        {options.map(({ value, label, icon, disabled, separated }) => (
+          <View key={`${label}-${value}`}>
+            {separated && options.length > 1 && <View style={line} />}
+            <Cell
+              disabled={disabled}
+              icon={icon}
+              label={label}
+              leftAlign={leftAlign}
+              onPress={() => {
+                onChange(value);
+                close();
+              }}
+              separatorType="none"
+              style={disabled && styles.disabled}
+            />
+          </View>
+        ))}
+        {!hideCancelButton && (
+          <TextControl label={__('Cancel')} onPress={close} separatorType="none" />
+        )}
+      </PanelBody>
+    </BottomSheetView>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 0 },
+  line: { height: 1, marginVertical: 8, marginHorizontal: -16, backgroundColor: '#e8eaeb' },
+  lineDark: { backgroundColor: '#3c434a' },
+  disabled: { opacity: 0.3 },
+});

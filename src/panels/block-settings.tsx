@@ -1,0 +1,31 @@
+import { createSlotFill, ToolbarButton } from '@/controls';
+import { glyphs } from '@/icons';
+import { __, useDispatch } from '@/platform';
+import { editPostStore } from '@/post';
+
+/** The screens of the settings sheet, as `navigate` takes them. */
+export const blockSettingsScreens = {
+  settings: 'Settings',
+  color: 'Color',
+  focalPoint: 'FocalPoint',
+  linkPicker: 'linkPicker',
+  imageLinkDestinations: 'imageLinkDestinations',
+} as const;
+
+const { Fill, Slot } = createSlotFill('SettingsToolbarButton');
+
+/** Opens the settings of the selected block. Every `InspectorControls` brings one. */
+export function BlockSettingsButton() {
+  const { openGeneralSidebar } = useDispatch(editPostStore);
+  return (
+    <Fill>
+      <ToolbarButton
+        icon={glyphs.cog}
+        onClick={() => openGeneralSidebar('edit-post/block')}
+        title={__('Open Settings')}
+      />
+    </Fill>
+  );
+}
+
+BlockSettingsButton.Slot = Slot;

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { BottomSheet, type BottomSheetProps } from '@/controls';
+import { useDispatch, useSelect } from '@/platform';
+import { editPostStore } from '@/post';
+import { blockSettingsScreens } from './block-settings';
+import { InspectorControls } from './inspector-controls';
+
+const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
+
+/** The settings of the selected block; open while the general sidebar is. */
+export function BottomSheetSettings(props: BottomSheetProps) {
+  const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
+  const { closeGeneralSidebar } = useDispatch(editPostStore);
+  return (
+    <BottomSheet
+      contentStyle={styles.content}
+      hasNavigation
+      hideHeader
+      isVisible={Boolean(isVisible)}
+      onClose={() => void closeGeneralSidebar()}
+      testID="block-settings-modal"
+      {...props}
+    >
+      <NavigationContainer animate main>
+        <NavigationScreen name={blockSettingsScreens.settings}>
+          <InspectorControls.Slot />
+        </NavigationScreen>
+        <NavigationScreen name={SubSheet.screenName}>
+          <SubSheet.Slot />
+        </NavigationScreen>
+      </NavigationContainer>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 0 } });
