@@ -34,18 +34,23 @@ export const resolve = {
   ],
 };
 
-/** Those that have no browser form: other files stand in for them there. */
-const phonePackages = new Set([
+/**
+ * Those that have no browser form, for which other files stand in there, and one that has no entry
+ * but only single files.
+ */
+const otherPackages = new Set([
+  '@iconify-icons/simple-icons',
   '@react-native-async-storage/async-storage',
   '@react-native-clipboard/clipboard',
   'react-native',
+  'react-native-video',
   'react-native-webview',
 ]);
 
 /** Bundled before the first page load; found later, they would make the page load twice. */
 export const optimizeDeps = {
   include: [
-    ...Object.keys(dependencies).filter((name) => !phonePackages.has(name)),
+    ...Object.keys(dependencies).filter((name) => !otherPackages.has(name)),
     'colord/plugins/a11y',
     'entities/decode',
     'entities/escape',
