@@ -38,7 +38,7 @@ export const buildHost = (outDir) =>
       chunkSizeWarningLimit: Infinity,
       rolldownOptions: {
         ...shared.rolldownOptions,
-        input: ['index.html', 'phone.html'].map((page) => join(config.root, page)),
+        input: ['index.html', 'phone.html', 'controls.html'].map((page) => join(config.root, page)),
       },
     },
   });

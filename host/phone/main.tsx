@@ -1,11 +1,11 @@
 import { createRoot } from 'react-dom/client';
-import { choosePhone } from '@/platform/device';
+import { choosePhoneOf } from './chosen-phone';
 import { createHost } from './host';
 import { PhoneScreen } from './phone-screen';
 
 const settings = new URL(location.href).searchParams;
 
-if (settings.get('platform') === 'ios') choosePhone('ios');
+choosePhoneOf(settings);
 window.host = createHost(document.getElementById('editor')!);
 createRoot(document.getElementById('host')!).render(
   // A real phone has a clock and a keyboard of its own.

@@ -1,11 +1,18 @@
-import { useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
 import { choose } from './dialogs';
 import { Keyboard } from './keyboard';
 import { getPresented, subscribePresented } from './present';
 
+interface PhoneScreenProps {
+  /** Draws the clock and the keyboard, too. */
+  readonly isPlayed: boolean;
+  /** What stands in the bar at the top; the site's name and a menu when absent. */
+  readonly bar?: ReactNode;
+}
+
 /** What the host application shows around the editor and above it. */
-export function PhoneScreen({ isPlayed }: { readonly isPlayed: boolean }) {
+export function PhoneScreen({ isPlayed, bar = <SiteBar /> }: PhoneScreenProps) {
   const phone = usePhone();
   const scheme = usePreferredColorScheme();
   const presented = useSyncExternalStore(subscribePresented, getPresented);
@@ -17,17 +24,7 @@ export function PhoneScreen({ isPlayed }: { readonly isPlayed: boolean }) {
   return (
     <>
       {isPlayed && <StatusBar />}
-      <header className="app-bar">
-        <span />
-        <h1>Salt and Slate</h1>
-        <button type="button" aria-label="More" onClick={openMenu}>
-          <svg viewBox="0 0 24 24" aria-hidden="true">
-            <circle cx="5" cy="12" r="2" />
-            <circle cx="12" cy="12" r="2" />
-            <circle cx="19" cy="12" r="2" />
-          </svg>
-        </button>
-      </header>
+      <header className="app-bar">{bar}</header>
       {presented.map(({ id, view }) => (
         <div key={id} className="presented">
           {view}
@@ -37,6 +34,20 @@ export function PhoneScreen({ isPlayed }: { readonly isPlayed: boolean }) {
     </>
   );
 }
+
+const SiteBar = () => (
+  <>
+    <span />
+    <h1>Salt and Slate</h1>
+    <button type="button" aria-label="More" onClick={openMenu}>
+      <svg viewBox="0 0 24 24" aria-hidden="true">
+        <circle cx="5" cy="12" r="2" />
+        <circle cx="12" cy="12" r="2" />
+        <circle cx="19" cy="12" r="2" />
+      </svg>
+    </button>
+  </>
+);
 
 async function openMenu() {
   const { host } = window;

@@ -8,9 +8,10 @@ const screens: Readonly<Record<Phone, { width: number; height: number }>> = {
 
 /**
  * Opens the reference host as the screen of a phone. There is no editor in it yet: start one with
- * `page.evaluate(() => host.start(…))`. `page.context().browser()?.close()` ends it.
+ * `page.evaluate(() => host.start(…))`. Another address, such as `controls.html?sample=button`, opens
+ * that page. `page.context().browser()?.close()` ends it.
  */
-export async function openPhone(phone: Phone): Promise<Page> {
+export async function openPhone(phone: Phone, address = 'phone.html?start=manual'): Promise<Page> {
   const browser = await chromium.connect(process.env.PHONE_BROWSER!);
   const page = await browser.newPage({
     baseURL: process.env.PHONE_PAGES,
@@ -18,6 +19,6 @@ export async function openPhone(phone: Phone): Promise<Page> {
     hasTouch: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
-  await page.goto(`phone.html?start=manual&platform=${phone}`);
+  await page.goto(`${address}&platform=${phone}`);
   return page;
 }

@@ -1,7 +1,4 @@
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SlotFillProvider } from '@/controls';
 import { store as coreStore } from '@/entities';
 import { subscribeFeaturedImageIdNativeUpdated } from '@/host-bridge';
 import { dispatch, useRegistry } from '@/platform';
@@ -9,6 +6,7 @@ import { type EditorSettings, editPostPreferences, preferencesStore } from '@/po
 import { HostEditorProvider, type HostEditorProviderProps } from './host/host-editor-provider';
 import { Layout } from './layout';
 import type { PostRecord } from './post-record';
+import { ScreenRoot } from './screen-root';
 import { useEditorSettings } from './settings/use-editor-settings';
 import { startSession } from './start-session';
 import { useTitleFocus } from './use-title-focus';
@@ -72,27 +70,23 @@ export function Editor(props: EditorProps) {
   }, [registry, post]);
 
   return (
-    <GestureHandlerRootView style={styles.editor}>
-      <SlotFillProvider>
-        <HostEditorProvider
-          post={post}
-          settings={settings}
-          initialEdits={props.initialEdits}
-          capabilities={props.capabilities ?? noCapabilities}
-          locale={props.locale}
-          hostAppNamespace={props.hostAppNamespace}
-          rawStyles={props.rawStyles}
-          rawFeatures={props.rawFeatures}
-          useSubRegistry={false}
-        >
-          <Layout setTitleRef={setTitleRef} />
-        </HostEditorProvider>
-      </SlotFillProvider>
-    </GestureHandlerRootView>
+    <ScreenRoot>
+      <HostEditorProvider
+        post={post}
+        settings={settings}
+        initialEdits={props.initialEdits}
+        capabilities={props.capabilities ?? noCapabilities}
+        locale={props.locale}
+        hostAppNamespace={props.hostAppNamespace}
+        rawStyles={props.rawStyles}
+        rawFeatures={props.rawFeatures}
+        useSubRegistry={false}
+      >
+        <Layout setTitleRef={setTitleRef} />
+      </HostEditorProvider>
+    </ScreenRoot>
   );
 }
-
-const styles = StyleSheet.create({ editor: { flex: 1 } });
 
 /** The editor screen as an element, to be drawn with what the host starts it with. */
 export function initializeEditor(_id: string, postType: string, postId: number) {

@@ -26,6 +26,7 @@ export { HostEditorProvider as EditorProvider } from './host/host-editor-provide
 export { HTMLTextInput } from './html-mode/html-text-input';
 export { mediaUpload } from './media/media-upload';
 export { PostTitle } from './post-title';
+export { ScreenRoot } from './screen-root';
 
 export const privateApis = {};
 lock(privateApis, { ExperimentalEditorProvider: HostEditorProvider });

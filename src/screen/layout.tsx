@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAvoidingView, NoticeList, Tooltip } from '@/controls';
+import { KeyboardAvoidingView, NoticeList } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
@@ -45,33 +45,31 @@ export function Layout({ setTitleRef }: LayoutProps) {
   const root = usePreferredColorSchemeStyle(styles.root, styles.rootDark);
   const content = usePreferredColorSchemeStyle(styles.content, styles.contentDark);
   return (
-    <Tooltip.Slot>
+    <View
+      onLayout={reportHeight}
+      style={[
+        root,
+        { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
+      ]}
+    >
+      <AutosaveMonitor disableIntervalChecks />
       <View
-        onLayout={reportHeight}
-        style={[
-          root,
-          { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
-        ]}
+        style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
       >
-        <AutosaveMonitor disableIntervalChecks />
-        <View
-          style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
-        >
-          {isVisual ? (
-            isReady && <VisualEditor setTitleRef={setTitleRef} />
-          ) : (
-            <HTMLTextInput style={themeColors} />
-          )}
-          <NoticeList />
-        </View>
-        {isVisual && (
-          <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
-            <Header />
-          </KeyboardAvoidingView>
+        {isVisual ? (
+          isReady && <VisualEditor setTitleRef={setTitleRef} />
+        ) : (
+          <HTMLTextInput style={themeColors} />
         )}
-        {isVisual && <BottomSheetSettings />}
+        <NoticeList />
       </View>
-    </Tooltip.Slot>
+      {isVisual && (
+        <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
+          <Header />
+        </KeyboardAvoidingView>
+      )}
+      {isVisual && <BottomSheetSettings />}
+    </View>
   );
 }
 

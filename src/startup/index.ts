@@ -5,5 +5,6 @@ import { registerFolianter } from './register-folianter';
 export { setupLocale } from '@/languages';
 export type { BlockEditorProps, Capabilities, HostProps } from './host-props';
 export { default as initialHtmlFolianter } from './sample-post/sample-post';
+export { setupNativeEditor } from './setup-native-editor';
 
 registerFolianter({ pluginTranslations, beforeInitCallback: () => setupPhoneApp() });
