@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import {
   type Attributes,
+  asBlocks,
   type Block,
   createBlock,
   findTransform,
@@ -320,9 +321,9 @@ it.each<[string, unknown]>([
   ],
 ])('makes blocks of files: %s', (types, expected) => {
   const files = types.split(' ').map((type) => new File(['x'], 'a.x', { type }));
-  const transforms = getBlockTransforms('from').filter(({ type }) => type === 'files');
+  const transforms = getBlockTransforms('from').filter((transform) => transform.type === 'files');
   const found = findTransform(transforms, ({ isMatch }) => isMatch!(files));
-  const made: readonly Block[] = [found!.transform!(files)].flat();
+  const made = asBlocks(found!.transform(files));
   const counts = made.map(({ name, attributes, innerBlocks }) => {
     const holders = innerBlocks.length
       ? innerBlocks.map((inner) => inner.attributes)

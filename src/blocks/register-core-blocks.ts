@@ -1,5 +1,6 @@
 import {
   type BlockDefinition,
+  type BlockSettings,
   type BlockType,
   hasBlockSupport,
   registerBlockType,
@@ -13,12 +14,12 @@ import { coreBlocks, editableBlockNames } from './core-blocks';
 import { transformationCategory } from './transformation-categories';
 
 /** The edit views by block name. A type without one still reads and writes its content. */
-export type BlockViews = Readonly<Record<string, unknown>>;
+export type BlockViews = Readonly<Record<string, BlockSettings['edit']>>;
 
 /** Registers one type of the core set. */
 export function initBlock(
   definition: BlockDefinition | undefined,
-  edit?: unknown,
+  edit?: BlockSettings['edit'],
 ): BlockType | undefined {
   if (!definition) return undefined;
   const { name, metadata, settings } = definition;
@@ -48,7 +49,10 @@ const addMobileTransforms = (type: BlockType, name: string): BlockType =>
     : type;
 
 /** Each social service is a type of its own, so that the inserter of social icons lists them all. */
-function registerSocialServices(link: BlockDefinition | undefined, edit: unknown): void {
+function registerSocialServices(
+  link: BlockDefinition | undefined,
+  edit: BlockSettings['edit'],
+): void {
   const services = [...(link?.settings.variations ?? [])];
   services.sort((a, b) => a.title!.localeCompare(b.title!));
   for (const service of services)

@@ -1,3 +1,4 @@
+export type * from './blocks/attributes';
 export type * from './blocks/block';
 export type * from './blocks/block-type';
 export { createClientId } from './blocks/client-id';
@@ -8,7 +9,7 @@ export {
   createBlock,
   normalizeBlockType,
 } from './blocks/create-block';
-export { BLOCK_ICON_DEFAULT, type IconRecord, normalizeIconObject } from './blocks/icon';
+export * from './blocks/icon';
 export { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
 export { type CounterSettings, type CountType, count } from './counter';
@@ -16,8 +17,7 @@ export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality/is-equi
 export { autop, removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
-export type { RawSchemaOptions } from './paste/raw-transforms';
-export type { ContentSchema, ElementSchema } from './paste/schema';
+export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
 export {
   parseShortcodeAttributes,
   type ShortcodeAttributes,
@@ -93,9 +93,5 @@ export {
   doBlocksMatchTemplate,
   synchronizeBlocksWithTemplate,
 } from './templates';
-export {
-  findTransform,
-  getBlockTransforms,
-  type NamedTransform,
-} from './transforms/block-transforms';
+export * from './transforms/block-transforms';
 export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';

@@ -1,4 +1,5 @@
-import type { Attributes, Block, Template, TemplateEntry } from './blocks/block';
+import type { Attributes } from './blocks/attributes';
+import type { Block, Template, TemplateEntry } from './blocks/block';
 import { cloneBlock, createBlock } from './blocks/create-block';
 import { isUnmodifiedBlock } from './blocks/unmodified';
 import { getBlockType } from './registry/lookups';

@@ -1,61 +1,36 @@
-import type { ReactNode } from 'react';
-import type { Attributes, Block, Template } from './block';
+import type { ComponentType, ReactNode } from 'react';
+import type { BlockTransforms } from '../transforms/block-transforms';
+import type { AttributeSchemas, Attributes } from './attributes';
+import type { Block, Template } from './block';
+import type { IconRecord, IconSource } from './icon';
 
-export type AttributeType =
-  'string' | 'boolean' | 'object' | 'null' | 'array' | 'integer' | 'number';
-
-/** Where and how a block's attribute is kept. Without a `source` it stands in the opening comment. */
-export interface AttributeSchema {
-  readonly type?: AttributeType | readonly AttributeType[];
-  readonly default?: unknown;
-  readonly enum?: readonly unknown[];
-  readonly source?:
-    | 'attribute'
-    | 'property'
-    | 'html'
-    | 'text'
-    | 'children'
-    | 'node'
-    | 'tag'
-    | 'query'
-    | 'raw';
-  readonly selector?: string;
-  readonly attribute?: string;
-  readonly property?: string;
-  readonly multiline?: string;
-  readonly query?: AttributeSchemas;
-  readonly __experimentalRole?: 'content';
-  readonly __unstablePreserveWhiteSpace?: boolean;
-  readonly [extra: string]: unknown;
-}
-export type AttributeSchemas = Readonly<Record<string, AttributeSchema>>;
-
+/** What a type declares for its features: settings of the block supports and of plug-ins. */
 export type Supports = Readonly<Record<string, any>>;
 
-export interface SaveProps {
-  readonly attributes: Attributes;
+export interface SaveProps<Own = Attributes> {
+  readonly attributes: Own;
   readonly innerBlocks: readonly Block[];
 }
-export type Save = (props: SaveProps) => ReactNode;
+export type Save<Own = Attributes> = (props: SaveProps<Own>) => ReactNode;
 
+/** The attributes as the newer form has them, alone or with the inner blocks. */
 export type Migrated = Attributes | readonly [Attributes, readonly Block[]];
 
+// In the following, functions that get a block's attributes are written as methods: so the
+// compiler takes a record for one type where those of any type are expected.
+
 /** An older saved form of a block type. */
-export interface DeprecatedForm {
+export interface DeprecatedForm<Old = Attributes> {
   readonly attributes?: AttributeSchemas;
   /** Of this form alone; absent means none. */
   readonly supports?: Supports;
-  readonly save: Save;
-  readonly migrate?: (attributes: Attributes, innerBlocks: readonly Block[]) => Migrated;
+  save(props: SaveProps<Old>): ReactNode;
+  migrate?(attributes: Old, innerBlocks: readonly Block[]): Migrated;
   /**
    * Offers the form to blocks that the current save reproduces too. Gets the comment's attributes
    * as they stand and those read from the HTML, no defaults filled in.
    */
-  readonly isEligible?: (
-    attributes: Attributes,
-    innerBlocks: readonly Block[],
-    block: Block,
-  ) => boolean;
+  isEligible?(attributes: Partial<Old>, innerBlocks: readonly Block[], block: Block): boolean;
 }
 
 export interface BlockStyle {
@@ -66,14 +41,14 @@ export interface BlockStyle {
 
 export type VariationScope = 'inserter' | 'block' | 'transform';
 
-export interface BlockVariation {
+export interface BlockVariation<Own = Attributes> {
   readonly name: string;
   readonly title?: string;
   readonly description?: string;
-  readonly icon?: any;
+  readonly icon?: IconSource | IconRecord;
   readonly category?: string;
   readonly keywords?: readonly string[];
-  readonly attributes?: Attributes;
+  readonly attributes?: Partial<Own>;
   readonly innerBlocks?: Template;
   readonly example?: unknown;
   readonly scope?: readonly VariationScope[];
@@ -82,35 +57,8 @@ export interface BlockVariation {
   readonly isActive?:
     | readonly string[]
     | ((attributes: Attributes, variationAttributes: Attributes) => boolean);
-  readonly [extra: string]: unknown;
-}
-
-/** One way to make this type from something else, or something else from it. */
-export interface BlockTransform {
-  readonly type: 'block' | 'enter' | 'files' | 'prefix' | 'raw' | 'shortcode';
-  /** Lower goes first; 10 when absent. */
-  readonly priority?: number;
-  /** The other types; "*" stands for any. */
-  readonly blocks?: readonly string[];
-  readonly isMultiBlock?: boolean;
-  readonly isMatch?: (...args: any[]) => boolean;
-  readonly transform?: (...args: any[]) => any;
-  /** Gets whole blocks in place of their attributes. */
-  readonly __experimentalConvert?: (blocks: any) => Block | readonly Block[];
-  readonly regExp?: RegExp;
-  readonly prefix?: string;
-  readonly tag?: string | readonly string[];
-  readonly attributes?: Readonly<Record<string, unknown>>;
-  readonly selector?: string;
-  readonly schema?: unknown;
-  readonly [extra: string]: unknown;
-}
-
-export interface BlockTransforms {
-  readonly from?: readonly BlockTransform[];
-  readonly to?: readonly BlockTransform[];
-  readonly supportedMobileTransforms?: readonly string[];
-  readonly ungroup?: (attributes: Attributes, innerBlocks: readonly Block[]) => readonly Block[];
+  /** Of an embed: the addresses that it is for. */
+  readonly patterns?: readonly RegExp[];
 }
 
 /** The declarative half of a block type. Texts are in the source language of `textdomain`. */
@@ -121,7 +69,7 @@ export interface BlockMetadata {
   readonly category?: string;
   readonly parent?: readonly string[];
   readonly ancestor?: readonly string[];
-  readonly icon?: any;
+  readonly icon?: IconSource | IconRecord;
   readonly description?: string;
   readonly keywords?: readonly string[];
   readonly textdomain?: string;
@@ -136,26 +84,24 @@ export interface BlockMetadata {
 }
 
 /** The other half, in code. A field given here replaces the metadata's. */
-export interface BlockSettings extends Partial<Omit<BlockMetadata, 'name' | 'textdomain'>> {
+export interface BlockSettings<Own = Attributes>
+  extends Partial<Omit<BlockMetadata, 'name' | 'textdomain'>> {
   /** The view of the block; a type without one still reads and writes its content. */
-  readonly edit?: any;
-  readonly save?: Save;
-  readonly transforms?: BlockTransforms;
+  readonly edit?: ComponentType<any>;
+  readonly transforms?: BlockTransforms<Own>;
   readonly deprecated?: readonly DeprecatedForm[];
-  readonly merge?: (attributes: Attributes, attributesToMerge: Attributes) => Attributes;
-  readonly getEditWrapperProps?: (attributes: Attributes) => Readonly<Record<string, unknown>>;
-  readonly __experimentalLabel?: (
-    attributes: Attributes,
-    options: { readonly context: string },
-  ) => string | undefined;
-  readonly [extra: string]: any;
+  save?(props: SaveProps<Own>): ReactNode;
+  /** What changes in the first of two blocks that are joined. */
+  merge?(attributes: Own, attributesToMerge: Own): Partial<Own>;
+  getEditWrapperProps?(attributes: Own): Readonly<Record<string, unknown>>;
+  __experimentalLabel?(attributes: Own, options: { readonly context: string }): string | undefined;
 }
 
 /** A registered kind of block. */
 export interface BlockType extends BlockSettings {
   readonly name: string;
   readonly title: string;
-  readonly icon: any;
+  readonly icon: IconRecord;
   readonly keywords: readonly string[];
   readonly attributes: AttributeSchemas;
   readonly providesContext: Readonly<Record<string, string>>;
@@ -164,12 +110,12 @@ export interface BlockType extends BlockSettings {
   readonly supports: Supports;
   readonly styles: readonly BlockStyle[];
   readonly variations: readonly BlockVariation[];
-  readonly save: Save;
+  save(props: SaveProps): ReactNode;
 }
 
-/** A block type as its folder in the block library gives it, without its view. */
-export interface BlockDefinition {
+/** A block type as its folder gives it, without its view. */
+export interface BlockDefinition<Own = Attributes> {
   readonly name: string;
   readonly metadata: BlockMetadata;
-  readonly settings: BlockSettings;
+  readonly settings: BlockSettings<Own>;
 }

@@ -1,14 +1,14 @@
-export type Attributes = Readonly<Record<string, any>>;
+import type { Attributes } from './attributes';
 
 /** One block of a post. Never changed in place. */
-export interface Block {
+export interface Block<Own = Attributes> {
   /** Unique in the process, fresh for every created block. */
   readonly clientId: string;
   /** With its namespace: "core/paragraph". */
   readonly name: string;
   /** False when no saved form of the type reproduces the HTML that the block was read from. */
   readonly isValid: boolean;
-  readonly attributes: Attributes;
+  readonly attributes: Own;
   readonly innerBlocks: readonly Block[];
   /** The HTML between the delimiters as read, inner blocks cut out; absent on a created block. */
   readonly originalContent?: string;

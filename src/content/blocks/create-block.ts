@@ -1,5 +1,6 @@
 import { getBlockType } from '../registry/lookups';
-import type { Attributes, Block } from './block';
+import type { Attributes } from './attributes';
+import type { Block } from './block';
 import type { BlockType } from './block-type';
 import { createClientId } from './client-id';
 

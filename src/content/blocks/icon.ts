@@ -1,12 +1,15 @@
+import type { ComponentType, ReactElement } from 'react';
+
 /** Stands for the default block glyph, which views draw. */
 export const BLOCK_ICON_DEFAULT = { src: 'block-default' };
 
+/** The name of a glyph, a component, or an element. */
+export type IconSource = string | ComponentType<any> | ReactElement<any> | null;
+
 export interface IconRecord {
-  /** An element, a component, or a glyph's name. */
-  readonly src?: any;
+  readonly src?: IconSource;
   readonly foreground?: string;
   readonly background?: string;
-  readonly [extra: string]: unknown;
 }
 
 const isElement = (icon: object) => '$$typeof' in icon;
@@ -15,5 +18,5 @@ const isElement = (icon: object) => '$$typeof' in icon;
 export function normalizeIconObject(icon: unknown): IconRecord {
   if (!icon) return BLOCK_ICON_DEFAULT;
   const isRecord = typeof icon === 'object' && !isElement(icon);
-  return isRecord ? (icon as IconRecord) : { src: icon };
+  return isRecord ? (icon as IconRecord) : { src: icon as IconSource };
 }

@@ -1,5 +1,5 @@
 import { __, parseHTML, sprintf } from '@/platform';
-import type { Attributes } from './block';
+import type { Attributes } from './attributes';
 import type { BlockType } from './block-type';
 
 /** What a block is called: the text that its type makes of its content, else the type's title. */

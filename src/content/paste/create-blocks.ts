@@ -7,17 +7,50 @@ import {
   getDefaultBlockName,
   getFreeformContentHandlerName,
 } from '../registry/lookups';
+import {
+  asBlocks,
+  byPriority,
+  getBlockTransforms,
+  type NamedTransform,
+} from '../transforms/block-transforms';
 import { arrange } from './arrange';
 import { isText } from './lines';
 import { markerTag } from './markers';
-import {
-  getRawTransforms,
-  matchesElement,
-  type RawSchemaOptions,
-  type RawTransform,
-} from './raw-transforms';
-import { SchemaCleaner } from './schema';
+import { type ContentSchema, type RawSchemaOptions, SchemaCleaner } from './schema';
 import { createElement, isBlank, isElement, rewrite, takeChildren } from './tree';
+
+/** A rule by which an element becomes blocks, its schema worked out. */
+interface Rule {
+  readonly transform: NamedTransform<'raw'>;
+  readonly schema?: ContentSchema;
+}
+
+/**
+ * All rules, in the order in which they are tried. Where nobody set a priority, a plug-in knows
+ * better what is its own than the core types do.
+ */
+function getRules(options: RawSchemaOptions): readonly Rule[] {
+  const transforms = getBlockTransforms('from').filter((transform) => transform.type === 'raw');
+  const isCore = ({ blockName }: NamedTransform) => blockName.startsWith('core/');
+  return byPriority([
+    ...transforms.filter((transform) => !isCore(transform)),
+    ...transforms.filter(isCore),
+  ]).map((transform) => {
+    const { schema } = transform;
+    return { transform, schema: typeof schema === 'function' ? schema(options) : schema };
+  });
+}
+
+/** By the transform's own test, else its selector, else the elements of its schema. */
+function matchesElement({ transform, schema }: Rule, element: HtmlElement): boolean {
+  if (transform.isMatch) return transform.isMatch(element);
+  if (transform.selector) return element.matches(transform.selector);
+  const allowed = schema?.[element.localName];
+  return (
+    allowed !== undefined &&
+    (allowed.require ?? []).every((inner) => element.querySelector(inner) !== null)
+  );
+}
 
 interface Created {
   readonly blocks: readonly Block[];
@@ -25,8 +58,8 @@ interface Created {
   readonly rest: readonly HtmlElement[];
 }
 
-function runTransform(
-  { blockName, schema, transform }: RawTransform,
+function applyRule(
+  { transform, schema }: Rule,
   element: HtmlElement,
   options: RawSchemaOptions,
 ): Created | undefined {
@@ -35,10 +68,10 @@ function runTransform(
   const allowed = element.localName === markerTag ? undefined : schema?.[element.localName];
   const clean = allowed ? cleaner.cleanElement(element, allowed) : element;
   if (isBlank([clean])) return undefined;
-  const made = transform
-    ? transform(clean)
-    : createBlock(blockName, getBlockAttributes(blockName, clean.outerHTML));
-  const blocks: readonly Block[] = Array.isArray(made) ? made : made ? [made] : [];
+  const { blockName } = transform;
+  const blocks = transform.transform
+    ? asBlocks(transform.transform(clean))
+    : [createBlock(blockName, getBlockAttributes(blockName, clean.outerHTML))];
   return blocks.length ? { blocks, rest: arrange(cleaner.rest) } : undefined;
 }
 
@@ -85,7 +118,7 @@ export function createBlocks(
   options: RawSchemaOptions,
   found: ReadonlyMap<HtmlElement, readonly Block[]>,
 ): Block[] {
-  const transforms = getRawTransforms(options);
+  const rules = getRules(options);
   const blocks: Block[] = [];
   const waiting = [...elements].reverse();
   while (waiting.length) {
@@ -93,9 +126,9 @@ export function createBlocks(
     let created: Created | undefined = found.has(element)
       ? { blocks: found.get(element)!, rest: [] }
       : undefined;
-    for (const transform of transforms) {
+    for (const rule of rules) {
       if (created) break;
-      if (matchesElement(transform, element)) created = runTransform(transform, element, options);
+      if (matchesElement(rule, element)) created = applyRule(rule, element, options);
     }
     created ??= createFallback(element, options);
     for (const block of created.blocks) blocks.push(block);

@@ -2,6 +2,7 @@ import type { HtmlElement, HtmlNode } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import {
+  asBlocks,
   byPriority,
   getBlockTransforms,
   type NamedTransform,
@@ -9,32 +10,25 @@ import {
 import { isBreak } from './lines';
 import { markerTag } from './markers';
 import { removeScriptsFromValues } from './remove-scripts';
-import { readShortcode, type ShortcodeAttributes, type ShortcodeMatch } from './shortcode';
+import { readShortcode, type ShortcodeMatch } from './shortcode';
 import { inlineTags, topLevelPieces } from './tags';
 import { createElement, fill, isElement, takeChildren } from './tree';
 
-type Reader = (attributes: ShortcodeAttributes, match: ShortcodeMatch) => unknown;
+type Transform = NamedTransform<'shortcode'>;
 
-/** A reader stands alone or, as `shortcode`, in the schema of its attribute. */
-const readerOf = (entry: any): Reader | undefined =>
-  typeof entry === 'function' ? entry : entry?.shortcode;
-
-function runTransform(transform: NamedTransform, match: ShortcodeMatch): readonly Block[] {
+function runTransform(transform: Transform, match: ShortcodeMatch): readonly Block[] {
   const { attrs } = match.shortcode;
   if (transform.isMatch && !transform.isMatch(attrs)) return [];
-  if (transform.transform) {
-    const made = transform.transform(attrs, match);
-    return Array.isArray(made) ? made : made ? [made] : [];
-  }
-  const attributes = Object.entries(transform.attributes ?? {}).map(([name, entry]) => [
-    name,
-    readerOf(entry)?.(attrs, match),
-  ]);
+  if (transform.transform) return asBlocks(transform.transform(attrs, match));
+  const attributes = Object.entries(transform.attributes ?? {}).map(([name, entry]) => {
+    const read = typeof entry === 'function' ? entry : entry.shortcode;
+    return [name, read?.(attrs, match)];
+  });
   return [createBlock(transform.blockName, Object.fromEntries(attributes))];
 }
 
 /** The blocks of a line that holds nothing but shortcodes; nothing for any other line. */
-function readLine(line: string, transforms: readonly NamedTransform[]): readonly Block[] {
+function readLine(line: string, transforms: readonly Transform[]): readonly Block[] {
   const html = line.trim();
   const blocks: Block[] = [];
   let index = 0;
@@ -42,7 +36,7 @@ function readLine(line: string, transforms: readonly NamedTransform[]): readonly
     let match: ShortcodeMatch | undefined;
     const made = transforms.reduce<readonly Block[]>((found, transform) => {
       if (found.length) return found;
-      match = readShortcode([transform.tag ?? []].flat().join('|'), html, index);
+      match = readShortcode([transform.tag].flat().join('|'), html, index);
       return match ? runTransform(transform, match) : found;
     }, []);
     if (!match || !made.length) return [];
@@ -55,7 +49,7 @@ function readLine(line: string, transforms: readonly NamedTransform[]): readonly
 }
 
 const getTransforms = () =>
-  byPriority(getBlockTransforms('from').filter(({ type }) => type === 'shortcode'));
+  byPriority(getBlockTransforms('from').filter((transform) => transform.type === 'shortcode'));
 
 /** The shortcode that has the lines to itself on which it begins and ends, with paragraphs inside. */
 function readLongShortcode(html: string, index: number): string | undefined {

@@ -1,12 +1,12 @@
 import type { HtmlElement } from '@/platform';
+import type { AttributeSchema } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
-import type { AttributeSchema, BlockTransform } from '../blocks/block-type';
 import { createBlock } from '../blocks/create-block';
 import { setDefaultBlockName, setFreeformContentHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
+import type { BlockTransform } from '../transforms/block-transforms';
 import { pasteHandler } from './paste-handler';
-import type { RawSchemaOptions } from './raw-transforms';
-import type { ContentSchema, ElementSchema } from './schema';
+import type { ContentSchema, ElementSchema, RawSchemaOptions } from './schema';
 import type { ShortcodeMatch } from './shortcode';
 
 type Schema = (options: RawSchemaOptions) => ContentSchema;

@@ -16,6 +16,12 @@ export interface ElementSchema {
 /** By tag name; "#text" stands for text. */
 export type ContentSchema = Readonly<Record<string, ElementSchema>>;
 
+/** What the schema of a raw transform can depend on. */
+export interface RawSchemaOptions {
+  readonly phrasingContentSchema: ContentSchema;
+  readonly isPaste: boolean;
+}
+
 const formatting: ContentSchema = {
   a: { attributes: ['href', 'target', 'rel', 'id'] },
   abbr: { attributes: ['title'] },

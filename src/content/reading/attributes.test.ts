@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { AttributeSchema } from '../blocks/block-type';
+import type { AttributeSchema } from '../blocks/attributes';
 import { registerBlockType } from '../registry/register-block-type';
 import { RichTextContent } from '../saving/save-props';
 import { getBlockAttributes, parseWithAttributeSchema } from './attributes';

@@ -1,6 +1,6 @@
 import { applyFilters, type HtmlElement, parseHTML } from '@/platform';
-import type { Attributes } from '../blocks/block';
-import type { AttributeSchema, AttributeSchemas, BlockType } from '../blocks/block-type';
+import type { AttributeSchema, AttributeSchemas, Attributes } from '../blocks/attributes';
+import type { BlockType } from '../blocks/block-type';
 import { normalizeBlockType } from '../blocks/create-block';
 import { attributeTable } from '../registry/attribute-table';
 import { matcherFromSource } from './matchers';

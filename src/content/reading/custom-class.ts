@@ -1,5 +1,6 @@
 import { type HtmlElement, parseHTML } from '@/platform';
-import type { Attributes, Block } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
+import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { hasBlockSupport } from '../registry/lookups';
 import { getSaveContent } from '../saving/save-element';

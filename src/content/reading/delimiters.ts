@@ -1,4 +1,4 @@
-import type { Attributes } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
 
 /** An opening, closing or void block comment. */
 export interface Delimiter {

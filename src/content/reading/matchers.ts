@@ -1,5 +1,5 @@
 import type { HtmlElement } from '@/platform';
-import type { AttributeSchema } from '../blocks/block-type';
+import type { AttributeSchema } from '../blocks/attributes';
 import { nodeToChildren, nodeToElement } from './children';
 
 /** Reads one value out of an element; undefined when there is nothing to read. */

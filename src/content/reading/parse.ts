@@ -1,4 +1,5 @@
-import type { Attributes, Block, RawBlock } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
+import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { createClientId } from '../blocks/client-id';
 import {

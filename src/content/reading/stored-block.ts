@@ -1,5 +1,6 @@
 import { parseHTML } from '@/platform';
-import type { Attributes, Block, RawBlock } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
+import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isEquivalentHTML, isEquivalentOlderHTML } from '../html-equality/is-equivalent-html';
 import { getCommentAttributes } from '../saving/delimiters';

@@ -1,4 +1,4 @@
-import type { AttributeSchema } from '../blocks/block-type';
+import type { AttributeSchema } from '../blocks/attributes';
 
 const typeTests: Readonly<Record<string, (value: unknown) => boolean>> = {
   string: (value) => typeof value === 'string',

@@ -1,4 +1,4 @@
-import type { AttributeSchema, AttributeSchemas } from '../blocks/block-type';
+import type { AttributeSchema, AttributeSchemas } from '../blocks/attributes';
 
 type Entry = readonly [name: string, schema: AttributeSchema];
 

@@ -78,7 +78,7 @@ describe('registerBlockType', () => {
   it('passes each type and each of its older forms through the filter, by their own supports', () => {
     const seen: unknown[] = [];
     addFilter('blocks.registerBlockType', 'test', (type: BlockType, name: string) => {
-      seen.push([name, type.isDeprecation ?? false, type.apiVersion]);
+      seen.push([name, 'isDeprecation' in type, type.apiVersion]);
       return type.supports.anchor
         ? { ...type, attributes: { ...type.attributes, anchor: { type: 'string' } } }
         : type;

@@ -7,7 +7,7 @@ import {
   type ProcedureContext,
   register,
 } from '@/platform';
-import type { Attributes } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
 import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
 import { type BlockCategory, defaultCategories } from './default-categories';
 import { prepareBlockType } from './prepare-block-type';

@@ -1,4 +1,4 @@
-import type { Attributes } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
 import type { BlockType } from '../blocks/block-type';
 import { attributeTable } from '../registry/attribute-table';
 

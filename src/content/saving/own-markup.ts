@@ -1,4 +1,5 @@
-import type { Attributes, Block } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
+import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { saveMarkup } from './save-element';
 

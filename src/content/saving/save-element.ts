@@ -1,6 +1,7 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { applyFilters, hasFilter, isShallowEqual, renderToString } from '@/platform';
-import type { Attributes, Block } from '../blocks/block';
+import type { Attributes } from '../blocks/attributes';
+import type { Block } from '../blocks/block';
 import type { BlockType, Save, SaveProps } from '../blocks/block-type';
 import { registeredType } from '../blocks/create-block';
 import { keepingSaveContext, type SaveContext, setSaveContext } from './save-context';

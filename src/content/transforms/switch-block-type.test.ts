@@ -1,13 +1,12 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
-import type { Attributes, Block } from '../blocks/block';
-import type { BlockTransform, BlockTransforms } from '../blocks/block-type';
+import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import { registerBlockType } from '../registry/register-block-type';
+import type { BlockTransform, BlockTransforms } from '../transforms/block-transforms';
 import { findTransform, getBlockTransforms } from './block-transforms';
 import { getPossibleBlockTransformations, switchToBlockType } from './switch-block-type';
 
-const anyBlocks = { type: 'block', blocks: ['*'], isMultiBlock: true } as const;
 const unwrap: BlockTransform = {
   type: 'block',
   blocks: ['*'],
@@ -21,8 +20,7 @@ const types: Record<string, BlockTransforms> = {
         type: 'block',
         blocks: ['test/title'],
         isMultiBlock: true,
-        transform: (all: Attributes[]) =>
-          all.map((attributes) => createBlock('test/title', attributes)),
+        transform: (all) => all.map((attributes) => createBlock('test/title', attributes)),
       },
     ],
   },
@@ -35,8 +33,10 @@ const types: Record<string, BlockTransforms> = {
   group: {
     from: [
       {
-        ...anyBlocks,
-        __experimentalConvert: (blocks: Block[]) => createBlock('test/group', {}, blocks),
+        type: 'block',
+        blocks: ['*'],
+        isMultiBlock: true,
+        __experimentalConvert: (blocks) => createBlock('test/group', {}, blocks),
       },
     ],
     to: [unwrap],
@@ -44,9 +44,11 @@ const types: Record<string, BlockTransforms> = {
   pair: {
     from: [
       {
-        ...anyBlocks,
-        isMatch: (_, blocks: Block[]) => blocks.length === 2,
-        transform: (_, inner: Block[][]) => createBlock('test/pair', {}, inner.flat()),
+        type: 'block',
+        blocks: ['*'],
+        isMultiBlock: true,
+        isMatch: (_, blocks) => blocks.length === 2,
+        transform: (_, inner) => createBlock('test/pair', {}, inner.flat()),
       },
     ],
   },
@@ -64,7 +66,7 @@ const types: Record<string, BlockTransforms> = {
       {
         type: 'block',
         blocks: ['test/text'],
-        transform: (_, innerBlocks: Block[]) => {
+        transform: (_, innerBlocks) => {
           const content = innerBlocks.map(({ attributes }) => attributes.content).join('');
           return createBlock('test/text', { content });
         },
@@ -171,8 +173,8 @@ it('tells what blocks can become', () => {
 });
 
 it('finds the transform that goes first', () => {
-  const transforms = getBlockTransforms('from').filter(({ type }) => type === 'enter');
-  const found = findTransform(transforms, ({ regExp }) => regExp!.test('#'));
+  const transforms = getBlockTransforms('from').filter((transform) => transform.type === 'enter');
+  const found = findTransform(transforms, ({ regExp }) => regExp.test('#'));
   expect(found).toMatchObject({ priority: 5, blockName: 'test/title' });
   expect(findTransform(transforms, () => false)).toBeUndefined();
 });

@@ -1,62 +1,71 @@
 import { applyFilters } from '@/platform';
 import type { Block } from '../blocks/block';
-import type { BlockTransform, BlockType } from '../blocks/block-type';
+import type { BlockType } from '../blocks/block-type';
 import { isUnmodifiedBlock } from '../blocks/unmodified';
 import { getBlockType, getBlockTypes } from '../registry/lookups';
-import { findTransform, getBlockTransforms } from './block-transforms';
+import {
+  asBlocks,
+  findTransform,
+  getBlockTransforms,
+  type Made,
+  type NamedTransform,
+} from './block-transforms';
 
 /** The target that stands for taking a container away from around its blocks. */
 const unwrap = '*';
 
 type Blocks = readonly Block[];
+type Switch = NamedTransform<'block'>;
+
+const attributesOf = (blocks: Blocks) => blocks.map(({ attributes }) => attributes);
 
 /** A transform of several blocks gets lists, also when there is only one. */
-function matches(transform: BlockTransform, sources: Blocks): boolean {
-  if (transform.type !== 'block') return false;
-  if (!transform.isMultiBlock && sources.length > 1) return false;
-  if (!transform.isMatch) return true;
-  return transform.isMultiBlock
-    ? transform.isMatch(
-        sources.map(({ attributes }) => attributes),
-        sources,
-      )
-    : transform.isMatch(sources[0].attributes, sources[0]);
+function matches(transform: Switch, sources: Blocks): boolean {
+  if (transform.isMultiBlock) return transform.isMatch?.(attributesOf(sources), sources) ?? true;
+  const [source] = sources;
+  return sources.length === 1 && (transform.isMatch?.(source.attributes, source) ?? true);
 }
 
-const names = (transform: BlockTransform, name: string) =>
-  transform.blocks?.includes(name) ?? false;
+const switchesOf = (direction: 'from' | 'to', name: string): readonly Switch[] =>
+  getBlockTransforms(direction, name).filter((transform) => transform.type === 'block');
 
-function findSwitch(sources: Blocks, target: string): BlockTransform | undefined {
+function findSwitch(sources: Blocks, target: string): Switch | undefined {
   // The attributes of an invalid block don't hold all that its HTML does.
   if (!sources.every(({ isValid }) => isValid)) return undefined;
   const sourceName = sources[0].name;
   const sameType = sources.every(({ name }) => name === sourceName);
   const own = sameType
     ? findTransform(
-        getBlockTransforms('to', sourceName),
-        (transform) => names(transform, target) && matches(transform, sources),
+        switchesOf('to', sourceName),
+        (transform) => transform.blocks.includes(target) && matches(transform, sources),
       )
     : undefined;
   if (own || target === unwrap) return own;
   return findTransform(
-    getBlockTransforms('from', target),
+    switchesOf('from', target),
     (transform) =>
-      (names(transform, '*') || sources.every(({ name }) => names(transform, name))) &&
+      (transform.blocks.includes('*') ||
+        sources.every(({ name }) => transform.blocks.includes(name))) &&
       matches(transform, sources),
   );
 }
 
-function run(transform: BlockTransform, sources: Blocks): Blocks {
-  const { isMultiBlock, __experimentalConvert: convert } = transform;
-  let result: Block | Blocks | null | undefined;
-  if (convert) result = convert(isMultiBlock ? sources : sources[0]);
-  else if (isMultiBlock)
-    result = transform.transform?.(
-      sources.map(({ attributes }) => attributes),
-      sources.map(({ innerBlocks }) => innerBlocks),
-    );
-  else result = transform.transform?.(sources[0].attributes, sources[0].innerBlocks);
-  const results = (Array.isArray(result) ? result : [result]) as Blocks;
+function convert(transform: Switch, sources: Blocks): Made {
+  if (transform.isMultiBlock)
+    return transform.__experimentalConvert
+      ? transform.__experimentalConvert(sources)
+      : transform.transform?.(
+          attributesOf(sources),
+          sources.map(({ innerBlocks }) => innerBlocks),
+        );
+  const [source] = sources;
+  return transform.__experimentalConvert
+    ? transform.__experimentalConvert(source)
+    : transform.transform?.(source.attributes, source.innerBlocks);
+}
+
+function run(transform: Switch, sources: Blocks): Blocks {
+  const results = asBlocks(convert(transform, sources));
   return results.every((block) => block && getBlockType(block.name)) ? results : [];
 }
 
@@ -64,7 +73,7 @@ function run(transform: BlockTransform, sources: Blocks): Blocks {
  * A transform without a second parameter has not looked at the inner blocks. They follow what it
  * made, or their content would be gone.
  */
-function leftOver({ transform, __experimentalConvert }: BlockTransform, sources: Blocks): Blocks {
+function leftOver({ transform, __experimentalConvert }: Switch, sources: Blocks): Blocks {
   if (__experimentalConvert || !transform || transform.length > 1) return [];
   return sources
     .flatMap(({ innerBlocks }) => innerBlocks)

@@ -44,14 +44,14 @@ function transformBlock(field: Field, { text }: RichTextValue): boolean {
   if (!onReplace) return false;
   const { canInsertBlockType, getBlockRootClientId } = registry.select(blockEditorStore);
   const transform = findTransform(
-    getBlockTransforms('from').filter(({ type }) => type === 'enter'),
+    getBlockTransforms('from').filter((transform) => transform.type === 'enter'),
     // Where the other block can't stand, the text stays what it is.
     ({ regExp, blockName }) =>
-      regExp!.test(text) &&
+      regExp.test(text) &&
       canInsertBlockType(blockName, clientId && getBlockRootClientId(clientId)),
   );
   if (!transform) return false;
-  onReplace([transform.transform!({ content: text })]);
+  onReplace([transform.transform({ content: text })]);
   registry.dispatch(blockEditorStore).__unstableMarkAutomaticChange();
   return true;
 }

@@ -1,0 +1,80 @@
+/** What a block keeps: of any type here, so nothing is known of the values. See `AttributesOf`. */
+export type Attributes = Readonly<Record<string, any>>;
+
+/** What a value may be in a schema, and what that is in the code. */
+interface ValueTypes {
+  readonly string: string;
+  readonly boolean: boolean;
+  readonly object: Readonly<Record<string, any>>;
+  readonly null: null;
+  readonly array: readonly any[];
+  readonly integer: number;
+  readonly number: number;
+}
+export type AttributeType = keyof ValueTypes;
+
+/** Where and how a block's attribute is kept. Without a `source` it stands in the opening comment. */
+export interface AttributeSchema {
+  readonly type?: AttributeType | readonly AttributeType[];
+  readonly default?: unknown;
+  readonly enum?: readonly unknown[];
+  /** What is in a list. Reading doesn't check this and the next two. */
+  readonly items?: Pick<AttributeSchema, 'type' | 'items'>;
+  readonly minimum?: number;
+  readonly maximum?: number;
+  readonly source?:
+    | 'attribute'
+    | 'property'
+    | 'html'
+    | 'text'
+    | 'children'
+    | 'node'
+    | 'tag'
+    | 'query'
+    | 'raw';
+  readonly selector?: string;
+  readonly attribute?: string;
+  readonly property?: string;
+  readonly multiline?: string;
+  readonly query?: AttributeSchemas;
+  readonly __experimentalRole?: 'content';
+  readonly __unstableMultilineWrapperTags?: readonly string[];
+  readonly __unstablePreserveWhiteSpace?: boolean;
+}
+export type AttributeSchemas = Readonly<Record<string, AttributeSchema>>;
+
+type ValueOf<Schema> = Schema extends { readonly enum: readonly (infer Value)[] }
+  ? Value
+  : Schema extends { readonly query: infer Query }
+    ? readonly Partial<AttributesOf<Query>>[]
+    : Schema extends { readonly type: 'array'; readonly items: infer Item }
+      ? readonly ValueOf<Item>[]
+      : Schema extends { readonly type: infer Type }
+        ? ValueTypes[Extract<Type extends readonly (infer Each)[] ? Each : Type, AttributeType>]
+        : Schema extends { readonly source: 'attribute' | 'html' | 'raw' | 'tag' | 'text' }
+          ? string
+          : any;
+
+type WithDefault<Schemas> = {
+  [Name in keyof Schemas]: Schemas[Name] extends { readonly default: unknown } ? Name : never;
+}[keyof Schemas];
+
+/**
+ * What a block of a certain type keeps, worked out from the schemas by which it is read:
+ *
+ *     const metadata = {
+ *       name: 'core/heading',
+ *       attributes: { level: { type: 'number', default: 2 }, textAlign: { type: 'string' } },
+ *     } satisfies BlockMetadata;
+ *     type HeadingAttributes = AttributesOf<typeof metadata.attributes>;
+ *     // { readonly level: number; readonly textAlign?: string }
+ *
+ * It holds because reading refuses a value of another type. `BlockDefinition`, `Save`, `Block` and
+ * the like take such a record in angle brackets; without one they are those of any type. What the
+ * block supports add (`align`, `style` …) is no part of it.
+ */
+export type AttributesOf<Schemas> = {
+  readonly [Name in WithDefault<Schemas>]: ValueOf<Schemas[Name]>;
+} & {
+  readonly [Name in Exclude<keyof Schemas, WithDefault<Schemas>>]?: ValueOf<Schemas[Name]>;
+};
