@@ -19,6 +19,7 @@ export const modules = [
   { path: 'src/controls' },
   { path: 'src/blocks', headless: true },
   { path: 'src/post', headless: true },
+  { path: 'src/media' },
   { path: 'src/text' },
   { path: 'src/panels' },
   { path: 'src/canvas' },

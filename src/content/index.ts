@@ -10,6 +10,7 @@ export {
   normalizeBlockType,
 } from './blocks/create-block';
 export * from './blocks/icon';
+export type * from './blocks/kept-files';
 export { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './blocks/label';
 export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
 export { type CounterSettings, type CountType, count } from './counter';

@@ -42,3 +42,4 @@ export type {
   TemplateLock,
 } from './state';
 export { STORE_NAME, store, storeConfig } from './store';
+export { watchBlocks } from './watch-blocks';

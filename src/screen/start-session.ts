@@ -1,5 +1,6 @@
 import { setGalleryV2Enabled } from '@/blocks';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { uploadsStore } from '@/media';
 import { store as noticesStore } from '@/notices';
 import type { Registry } from '@/platform';
 import { editorStore, editPostStore } from '@/post';
@@ -21,6 +22,8 @@ export function startSession(
   // Saves depend on it, and so does how the post is read.
   setGalleryV2Enabled(galleryWithImageBlocks !== false);
   dispatch(coreStore).addEntities(getEditedPostTypes(post.type));
+  // Before the blocks go: those of the last post aren't removed, and its files go on uploading.
+  dispatch(uploadsStore).forgetUploads();
   dispatch(editorStore).startEditingSession(post.type, post.id);
   for (const { id } of select(noticesStore).getNotices()) dispatch(noticesStore).removeNotice(id);
   dispatch(coreStore).receiveEntityRecords('postType', post.type, post);

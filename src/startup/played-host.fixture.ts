@@ -14,6 +14,7 @@ export const bridge = {
   provideToNative_Html: vi.fn(),
   requestBlockTypeImpressions: vi.fn(),
   fetchRequest: vi.fn(async () => []),
+  mediaUploadSync: vi.fn(),
 };
 Object.assign(HostBridge, bridge);
 

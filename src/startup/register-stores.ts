@@ -1,6 +1,7 @@
 import { blocksStore } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import { store as coreStore, reusableBlocksStore } from '@/entities';
+import { uploadsStore } from '@/media';
 import { store as noticesStore } from '@/notices';
 import { register } from '@/platform';
 import {
@@ -27,6 +28,7 @@ export function registerStores(): void {
     interfaceStore,
     preferencesStore,
     viewportStore,
+    uploadsStore,
   ])
     register(store);
 }

@@ -50,6 +50,10 @@ export const audio: BlockDefinition = {
       },
     ],
     transforms: { from: playerTransforms(metadata.name, 'audio') },
+    files: {
+      list: ({ id, src }) => [{ id, url: src }],
+      replace: (_, { id, url }) => ({ id, src: url }),
+    },
     example: {
       attributes: { src: 'https://corvana.example/examples/harbour.mp3' },
       viewportWidth: 350,

@@ -1,5 +1,6 @@
 import type { BlockDefinition, BlockVariation } from '@/content';
 import { __ } from '@/platform';
+import { toCssAddress } from '../shared/css-address';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
 import { save } from './save';
@@ -29,6 +30,10 @@ export const cover: BlockDefinition = {
     save,
     deprecated,
     transforms,
+    files: {
+      list: ({ id, url }) => [{ id, url }],
+      replace: (_, { id, url }) => ({ id, url: url && toCssAddress(url) }),
+    },
     variations: [variation],
     example: {
       attributes: {

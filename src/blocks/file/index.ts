@@ -13,6 +13,15 @@ export const file: BlockDefinition = {
     save,
     deprecated,
     transforms,
+    files: {
+      list: ({ id, href }) => [{ id, url: href }],
+      replace: (_, { id, url }, { fileName }) => ({
+        id,
+        href: url,
+        textLinkHref: url,
+        fileName: url && fileName,
+      }),
+    },
     example: {
       attributes: {
         href: 'https://corvana.example/examples/harbour.mp3',

@@ -1,4 +1,4 @@
-import type { Attributes } from '@/content';
+import type { Attributes, KeptFiles } from '@/content';
 import { findSizeURL, type MediaItem } from '../shared/media-record';
 import { type GalleryItem, toInteger } from './gallery-item';
 
@@ -14,6 +14,22 @@ export const getImagesChange = (
   ids: images.map(({ id }) => toInteger(id) ?? null),
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
+
+/** The pictures of such a gallery; those that are blocks look after themselves. */
+export const ownImages: KeptFiles = {
+  hasTextIds: true,
+  list: ({ images }) => images,
+  replace(file, { id, url }, attributes) {
+    const images: readonly GalleryItem[] = attributes.images;
+    const uploaded = { url, id: id === undefined ? id : String(id) };
+    return getImagesChange(
+      url
+        ? images.map((image) => (image === file ? { ...image, ...uploaded } : image))
+        : images.filter((image) => image !== file),
+      attributes,
+    );
+  },
+};
 
 /** The captions that the media library had when pictures were last picked, by id. */
 export type LibraryCaptions = Readonly<Record<string, string | undefined>>;

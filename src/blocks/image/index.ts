@@ -13,6 +13,12 @@ export const image: BlockDefinition = {
     save,
     deprecated,
     transforms,
+    files: {
+      list: ({ id, url }) => [{ id, url }],
+      showCopy: (url) => ({ url }),
+      // The picture may be linked to itself.
+      replace: (file, { id, url }, { href }) => ({ id, url, href: href === file.url ? url : href }),
+    },
     example: {
       attributes: {
         sizeSlug: 'large',

@@ -1,5 +1,6 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
+import { toCssAddress } from '../shared/css-address';
 import { exampleBlock } from '../shared/example-block';
 import { deprecated } from './deprecated';
 import { metadata } from './metadata';
@@ -14,6 +15,14 @@ export const mediaText: BlockDefinition = {
     save,
     deprecated,
     transforms,
+    files: {
+      list: ({ mediaId, mediaUrl }) => [{ id: mediaId, url: mediaUrl }],
+      replace: (file, { id, url }, { href }) => ({
+        mediaId: id,
+        mediaUrl: url && toCssAddress(url),
+        href: href === file.url ? url : href,
+      }),
+    },
     example: {
       viewportWidth: 601,
       attributes: {

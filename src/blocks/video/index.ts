@@ -13,6 +13,10 @@ export const video: BlockDefinition = {
     save,
     deprecated,
     transforms: { from: playerTransforms(metadata.name, 'video') },
+    files: {
+      list: ({ id, src }) => [{ id, url: src }],
+      replace: (_, { id, url }) => ({ id, src: url }),
+    },
     example: {
       attributes: {
         src: 'https://corvana.example/examples/harbour.mp4',

@@ -3,6 +3,7 @@ import type { BlockTransforms } from '../transforms/block-transforms';
 import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
 import type { IconRecord, IconSource } from './icon';
+import type { KeptFiles } from './kept-files';
 
 /** What a type declares for its features: settings of the block supports and of plug-ins. */
 export type Supports = Readonly<Record<string, any>>;
@@ -90,6 +91,8 @@ export interface BlockSettings<Own = Attributes>
   readonly edit?: ComponentType<any>;
   readonly transforms?: BlockTransforms<Own>;
   readonly deprecated?: readonly DeprecatedForm[];
+  /** Absent for types that keep no pictures, films or other files. */
+  readonly files?: KeptFiles<Own>;
   save?(props: SaveProps<Own>): ReactNode;
   /** What changes in the first of two blocks that are joined. */
   merge?(attributes: Own, attributesToMerge: Own): Partial<Own>;

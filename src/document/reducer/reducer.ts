@@ -30,7 +30,8 @@ function withUndoFlags(changed: BlocksState, action: Action, state: State): Bloc
     persistentChanges:
       state.blocks.persistentChanges + Number(isPersistentChange && !isIgnoredChange),
     isIgnoredChange,
-    lastUpdate,
+    // What the editor writes by itself doesn't come between two letters.
+    lastUpdate: state.isNextChangeNotPersistent ? state.blocks.lastUpdate : lastUpdate,
   };
 }
 

@@ -18,7 +18,11 @@ test('every version keeps its entries, whatever becomes of the others', () => {
       }
     versions.push({ map: edit.finish(), entries });
   }
-  for (const { map, entries } of versions) {
+  for (const [index, { map, entries }] of versions.entries()) {
+    const former = versions[(index * 7) % versions.length];
+    const keys = [...entries.keys(), ...former.entries.keys()];
+    const changed = keys.filter((key) => entries.get(key) !== former.entries.get(key));
+    expect([...map.changedSince(former.map)]).toEqual(expect.arrayContaining(changed));
     expect(new Map(map)).toEqual(entries);
     expect(map.size).toBe(entries.size);
     for (let index = 0; index < 20; index++) {

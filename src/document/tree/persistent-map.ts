@@ -58,6 +58,17 @@ export class PersistentMap<Value> implements Iterable<[string, Value]> {
     return entries;
   }
 
+  /** The keys whose entries may have come, gone or changed since an older version. */
+  changedSince(older: PersistentMap<Value>): ReadonlySet<string> {
+    const changed = new Set<string>();
+    let version: PersistentMap<Value> | undefined = older;
+    for (; version && version !== this; version = version.newer)
+      for (const key of version.overwritten?.keys() ?? []) changed.add(key);
+    // The two don't stand on the same native map.
+    if (!version) for (const map of [older, this]) for (const [key] of map) changed.add(key);
+    return changed;
+  }
+
   /** Changes that together make one new version, or none when they change nothing. */
   edit(): MapEdit<Value> {
     let next: PersistentMap<Value> | undefined;

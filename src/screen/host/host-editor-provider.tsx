@@ -3,6 +3,7 @@ import { NEW_BLOCK_TYPES } from '@/blocks';
 import { type Block, getUnregisteredTypeHandlerName } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import { HostBridge, requestBlockTypeImpressions, setBlockTypeImpressions } from '@/host-bridge';
+import { followUploads } from '@/media';
 import { type Registry, useRegistry } from '@/platform';
 import { editorStore } from '@/post';
 import { EditorProvider, type EditorProviderProps } from '../provider/editor-provider';
@@ -31,7 +32,7 @@ function followImpressions({ dispatch }: Registry): void {
 }
 
 /** Stands last among what is drawn: when it is there, so is the rest, and hears of every change. */
-function Shown({ onShown }: { readonly onShown: () => void }): null {
+function Shown({ onShown }: { readonly onShown: () => () => void }): null {
   // biome-ignore lint/correctness/useExhaustiveDependencies: it happens once
   useEffect(onShown, []);
   return null;
@@ -70,6 +71,7 @@ export function HostEditorProvider({
     const unsupported = registry.select(editorStore).getEditorBlocks().filter(isUnsupported);
     HostBridge.editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
     post.shown();
+    return followUploads(registry);
   }
 
   return (

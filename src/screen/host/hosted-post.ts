@@ -1,6 +1,7 @@
-import { count, serialize } from '@/content';
+import { count, parse, serialize } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
+import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
 import { applyFilters, type Registry } from '@/platform';
 import { editorStore, editPostStore } from '@/post';
 import type { PostRecord } from '../post-record';
@@ -77,7 +78,22 @@ export class HostedPost {
     const typed = isTyped ? applyFilters('native.persist-html') : undefined;
     return {
       title: getEditedPostAttribute('title') ?? '',
-      html: typeof typed === 'string' ? typed : serialize(getEditorBlocks()),
+      html:
+        typeof typed === 'string'
+          ? this.withUploads(typed)
+          : serialize(withUploadedFiles(getEditorBlocks(), this.uploads)),
     };
+  }
+
+  private get uploads() {
+    return this.registry.select(uploadsStore).getUploads();
+  }
+
+  /** What somebody types may name a file of the phone that is on the site by now. */
+  private withUploads(typed: string): string {
+    if (!this.uploads.size || !namesPhoneFile(typed)) return typed;
+    const blocks = parse(typed);
+    const uploaded = withUploadedFiles(blocks, this.uploads);
+    return uploaded === blocks ? typed : serialize(uploaded);
   }
 }

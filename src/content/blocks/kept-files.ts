@@ -1,0 +1,30 @@
+import type { Attributes } from './attributes';
+
+/** A file of the phone, under the id that the host gave it. */
+export interface PhoneFile {
+  readonly id?: number | string;
+  readonly url?: string;
+}
+
+/** A file in the site's media library. */
+export interface SiteFile {
+  readonly id?: number;
+  readonly url?: string;
+}
+
+/**
+ * The files that blocks of a type keep. The host uploads those of the phone, and when that ends the
+ * block may have no view, so its type says what is written in it.
+ */
+export interface KeptFiles<Own = Attributes> {
+  /** The ids are kept as texts, whatever the host's are. */
+  readonly hasTextIds?: true;
+  list(attributes: Own): readonly PhoneFile[];
+  /** While it uploads the file, the host may say where a copy of it is to be shown from. */
+  showCopy?(url: string): Partial<Own>;
+  /**
+   * What changes when the site's file takes the place of the phone's, or nothing does (an empty
+   * record) because the upload was given up. A failed one changes nothing: it can be tried again.
+   */
+  replace(file: PhoneFile, by: SiteFile, attributes: Own): Partial<Own>;
+}

@@ -1,0 +1,70 @@
+import type { Attributes } from '@/content';
+import { store as blockEditorStore, watchBlocks } from '@/document';
+import { computeContent } from '@/entities';
+import { type MediaProgress, mediaUploadSync, subscribeMediaUpload } from '@/host-bridge';
+import { doAction, type Registry } from '@/platform';
+import { editorStore } from '@/post';
+import { followPhoneFiles } from './phone-files';
+import { type MediaId, uploadsStore } from './uploads';
+
+type ChangesByBlock = Readonly<Record<string, Attributes>>;
+
+/** No undo step, but a change that the host has to hear of, though nobody may have written yet. */
+function write({ select, dispatch, batch }: Registry, changes: ChangesByBlock): void {
+  batch(() => {
+    const canvas = dispatch(blockEditorStore);
+    canvas.__unstableMarkNextChangeAsNotPersistent();
+    canvas.updateBlockAttributes(Object.keys(changes), changes, true);
+    if (!select(editorStore).isEditedPostDirty())
+      dispatch(editorStore).editPost({ content: computeContent }, { undoIgnore: true });
+  });
+}
+
+/**
+ * Writes into the post what becomes of the phone's files, wherever their blocks are by then: copied,
+ * moved, scrolled away, or brought back by an undo after the upload has ended. Gives the way to end
+ * it.
+ */
+export function followUploads(registry: Registry): () => void {
+  const { select, dispatch } = registry;
+  /** The phone's files that blocks keep, by client id. */
+  const waiting = new Map<string, readonly MediaId[]>();
+  /** Of these the host was asked: it may have told of them before anybody listened. */
+  const asked = new Set<MediaId>();
+
+  function look(clientIds: Iterable<string>): void {
+    const { getBlock } = select(blockEditorStore);
+    const uploads = select(uploadsStore).getUploads();
+    const changes: Record<string, Attributes> = {};
+    const gone: MediaId[] = [];
+    for (const clientId of clientIds) {
+      const block = getBlock(clientId);
+      const files = block && followPhoneFiles(block, uploads);
+      if (!files) gone.push(...(waiting.get(clientId) ?? []));
+      if (files?.waiting.length) waiting.set(clientId, files.waiting);
+      else waiting.delete(clientId);
+      if (files?.changes) changes[clientId] = files.changes;
+    }
+    if (Object.keys(changes).length) write(registry, changes);
+
+    const held = new Set([...waiting.values()].flat());
+    const isUnknown = (id: MediaId) => !uploads.has(id) && !asked.has(id);
+    const unknown = [...held].filter(isUnknown);
+    for (const id of unknown) asked.add(id);
+    if (unknown.length) mediaUploadSync();
+    for (const id of gone)
+      if (!held.has(id) && uploads.get(id)?.status === 'running')
+        doAction('blocks.onRemoveBlockCheckUpload', id);
+  }
+
+  const subscription = subscribeMediaUpload((report: Partial<MediaProgress> | undefined) => {
+    if (report?.mediaId === undefined) return;
+    dispatch(uploadsStore).receiveReport(report as MediaProgress);
+    look([...waiting.keys()]);
+  });
+  const stopWatching = watchBlocks(registry, look);
+  return () => {
+    stopWatching();
+    subscription.remove();
+  };
+}
