@@ -7,6 +7,7 @@ export {
   RichTextToolbarButton,
 } from '@/text';
 export { BlockEdit, type BlockEditProps } from './block/block-edit';
+export type { EditProps } from './block/edit-props';
 export { BlockInvalidWarning } from './block/invalid-warning';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';

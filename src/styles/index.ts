@@ -77,6 +77,7 @@ export {
   getFontSizeClass,
 } from './supports/preset-classes';
 export { DIMENSIONS_SUPPORT_KEY, SPACING_SUPPORT_KEY } from './supports/style';
+export type { SupportAttributes } from './supports/support-attributes';
 export {
   FONT_SIZE_SUPPORT_KEY,
   LINE_HEIGHT_SUPPORT_KEY,

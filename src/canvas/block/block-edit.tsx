@@ -1,19 +1,13 @@
 import { createElement, useContext, useMemo } from 'react';
-import {
-  type Attributes,
-  getBlockType,
-  getUnregisteredTypeHandlerName,
-  hasBlockSupport,
-} from '@/content';
+import { getBlockType, getUnregisteredTypeHandlerName, hasBlockSupport } from '@/content';
 import { withFilters } from '@/controls';
 import { BlockContext, type BlockContextValue, BlockEditContextProvider } from '@/document';
+import type { EditProps } from './edit-props';
 
 const noContext: BlockContextValue = {};
 
-interface EditProps {
-  readonly name: string;
-  readonly attributes: Attributes;
-  readonly [extra: string]: unknown;
+export interface BlockEditProps extends Omit<EditProps, 'context'> {
+  readonly __unstableLayoutClassNames?: string;
 }
 
 /** A type that can't be edited here is shown like one that nobody knows; its content stays. */
@@ -24,7 +18,7 @@ function NotEditable(props: EditProps) {
 }
 
 /** The view of the block's type, with what it wants to know of the blocks around. */
-function Edit(props: EditProps) {
+function Edit(props: BlockEditProps) {
   const type = getBlockType(props.name);
   const around = useContext(BlockContext);
   const context = useMemo(
@@ -41,12 +35,6 @@ function Edit(props: EditProps) {
 
 /** The block supports and plug-ins wrap every block's view. */
 const FilteredEdit = withFilters('editor.BlockEdit')(Edit);
-
-export interface BlockEditProps extends EditProps {
-  readonly clientId: string;
-  readonly isSelected: boolean;
-  readonly __unstableLayoutClassNames?: string;
-}
 
 /** Draws a block, and tells everything inside which block it belongs to. */
 export function BlockEdit(props: BlockEditProps) {

@@ -6,6 +6,7 @@ import type { BlockLayout } from '@/styles';
 import { useLayout } from '../inner-blocks/layout';
 import type { WindowSize } from '../wrapper-styles';
 import { type GetBlockStyle, useBlockStyles } from './block-styles';
+import type { EditProps } from './edit-props';
 
 /** What a container's view says about the blocks in it. */
 export interface BlockListLook {
@@ -17,8 +18,7 @@ export interface BlockListLook {
   readonly parentWidth?: number;
   /** "stretch": blocks beside one another share the line. */
   readonly contentResizeMode?: string;
-  /** Handed to each block's view. */
-  readonly contentStyle?: unknown;
+  readonly contentStyle?: EditProps['contentStyle'];
 }
 
 /**

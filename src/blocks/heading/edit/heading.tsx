@@ -1,9 +1,8 @@
-import { BlockControls } from '@/canvas';
+import { BlockControls, type EditProps } from '@/canvas';
 import { createBlock, getDefaultBlockName } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
-import type { EditProps } from '../../edit/edit-props';
 import { useGeneratedAnchor } from './generated-anchor';
 import { HeadingLevelDropdown } from './heading-level-dropdown';
 

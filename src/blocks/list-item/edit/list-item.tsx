@@ -1,13 +1,12 @@
 import { colord } from 'colord';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { BlockControls, InnerBlocks } from '@/canvas';
+import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { store } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
 import { RichText } from '@/text';
-import type { EditProps } from '../../edit/edit-props';
 import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
 import { takePlace } from '../../list/edit/items';

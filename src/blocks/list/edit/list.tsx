@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-import { BlockControls, InnerBlocks } from '@/canvas';
+import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { ToolbarButton } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, isRTL, useRegistry, useSelect } from '@/platform';
 import { getBoxStyle } from '../../edit/box-style';
-import type { EditProps } from '../../edit/edit-props';
 import { useOldText } from '../../edit/old-text';
 import { migrateToListV2 } from '../create-list';
 import { getHolder, outdentList } from './editing';

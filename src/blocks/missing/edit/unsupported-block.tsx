@@ -1,6 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 import { coreBlocks } from '@/blocks';
-import { BlockIcon } from '@/canvas';
+import { BlockIcon, type EditProps } from '@/canvas';
 import { type Block, serialize } from '@/content';
 import { Icon } from '@/controls';
 import { store } from '@/document';
@@ -12,7 +12,6 @@ import {
 import { glyphs } from '@/icons';
 import { __, _x, applyFilters, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { showActionSheet, showAlert, usePreferredColorSchemeStyle } from '@/platform/device';
-import type { EditProps } from '../../edit/edit-props';
 
 type BlockOfHost = Pick<EditProps, 'clientId' | 'attributes' | 'isSelected'>;
 

@@ -1,9 +1,8 @@
-import { BlockControls } from '@/canvas';
+import { BlockControls, type EditProps } from '@/canvas';
 import { createBlock } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
-import type { EditProps } from '../../edit/edit-props';
 import { getTextStyle } from '../../edit/text-style';
 
 const textAlignments = ['left', 'center', 'right'];

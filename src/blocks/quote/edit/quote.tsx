@@ -1,4 +1,4 @@
-import { BlockControls, InnerBlocks } from '@/canvas';
+import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { BlockQuotation } from '@/controls';
 import { store } from '@/document';
@@ -6,7 +6,6 @@ import { __, useSelect } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
 import { getBoxStyle } from '../../edit/box-style';
-import type { EditProps } from '../../edit/edit-props';
 import { useOldText } from '../../edit/old-text';
 import { getTextStyle } from '../../edit/text-style';
 import { migrateToQuoteV2 } from '../migrate-to-quote-v2';
