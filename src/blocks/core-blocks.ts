@@ -90,8 +90,8 @@ const definitions: readonly BlockDefinition[] = [
 ];
 
 /**
- * Every block type of the core set by name, also those that the phone can't edit: their titles and
- * icons are shown in the place of such a block.
+ * Every block type of the core set by name. The phone can't edit all of them, but it shows their
+ * titles and icons in the place of such a block.
  */
 export const coreBlocks: Readonly<Record<string, BlockDefinition | undefined>> = Object.fromEntries(
   definitions.map((definition) => [definition.name, definition]),
@@ -134,5 +134,7 @@ export const editableBlockNames: readonly string[] = [
   'core/embed',
 ];
 
-/** How often the inserter is still to mark a type as new, by name. The host's own counts go first. */
+/**
+ * How many more times the inserter marks a type as new, by name. The host's own counts go first.
+ */
 export const NEW_BLOCK_TYPES: Readonly<Record<string, number>> = {};

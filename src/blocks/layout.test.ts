@@ -12,10 +12,14 @@ import {
 } from '@/content';
 import { resetLocaleData, setLocaleData } from '@/platform';
 import { installBlockSupports } from '@/styles';
-import { changeColumnCount } from './columns/column-count';
+import { changeColumnCount } from './columns/column-widths';
 import { registerCoreBlocks } from './register-core-blocks';
-import { getIconBySite, getNameBySite } from './social-links/social-services';
-import { socialLinksTemplate, socialLinkTypes } from './social-links/template';
+import {
+  getIconBySite,
+  getNameBySite,
+  socialLinksTemplate,
+  socialLinkTypes,
+} from './social-links/social-services';
 
 beforeAll(() => {
   installBlockSupports();

@@ -11,9 +11,49 @@ import {
 } from '@/content';
 import { addFilter } from '@/platform';
 import { coreBlocks, editableBlockNames } from './core-blocks';
-import { transformationCategory } from './transformation-categories';
+/** Groups of types: the phone offers to turn a block into others of its own group. */
+export const transformationCategories = {
+  richText: [
+    'core/paragraph',
+    'core/heading',
+    'core/list',
+    'core/list-item',
+    'core/quote',
+    'core/pullquote',
+    'core/preformatted',
+    'core/verse',
+    'core/shortcode',
+    'core/code',
+  ],
+  media: [
+    'core/image',
+    'core/video',
+    'core/gallery',
+    'core/cover',
+    'core/file',
+    'core/audio',
+    'core/media-text',
+    'core/embed',
+  ],
+  grouped: ['core/columns', 'core/group', 'core/text-columns'],
+  other: [
+    'core/more',
+    'core/nextpage',
+    'core/separator',
+    'core/spacer',
+    'core/latest-posts',
+    'core/buttons',
+  ],
+} as const;
 
-/** The edit views by block name. A type without one still reads and writes its content. */
+export const transformationCategory = (blockName: string): readonly string[] =>
+  Object.values<readonly string[]>(transformationCategories).find((names) =>
+    names.includes(blockName),
+  ) ?? [];
+
+/**
+ * The views by block name. Blocks of a type without one can be read and written, but not edited.
+ */
 export type BlockViews = Readonly<Record<string, BlockSettings['edit']>>;
 
 /** Registers one type of the core set. */
@@ -24,7 +64,8 @@ export function initBlock(
   if (!definition) return undefined;
   const { name, metadata, settings } = definition;
   const { supports } = metadata;
-  // Only buttons offer gradients on the phone. Those that others have stay: see the color support.
+  // On the phone only buttons offer gradients. Other types declare them as `false`, which keeps the
+  // stored ones.
   const isNarrowed = name !== 'core/button' && supports?.color?.gradients;
   const narrowed = isNarrowed && { ...supports, color: { ...supports.color, gradients: false } };
   return registerBlockType(narrowed ? { ...metadata, supports: narrowed } : metadata, {
@@ -48,7 +89,7 @@ const addMobileTransforms = (type: BlockType, name: string): BlockType =>
       }
     : type;
 
-/** Each social service is a type of its own, so that the inserter of social icons lists them all. */
+/** The inserter of social icons offers each service as a block type of its own. */
 function registerSocialServices(
   link: BlockDefinition | undefined,
   edit: BlockSettings['edit'],
@@ -70,10 +111,7 @@ function registerSocialServices(
     );
 }
 
-/**
- * Registers the core set. The block supports have to be installed before. A second call changes
- * nothing.
- */
+/** Registers the core set. Install the block supports first. A second call changes nothing. */
 export function registerCoreBlocks(views: BlockViews = {}): void {
   const hook = 'blocks.registerBlockType';
   addFilter(hook, 'core/mobile-editor', hideFromInserter);

@@ -1,11 +1,18 @@
-import { type BlockDefinition, type BlockMetadata, getBlockProps, type Save } from '@/content';
-import { Caption, captionClass } from '../shared/caption';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  getBlockProps,
+  type Save,
+} from '@/content';
+import type { SupportAttributes } from '@/styles';
+import { Caption, captionClass } from '../shared/figure';
 import { playerTransforms } from '../shared/player-transforms';
 
 const content = { __experimentalRole: 'content' } as const;
 const fromPlayer = { source: 'attribute', selector: 'audio' } as const;
 
-const metadata: BlockMetadata = {
+const metadata = {
   apiVersion: 2,
   name: 'core/audio',
   title: 'Audio',
@@ -22,7 +29,9 @@ const metadata: BlockMetadata = {
     preload: { type: 'string', ...fromPlayer, attribute: 'preload' },
   },
   supports: { anchor: true, align: true, spacing: { margin: true, padding: true } },
-};
+} satisfies BlockMetadata;
+
+export type AudioAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
 const saveWithCaptionClass =
   (className?: string): Save =>
@@ -36,7 +45,7 @@ const saveWithCaptionClass =
 
 const save = saveWithCaptionClass(captionClass);
 
-export const audio: BlockDefinition = {
+export const audio: BlockDefinition<AudioAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -6,12 +6,71 @@ import {
   RichTextContent,
 } from '@/content';
 import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
-import { customColorAttributes } from '../shared/custom-colors';
-import { metadata } from './metadata';
-import { isOutdated, migrate } from './migrate';
-import { Button } from './save';
+import {
+  customColorAttributes,
+  hasPresetFontInStyle,
+  migrateCustomColors,
+  migrateFontFamily,
+} from '../shared/older-looks';
+import { Button, metadata } from './saved-form';
 
-const { textAlign, ...common } = metadata.attributes!;
+/**
+ * The radius of the corners was a number of pixels. One of 0 is left out, as if nobody had chosen
+ * any.
+ */
+function migrateBorderRadius({ borderRadius, ...others }: Attributes): Attributes {
+  const { style } = others;
+  const radius = [borderRadius, style?.border?.radius].find(Number.isFinite);
+  if (!radius) return others;
+  return { ...others, style: { ...style, border: { ...style?.border, radius: `${radius}px` } } };
+}
+
+/**
+ * Buttons stand in rows now and have no alignment of their own. The class stays, since the site's
+ * style sheet may use it.
+ */
+function migrateAlign({ align, ...others }: Attributes): Attributes {
+  if (!align || align === 'none') return others;
+  return { ...others, className: clsx(others.className, `align${align}`) };
+}
+
+const squared = 'is-style-squared';
+
+/** There is no style of that name any more. */
+function removeSquaredStyle(attributes: Attributes): Attributes {
+  const classes: string[] = attributes.className?.split(/\s+/) ?? [];
+  if (!classes.includes(squared)) return attributes;
+  return {
+    ...attributes,
+    className: classes.filter((name) => name !== squared).join(' ') || undefined,
+  };
+}
+
+/** Brings the attributes of a button up to date, whatever its age. */
+export const migrate = (attributes: Attributes): Attributes =>
+  [
+    removeSquaredStyle,
+    migrateAlign,
+    migrateCustomColors,
+    migrateBorderRadius,
+    migrateFontFamily,
+  ].reduce((migrated, step) => step(migrated), attributes);
+
+/** Whether a button has today's HTML but attributes that are kept otherwise by now. */
+export function isOutdated(attributes: Attributes): boolean {
+  const { align, className, customTextColor, customBackgroundColor, customGradient } = attributes;
+  return Boolean(
+    hasPresetFontInStyle(attributes) ||
+      Number.isFinite(attributes.style?.border?.radius) ||
+      customTextColor ||
+      customBackgroundColor ||
+      customGradient ||
+      align ||
+      className?.includes(squared),
+  );
+}
+
+const { textAlign, ...common } = metadata.attributes;
 const attributes: AttributeSchemas = { ...common, borderRadius: { type: 'number' } };
 
 const align = { align: true, alignWide: false };
@@ -33,7 +92,7 @@ const noRadius = ({ borderRadius }: Attributes) => borderRadius === 0 && 'no-bor
 
 const isRawColor = (color: unknown) => typeof color === 'string' && color.startsWith('#');
 
-/** From the time before presets, when the colours stood in two attributes by value. */
+/** Before there were presets, two attributes held the colours by value. */
 const rawColorForm: Omit<DeprecatedForm, 'save'> = {
   attributes: {
     url: common.url,
@@ -53,7 +112,7 @@ const rawColorForm: Omit<DeprecatedForm, 'save'> = {
 
 export const deprecated: readonly DeprecatedForm[] = [
   {
-    // Without the class by which themes find buttons. The radius was an attribute at first.
+    // Without the class by which themes find buttons, and with the radius in an attribute.
     attributes,
     supports: { ...metadata.supports, ...align },
     save: ({ attributes: { borderRadius, ...others } }) => {
@@ -66,7 +125,7 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate,
   },
   {
-    // A link with nothing around it.
+    // The link was the whole block.
     attributes,
     supports: { ...align, color: { gradients: true } },
     save: ({ attributes }) => (

@@ -1,10 +1,9 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { type ButtonAttributes, metadata, save } from './saved-form';
 
-export const button: BlockDefinition = {
+export const button: BlockDefinition<ButtonAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -6,9 +6,9 @@ import {
   getInnerBlocksProps,
   InnerBlocksContent,
 } from '@/content';
-import { metadata } from './metadata';
+import { metadata } from './saved-form';
 
-/** How the buttons stand in their row had attributes of its own. */
+/** Alignment and direction of the row were attributes of their own before there were layouts. */
 export function migrateToFlexLayout(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
   const { contentJustification, orientation, ...others } = attributes;

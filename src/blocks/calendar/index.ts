@@ -1,32 +1,42 @@
-import { type BlockDefinition, createBlock } from '@/content';
-import { allTypography } from '../shared/all-typography';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  createBlock,
+} from '@/content';
+import type { SupportAttributes } from '@/styles';
+import { allTypography } from '../shared/supports';
 
 const { __experimentalTextDecoration, ...typography } = allTypography;
 
-export const calendar: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/calendar',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/calendar',
-    title: 'Calendar',
-    category: 'widgets',
-    description: 'A calendar of your site’s posts.',
-    keywords: ['posts', 'archive'],
-    textdomain: 'default',
-    attributes: { month: { type: 'integer' }, year: { type: 'integer' } },
-    supports: {
-      align: true,
-      anchor: true,
-      color: {
-        link: true,
-        __experimentalSkipSerialization: ['text', 'background'],
-        __experimentalDefaultControls: { background: true, text: true },
-        __experimentalSelector: 'table, th',
-      },
-      typography: { ...typography, __experimentalDefaultControls: { fontSize: true } },
+  title: 'Calendar',
+  category: 'widgets',
+  description: 'A calendar of your site’s posts.',
+  keywords: ['posts', 'archive'],
+  textdomain: 'default',
+  attributes: { month: { type: 'integer' }, year: { type: 'integer' } },
+  supports: {
+    align: true,
+    anchor: true,
+    color: {
+      link: true,
+      __experimentalSkipSerialization: ['text', 'background'],
+      __experimentalDefaultControls: { background: true, text: true },
+      __experimentalSelector: 'table, th',
     },
-    example: {},
+    typography: { ...typography, __experimentalDefaultControls: { fontSize: true } },
   },
+  example: {},
+} satisfies BlockMetadata;
+
+export type CalendarAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+export const calendar: BlockDefinition<CalendarAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'calendar',
     transforms: {

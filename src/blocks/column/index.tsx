@@ -1,16 +1,17 @@
 import {
+  type AttributesOf,
   type BlockDefinition,
   type BlockMetadata,
   getBlockProps,
   getInnerBlocksProps,
   type Save,
 } from '@/content';
-import { allTypography } from '../shared/all-typography';
-import { templateLock } from '../shared/template-lock';
+import type { SupportAttributes } from '@/styles';
+import { allTypography, templateLock } from '../shared/supports';
 
 const border = { color: true, style: true, width: true } as const;
 
-const metadata: BlockMetadata = {
+const metadata = {
   apiVersion: 2,
   name: 'core/column',
   title: 'Column',
@@ -43,9 +44,13 @@ const metadata: BlockMetadata = {
     typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
     __experimentalLayout: true,
   },
-};
+} satisfies BlockMetadata;
 
-/** As stored posts have it: percentages to twelve places, everything else as it is. */
+export type ColumnAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+/**
+ * Stored posts have percentages with up to twelve decimals, and other widths as they were typed.
+ */
 function getFlexBasis(width: unknown): string | undefined {
   if (typeof width === 'number') return `${width}%`;
   if (typeof width !== 'string' || !/\d/.test(width)) return undefined;
@@ -54,14 +59,14 @@ function getFlexBasis(width: unknown): string | undefined {
   return Number.isNaN(percent) ? undefined : `${percent}%`;
 }
 
-const save: Save = ({ attributes: { verticalAlignment, width } }) => {
+const save: Save<ColumnAttributes> = ({ attributes: { verticalAlignment, width } }) => {
   const className = verticalAlignment && `is-vertically-aligned-${verticalAlignment}`;
   const flexBasis = getFlexBasis(width);
   const style = flexBasis === undefined ? undefined : { flexBasis };
   return <div {...getInnerBlocksProps(getBlockProps({ className, style }))} />;
 };
 
-export const column: BlockDefinition = {
+export const column: BlockDefinition<ColumnAttributes> = {
   name: metadata.name,
   metadata,
   settings: {
@@ -69,7 +74,7 @@ export const column: BlockDefinition = {
     save,
     deprecated: [
       {
-        // A number of percents.
+        // The width was a number and meant percent.
         attributes: { ...metadata.attributes, width: { type: 'number' } },
         supports: metadata.supports,
         save,

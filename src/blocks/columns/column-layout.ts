@@ -21,7 +21,7 @@ export function getColumnsInRow(
   return width <= tabletWidth ? Math.min(Math.max(1, columnCount), 3) : columnCount;
 }
 
-/** What a row has for the content of its columns. */
+/** What is left of a row for its columns, without the gaps between them. */
 export const calculateContainerWidth = (width: number, columnsInRow: number): number =>
   width + 2 * margin - 2 * margin * columnsInRow;
 
@@ -30,7 +30,7 @@ export interface ContentWidth {
   readonly maxWidth: number;
 }
 
-/** A stored width in points, given the width of the block; nothing for one without a number. */
+/** Turns a stored width into points. Gives nothing for one without a number, such as "auto". */
 export type ToPoints = (columnWidth: number | string, blockWidth: number) => number | undefined;
 
 const sum = (widths: readonly number[]) => widths.reduce((total, width) => total + width, 0);
@@ -47,7 +47,7 @@ export function getContentWidths(
   const widths = getWidths(columns, false).map((width) => toPoints(width, blockWidth) || 0);
   const total = sum(widths);
   if (!total && columns.some(({ attributes }) => attributes.width !== undefined)) {
-    // All are zero, so they give no proportion: as if none had a width.
+    // All widths are zero: the columns share the row equally.
     const equal = columns.map(({ clientId }) => ({ clientId, attributes: {} }));
     return getContentWidths(columnsInRow, blockWidth, columnCount, equal, toPoints);
   }

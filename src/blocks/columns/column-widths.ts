@@ -1,4 +1,4 @@
-import type { Attributes, Block } from '@/content';
+import { type Attributes, type Block, createBlock } from '@/content';
 
 /** A column as the width functions need it; whole blocks serve, too. */
 export type ColumnRecord = Pick<Block, 'clientId' | 'attributes'>;
@@ -8,13 +8,13 @@ type Attributed = Pick<ColumnRecord, 'attributes'>;
 /** Percentages by client id. */
 export type ColumnWidths = Readonly<Record<string, number>>;
 
-/** The number at the start of a width, in hundredths; nothing for a text without one. */
+/** The number that a width begins with, rounded to two decimals; nothing for a text without one. */
 export function toWidthPrecision(value: unknown): number | undefined {
   const width = Number.parseFloat(String(value));
   return Number.isFinite(width) ? Number(width.toFixed(2)) : undefined;
 }
 
-/** In percent, whatever the unit; a column without a width has an equal share. */
+/** Counts as percent, whatever unit was stored. A column without a width has an equal share. */
 export const getEffectiveColumnWidth = ({ attributes }: Attributed, columnCount: number): number =>
   toWidthPrecision(attributes.width) ?? toWidthPrecision(100 / columnCount) ?? 0;
 
@@ -81,4 +81,28 @@ export function getWidths(columns: readonly Attributed[], isParsed = true): (num
     if (!Number.isFinite(number)) return 100 / columns.length;
     return isParsed ? number : width;
   });
+}
+
+/**
+ * The columns after somebody has changed their number: new ones are added at the end, or the last
+ * ones removed. If all of them have percentages, the row is divided anew.
+ */
+export function changeColumnCount(
+  columns: readonly Block[],
+  count: number,
+  verticalAlignment?: string,
+): readonly Block[] {
+  const isPercent = hasExplicitPercentColumnWidths(columns);
+  const kept = columns.slice(0, count);
+  const addedCount = count - kept.length;
+  const addedWidth = toWidthPrecision(100 / count)!;
+  const resized = isPercent
+    ? getMappedColumnWidths(kept, getRedistributedColumnWidths(kept, 100 - addedCount * addedWidth))
+    : kept;
+  const attributes: Attributes = {
+    verticalAlignment,
+    width: isPercent ? `${addedWidth}%` : undefined,
+  };
+  const added = Array.from({ length: addedCount }, () => createBlock('core/column', attributes));
+  return [...resized, ...added];
 }

@@ -9,12 +9,15 @@ import {
 } from '@/content';
 import { parseHTML } from '@/platform';
 import { getColorClassName } from '@/styles';
-import { customColorAttributes, migrateCustomColors } from '../shared/custom-colors';
+import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
 
 const supports = { align: ['wide', 'full'], anchor: true };
 const verticalAlignment = { type: 'string' } as const;
 
-/** The number of the column that a block was put into by a class; 1 is the first. */
+/**
+ * In the first posts with columns, a class on each block says in which one it stands, counted from
+ * 1.
+ */
 function getColumnNumber({ originalContent = '' }: Block): number | undefined {
   // Reading HTML is slow, and hardly any block has the class.
   if (!/layout-column-\d/.test(originalContent)) return undefined;
@@ -26,7 +29,9 @@ function getColumnNumber({ originalContent = '' }: Block): number | undefined {
 const isLoose = (innerBlocks: readonly Block[]) =>
   innerBlocks.some((block) => getColumnNumber(block) !== undefined);
 
-/** A column block for each number that occurs, in rising order as records keep their numbers. */
+/**
+ * One column for each number that occurs. `groupBy` makes a record, which has them in rising order.
+ */
 const toColumns = (innerBlocks: readonly Block[]): Block[] =>
   Object.values(groupBy(innerBlocks, (block) => getColumnNumber(block) ?? 1)).map((blocks) =>
     createBlock('core/column', {}, blocks),
@@ -62,7 +67,7 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate: migrateCustomColors,
   },
   {
-    // The number of columns had a class. At first the columns had no blocks of their own.
+    // A class named the number of columns. At first these were no blocks: see `getColumnNumber`.
     attributes: { verticalAlignment, columns: { type: 'number', default: 2 } },
     supports,
     save: ({ attributes: { columns, verticalAlignment } }) => (

@@ -1,7 +1,6 @@
 import type { Attributes } from '@/content';
 import { getBlobTypeByURL, isBlobURL } from '../shared/blob-urls';
-import { toCssAddress } from '../shared/css-address';
-import type { MediaItem } from '../shared/media-record';
+import { type MediaItem, toCssAddress } from '../shared/picked-media';
 
 export const IMAGE_BACKGROUND_TYPE = 'image';
 export const VIDEO_BACKGROUND_TYPE = 'video';
@@ -26,7 +25,7 @@ export const attributesFromMedia =
     const backgroundType = getBackgroundType(media);
     if (!backgroundType) return;
     setAttributes({
-      // Nothing would be seen through a full overlay.
+      // The overlay would hide the picture.
       dimRatio: dimRatio === 100 ? 50 : dimRatio,
       url: toCssAddress(media.url),
       id: media.id,

@@ -2,24 +2,26 @@ import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import type { AttributeSchemas, Attributes, DeprecatedForm, Supports } from '@/content';
 import { __experimentalGetGradientClass } from '@/styles';
-import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/focal-point';
-import { hasImage, ImageElement, isStyledBackground, VideoBackground } from './background';
+import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/figure';
 import { VIDEO_BACKGROUND_TYPE } from './background-media';
-import { metadata } from './metadata';
 import {
   dimRatioToClass,
   getOverlayColorClass,
   getOverlayStyle,
   hasGradient,
   hasGradientOverMedia,
-} from './overlay';
-import { getJoinedHeight, getPositionClasses, InnerContainer } from './save';
+  hasImage,
+  ImageElement,
+  isStyledBackground,
+  VideoBackground,
+} from './layers';
+import { getJoinedHeight, getPositionClasses, InnerContainer, metadata } from './saved-form';
 
 interface Part {
   readonly attributes: Attributes;
 }
 
-/** Of covers that have their color on the outer element. */
+/** The attributes of covers whose outer element has the overlay's colour. */
 export const coloredAttributes: AttributeSchemas = {
   url: { type: 'string' },
   id: { type: 'number' },
@@ -57,7 +59,7 @@ export const getColoredStyle = (attributes: Attributes, { hasPicture, position }
   minHeight: getJoinedHeight(attributes),
 });
 
-/** Where the picture lies that the outer element has for its background. */
+/** For covers whose picture is the background of the outer element. */
 export const getPosition = (
   { focalPoint, hasParallax }: Attributes,
   toPosition: (focalPoint: FocalPoint) => string,
@@ -94,7 +96,7 @@ export const PlainVideo = ({ attributes, playsInline, objectPosition }: PlainVid
     />
   );
 
-/** Without a picture, half a color was shown as the whole of it. */
+/** A cover without a picture showed its colour in full, though it says 50 %. */
 export const fillWithoutMedia = (attributes: Attributes): Attributes =>
   attributes.url ? attributes : { ...attributes, dimRatio: 100 };
 
@@ -129,7 +131,7 @@ const coloredForm = ({
 });
 
 const { alt, isRepeated, minHeight, minHeightUnit, gradient, customGradient, contentPosition } =
-  metadata.attributes!;
+  metadata.attributes;
 const placed = {
   isRepeated,
   minHeight,

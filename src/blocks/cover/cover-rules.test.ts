@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
 import { createBlobURL } from '../shared/blob-urls';
-import type { MediaItem } from '../shared/media-record';
+import type { MediaItem } from '../shared/picked-media';
 import { attributesFromMedia } from './background-media';
-import { getPositionClassName } from './content-position';
-import { isCoverDark } from './darkness';
 import { getUnitChange } from './heights';
-import { dimRatioToClass } from './overlay';
+import { dimRatioToClass, getPositionClassName } from './layers';
+import { isCoverDark } from './overlay-colors';
 
 const film = createBlobURL(new File([''], 'a.mp4', { type: 'video/mp4' }));
 

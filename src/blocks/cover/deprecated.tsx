@@ -2,24 +2,34 @@ import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import type { Attributes, DeprecatedForm } from '@/content';
 import { __experimentalGetGradientClass } from '@/styles';
-import { hasImage, ImageElement, isStyledBackground, VideoBackground } from './background';
 import { coloredForms } from './colored-covers';
-import { duotoneSelector, metadata } from './metadata';
 import {
   dimRatioToClass,
   getOverlayColorClass,
   getOverlayStyle,
   hasGradient,
+  hasImage,
+  ImageElement,
+  isStyledBackground,
   Overlay,
-} from './overlay';
-import { getJoinedHeight, getMinHeight, getWrapperClasses, InnerContainer, save } from './save';
+  VideoBackground,
+} from './layers';
+import {
+  duotoneSelector,
+  getJoinedHeight,
+  getMinHeight,
+  getWrapperClasses,
+  InnerContainer,
+  metadata,
+  save,
+} from './saved-form';
 import { titledForms } from './titled-covers';
 
 interface Part {
   readonly attributes: Attributes;
 }
 
-const { useFeaturedImage, tagName, ...attributes } = metadata.attributes!;
+const { useFeaturedImage, tagName, ...attributes } = metadata.attributes;
 const supports = {
   anchor: true,
   align: true,
@@ -28,7 +38,7 @@ const supports = {
   color: { __experimentalDuotone: duotoneSelector, text: false, background: false },
 };
 
-/** Covers whose fixed or repeated picture was the background of the outer element. */
+/** Covers whose outer element has a fixed or repeated picture as its background. */
 const ownBackgroundForm = (
   getHeight: typeof getJoinedHeight,
   OverlayElement: (props: Part) => ReactNode,

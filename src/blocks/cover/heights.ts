@@ -1,6 +1,6 @@
 import type { Attributes } from '@/content';
 
-/** The limits of the minimum height; the lower one is meant in pixels. */
+/** The range of the minimum height, in pixels. For other units see `getLeastHeight`. */
 export const COVER_MIN_HEIGHT = 50;
 export const COVER_MAX_HEIGHT = 1000;
 /** Shown for a cover that has none. */

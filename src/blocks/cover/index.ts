@@ -1,14 +1,15 @@
 import type { BlockDefinition, BlockVariation } from '@/content';
 import { __ } from '@/platform';
-import { toCssAddress } from '../shared/css-address';
+import { toCssAddress } from '../shared/picked-media';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { type CoverAttributes, metadata, save } from './saved-form';
 import { transforms } from './transforms';
 
 const icon = 'cover';
 
-/** Stands in the inserter in place of the type, so that new covers constrain their content. */
+/**
+ * The inserter offers this in place of the plain type, so that new covers keep their texts narrow.
+ */
 const variation: BlockVariation = {
   name: 'cover',
   get title() {
@@ -22,7 +23,7 @@ const variation: BlockVariation = {
   icon,
 };
 
-export const cover: BlockDefinition = {
+export const cover: BlockDefinition<CoverAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -9,8 +9,7 @@ import {
   type Save,
 } from '@/content';
 import { __ } from '@/platform';
-import { unroundedPosition } from '../shared/focal-point';
-import { hasImage } from './background';
+import { unroundedPosition } from '../shared/figure';
 import {
   coloredAttributes,
   fillWithoutMedia,
@@ -19,6 +18,7 @@ import {
   getPosition,
   PlainVideo,
 } from './colored-covers';
+import { hasImage } from './layers';
 
 const toInnerBlocks: DeprecatedForm['migrate'] = ({ title, contentAlign, ...attributes }) => [
   fillWithoutMedia(attributes),
@@ -49,7 +49,7 @@ const Title = ({ attributes: { title }, className }: TitleProps) =>
 const getContentClass = ({ contentAlign }: Attributes) =>
   contentAlign !== 'center' && `has-${contentAlign}-content`;
 
-/** Covers that write all of their classes themselves. */
+/** The oldest covers, which get no classes from the block supports. */
 const selfMadeForm = (selector: string, save: Save): DeprecatedForm => ({
   attributes: { ...titleAttributes(selector), align: { type: 'string' } },
   supports: { className: false },
@@ -66,10 +66,10 @@ const getSelfMadeLook = (attributes: Attributes) => ({
   style: getColoredStyle(attributes, { hasPicture: true }),
 });
 
-/** The first covers didn't write the color that their comment may name. */
+/** The first covers ignored the colour, though their comment may name one. */
 const withoutColor: Attributes = { overlayColor: undefined, customOverlayColor: undefined };
 
-/** Covers held one title before they held blocks. */
+/** Before covers held blocks, they held one title. */
 export const titledForms: readonly DeprecatedForm[] = [
   {
     attributes: titleAttributes('p'),

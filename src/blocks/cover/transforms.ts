@@ -1,8 +1,9 @@
 import { type Attributes, type Block, type BlockTransforms, createBlock } from '@/content';
 import { cleanEmptyObject } from '@/styles';
-import { toCssAddress } from '../shared/css-address';
-import { isFile } from '../video/is-file';
+import { toCssAddress } from '../shared/picked-media';
+import { isFile } from '../video/reelcaster-url';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-media';
+import type { CoverAttributes } from './saved-form';
 
 type Blocks = readonly Block[];
 
@@ -12,7 +13,9 @@ const groupName = 'core/group';
 const hasColor = ({ overlayColor, customOverlayColor, gradient, customGradient }: Attributes) =>
   !!(overlayColor || customOverlayColor || gradient || customGradient);
 
-/** A cover that shows nothing can become anything; one with a color alone would lose it. */
+/**
+ * Without a picture the cover's colour would be lost, so only an empty cover may become anything.
+ */
 const shows = (backgroundType: string) => (attributes: Attributes) =>
   attributes.url ? attributes.backgroundType === backgroundType : !hasColor(attributes);
 
@@ -65,7 +68,7 @@ function toGroup(attributes: Attributes, innerBlocks: Blocks): Block {
   if (innerBlocks.length !== 1 || only?.name !== groupName)
     return createBlock(groupName, { ...attributes, ...colors }, innerBlocks);
 
-  // The cover and the group in it become one; what the group says itself holds.
+  // The cover and the only group in it become one group. Colours of that group go first.
   const group: Attributes = cleanEmptyObject(only.attributes) ?? {};
   const own = group.style?.color;
   if (group.backgroundColor || group.gradient || own?.background || own?.gradient)
@@ -78,12 +81,12 @@ function toGroup(attributes: Attributes, innerBlocks: Blocks): Block {
   );
 }
 
-export const transforms: BlockTransforms = {
+export const transforms: BlockTransforms<CoverAttributes> = {
   from: [
     {
       type: 'block',
       blocks: ['core/image'],
-      transform: (image: Attributes) => {
+      transform: (image) => {
         const { url, alt, align, id, anchor, caption } = image;
         const style = getDuotone(image);
         return createCover({ url: getAddress(url), alt, align, id, anchor, style }, caption);
@@ -93,7 +96,7 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/video'],
       isMatch: isFile,
-      transform: ({ src, align, id, anchor, caption }: Attributes) => {
+      transform: ({ src, align, id, anchor, caption }) => {
         const backgroundType = VIDEO_BACKGROUND_TYPE;
         return createCover({ url: getAddress(src), align, id, backgroundType, anchor }, caption);
       },
@@ -105,7 +108,7 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/image'],
       isMatch: shows(IMAGE_BACKGROUND_TYPE),
-      transform: (cover: Attributes) => {
+      transform: (cover) => {
         const { url, alt, align, id, anchor } = cover;
         return createBlock('core/image', { url, alt, align, id, anchor, style: getDuotone(cover) });
       },
@@ -114,13 +117,13 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/video'],
       isMatch: shows(VIDEO_BACKGROUND_TYPE),
-      transform: ({ url, id, align, anchor }: Attributes) =>
+      transform: ({ url, id, align, anchor }) =>
         createBlock('core/video', { src: url, id, align, anchor }),
     },
     {
       type: 'block',
       blocks: [groupName],
-      isMatch: ({ url, useFeaturedImage }: Attributes) => !url && !useFeaturedImage,
+      isMatch: ({ url, useFeaturedImage }) => !url && !useFeaturedImage,
       transform: toGroup,
     },
   ],

@@ -3,7 +3,7 @@ import { __, isRTL } from '@/platform';
 import { MenuButton } from './menu-button';
 
 interface AlignmentControlProps {
-  /** "left", "center" or "right"; absent for that of the language. */
+  /** "left", "center" or "right"; absent for the side on which the language begins. */
   readonly value?: string;
   readonly onChange: (value: string | undefined) => void;
 }

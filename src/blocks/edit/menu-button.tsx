@@ -9,13 +9,13 @@ interface MenuControl {
 }
 
 interface MenuButtonProps {
-  /** Spoken, and the title of the choice. */
+  /** What a screen reader says, and the title above the choices. */
   readonly label: string;
   readonly icon: IconSource;
   readonly controls: readonly MenuControl[];
 }
 
-/** A button of a toolbar that lets the user choose one of several settings. */
+/** A toolbar button that offers several choices. */
 export function MenuButton({ label, icon, controls }: MenuButtonProps) {
   async function choose() {
     const chosen = await showActionSheet({

@@ -3,10 +3,10 @@ import type { Attributes, Block } from '@/content';
 import { store } from '@/document';
 import { deprecated, useRegistry } from '@/platform';
 
-/** One attribute in which blocks of a type once kept all that they now hold as inner blocks. */
+/** An attribute that once held, as one text, what stands in inner blocks today. */
 interface OldText {
   readonly attribute: string;
-  /** Names it in the report of its use. */
+  /** What the warning calls it. */
   readonly feature: string;
   readonly migrate: (attributes: Attributes) => readonly [Attributes, readonly Block[]];
 }

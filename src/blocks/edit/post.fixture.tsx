@@ -25,9 +25,11 @@ const write = (name: string, html: string, attributes: object = {}) => {
 export const p = (text = '') => write('paragraph', `<p>${text}</p>`);
 export const li = (text = '', ...lists: readonly string[]) =>
   write('list-item', `<li>${text}${lists.join('\n\n')}</li>`);
+
 export const ul = (...items: readonly string[]) => write('list', `<ul>${items.join('\n\n')}</ul>`);
 export const ol = (...items: readonly string[]) =>
   write('list', `<ol>${items.join('\n\n')}</ol>`, { ordered: true });
+
 export const quote = (blocks: readonly string[], citation = '') =>
   write(
     'quote',

@@ -1,7 +1,6 @@
 import type { DeprecatedForm } from '@/content';
-import { Caption } from '../shared/caption';
-import { metadata } from './metadata';
-import { getEmbedClasses, saveWithCaptionClass } from './save';
+import { Caption } from '../shared/figure';
+import { getEmbedClasses, metadata, saveWithCaptionClass } from './saved-form';
 
 const { attributes, supports } = metadata;
 

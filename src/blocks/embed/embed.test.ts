@@ -2,11 +2,18 @@ import { beforeAll, expect, it } from 'vitest';
 import { type Block, createBlock, pasteHandler, switchToBlockType } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
-import { getClassNames, removeAspectRatioClasses } from './aspect-ratio';
-import { fallback } from './link';
-import { getAttributesFromPreview, getMergedAttributesWithPreview, getPhotoHtml } from './preview';
-import { getSiteName, isValidPreview, prepareEmbeddedPage } from './previewable';
+import {
+  getAttributesFromPreview,
+  getClassNames,
+  getMergedAttributesWithPreview,
+  getPhotoHtml,
+  getSiteName,
+  isValidPreview,
+  prepareEmbeddedPage,
+  removeAspectRatioClasses,
+} from './preview';
 import { createUpgradedEmbedBlock, findMoreSuitableBlock } from './provider';
+import { fallback } from './transforms';
 
 beforeAll(() => {
   installBlockSupports();

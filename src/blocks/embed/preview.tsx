@@ -1,7 +1,7 @@
+import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
-import { renderToString } from '@/platform';
+import { getAuthority, parseHTML, parseHTMLDocument, renderToString } from '@/platform';
 import { kebabCase } from '@/styles';
-import { getClassNames, hasAspectRatioClass } from './aspect-ratio';
 
 /** What the site's proxy answers for an address. */
 export interface EmbedPreview {
@@ -42,14 +42,14 @@ function readPreview(
       type: isFromCorvana(html) ? QZ_EMBED_TYPE : type,
       providerNameSlug: kebabCase((provider_name || title).toLowerCase()),
     }),
-    // They are worked out anew only after the address has changed, which takes them away.
+    // A stored ratio stays. Whoever changes the address removes it, so that a new one is found.
     ...(!hasAspectRatioClass(currentClassNames) && {
       className: getClassNames(html || undefined, currentClassNames, isResponsive),
     }),
   };
 }
 
-/** By preview, then by everything else: the edit view asks at every rendering. */
+/** The results for each preview, by the other arguments: the view asks with every drawing. */
 const known = new WeakMap<EmbedPreview, Map<string, Attributes>>();
 
 /** The attributes that follow from a preview. The same arguments give the same record. */
@@ -86,3 +86,93 @@ export const getMergedAttributesWithPreview = (
     currentAttributes.allowResponsive,
   ),
 });
+
+/** From wide to tall. A frame gets the first class that isn't wider than the frame itself. */
+export const ASPECT_RATIOS = [
+  { ratio: '2.33', className: 'qz-embed-aspect-21-9' },
+  { ratio: '2.00', className: 'qz-embed-aspect-18-9' },
+  { ratio: '1.78', className: 'qz-embed-aspect-16-9' },
+  { ratio: '1.33', className: 'qz-embed-aspect-4-3' },
+  { ratio: '1.00', className: 'qz-embed-aspect-1-1' },
+  { ratio: '0.56', className: 'qz-embed-aspect-9-16' },
+  { ratio: '0.50', className: 'qz-embed-aspect-1-2' },
+] as const;
+
+/** Stands beside each of the classes above. */
+const marker = 'qz-has-aspect-ratio';
+
+const ratioClasses = new Set<string>([...ASPECT_RATIOS.map(({ className }) => className), marker]);
+
+export const hasAspectRatioClass = (classNames: string | undefined): boolean =>
+  ASPECT_RATIOS.some(({ className }) => classNames?.includes(className));
+
+export function removeAspectRatioClasses(classNames: string): string;
+export function removeAspectRatioClasses(classNames: string | undefined): string | undefined;
+export function removeAspectRatioClasses(classNames: string | undefined): string | undefined {
+  if (!classNames) return classNames;
+  const others = classNames.split(/\s+/).filter((name) => name && !ratioClasses.has(name));
+  return [...new Set(others)].join(' ');
+}
+
+/** Width divided by height of the first frame. `NaN` unless both are plain numbers. */
+function getFrameRatio(html: string): number {
+  const frame = parseHTML(html).querySelector('iframe');
+  const width = frame?.getAttribute('width');
+  const height = frame?.getAttribute('height');
+  return width && height ? Number((Number(width) / Number(height)).toFixed(2)) : Number.NaN;
+}
+
+/** Adds the class for the ratio of the frame in the HTML; one that fits no class gets none. */
+export function getClassNames(
+  html: string | undefined,
+  classNames: string | undefined,
+  allowResponsive = true,
+): string | undefined {
+  if (!allowResponsive) return removeAspectRatioClasses(classNames);
+  const frameRatio = getFrameRatio(html ?? '');
+  const nearest = ASPECT_RATIOS.find(({ ratio }) => frameRatio >= Number(ratio));
+  if (!nearest) return classNames;
+  const others = removeAspectRatioClasses(classNames);
+  return frameRatio - Number(nearest.ratio) > 0.1
+    ? others
+    : clsx(others, nearest.className, marker);
+}
+
+/** The site's proxy answers even when it has found nothing to embed. */
+export function isValidPreview(preview: EmbedPreview | false | undefined): preview is EmbedPreview {
+  if (!preview) return false;
+  const { html, type, code } = preview;
+  const isUnknownProvider = html === false && !type;
+  const isFailure = !html && Number(code) >= 400 && Number(code) < 600;
+  return !isUnknownProvider && !isFailure;
+}
+
+const drawnProviders = new Set(['youtube', 'twitter', 'instagram', 'vimeo']);
+
+/** For all others the view says that a preview isn't available yet. */
+export const isProviderPreviewable = (
+  providerNameSlug: string | undefined,
+  type: string | undefined,
+): boolean =>
+  drawnProviders.has(providerNameSlug ?? '') ||
+  (type === QZ_EMBED_TYPE && providerNameSlug !== 'pinterest');
+
+/** "example.com" for an address on "news.example.com"; empty for what is no address. */
+export function getSiteName(url: string): string {
+  const labels = (getAuthority(url) ?? '').split('.');
+  return labels
+    .slice(-2)
+    .slice(0, labels.length - 1)
+    .join('.');
+}
+
+/**
+ * A page of the platform comes with a frame that is hidden until a script runs, and a quote to be
+ * shown until then. The editor shows the frame at once.
+ */
+export function prepareEmbeddedPage(html: string): string {
+  const { body } = parseHTMLDocument(html);
+  body.querySelector('iframe')?.removeAttribute('style');
+  body.querySelector('blockquote')?.replaceChildren();
+  return body.innerHTML;
+}

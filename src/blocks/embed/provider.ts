@@ -25,8 +25,8 @@ export const findMoreSuitableBlock = (url: string): EmbedProviderVariation | und
   getProviders().find(({ patterns }) => matchesPatterns(url, patterns));
 
 /**
- * An embed of the provider that the address belongs to, unless the block is one already. Nothing
- * for pages of the platform itself: their addresses may look like anybody's.
+ * An embed of the provider whose address this is; nothing when the block is that already. Pages of
+ * the platform may have any address, so their embeds stay as they are.
  */
 export function createUpgradedEmbedBlock({
   attributes = {},

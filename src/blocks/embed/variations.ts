@@ -4,7 +4,7 @@ import { __ } from '@/platform';
 /** A provider that is known by name. */
 export interface EmbedProviderVariation extends BlockVariation {
   readonly attributes: Attributes;
-  /** The addresses that are the provider's; without any it is never chosen by address. */
+  /** The addresses of the provider's pages. Without them only a person can choose it. */
   readonly patterns?: readonly RegExp[];
 }
 
@@ -13,7 +13,7 @@ const anyLabels = String.raw`(?:[^/?#]+\.)?`;
 const someLabels = String.raw`[^/?#]+\.`;
 
 interface AddressForm {
-  /** What stands before the host. */
+  /** A pattern for what may stand before the host. */
   readonly before?: string;
   readonly path?: string;
 }
@@ -26,11 +26,11 @@ const shortLink = (host: string) => page(host, { before: '' });
 interface Provider {
   readonly name: string;
   readonly title: string;
-  /** Most keep their shape in a page of any width. */
+  /** Whether the provider's page fits any width; true when absent. */
   readonly isResponsive?: boolean;
   readonly previewable?: boolean;
   readonly icon: string;
-  /** Texts are translated at each reading: this module loads before the language is known. */
+  /** Functions, since this module loads before the language is known. */
   readonly keywords?: () => readonly string[];
   readonly description: () => string;
   readonly patterns?: readonly RegExp[];
@@ -59,8 +59,8 @@ function toVariation(provider: Provider): EmbedProviderVariation {
 const musicAndAudio = () => [__('music'), __('audio')];
 
 /**
- * The order is that in which an address is held against them. Hosts that end in "example" stand for
- * services whose address isn't settled yet.
+ * An address belongs to the first provider whose pattern fits. Hosts that end in "example" stand
+ * for services whose address isn't settled yet.
  */
 const providers: readonly Provider[] = [
   {

@@ -1,10 +1,9 @@
 import { type Attributes, type DeprecatedForm, isRichTextEmpty } from '@/content';
 import { __, sprintf } from '@/platform';
-import { metadata } from './metadata';
-import { buttonClass, saveFile } from './save';
+import { buttonClass, metadata, saveFile } from './saved-form';
 
 const supports = { anchor: true, align: true };
-const { fileId, ...withoutFileId } = metadata.attributes!;
+const { fileId, ...withoutFileId } = metadata.attributes;
 
 const getPreviewLabel = ({ fileName }: Attributes) =>
   isRichTextEmpty(fileName)

@@ -1,11 +1,19 @@
-import type { BlockDefinition } from '@/content';
+import type { Attributes, BlockDefinition } from '@/content';
 import { _x } from '@/platform';
+import { type MediaItem, toNameHtml } from '../shared/picked-media';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { type FileAttributes, metadata, save } from './saved-form';
 import { transforms } from './transforms';
 
-export const file: BlockDefinition = {
+/** The attributes that change when a file is picked. */
+export const getPickedFileAttributes = ({ id, url, title }: MediaItem): Attributes => ({
+  id,
+  href: url,
+  textLinkHref: url,
+  fileName: title && toNameHtml(title),
+});
+
+export const file: BlockDefinition<FileAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -1,13 +1,15 @@
 import { type Attributes, type BlockTransform, type BlockTransforms, createBlock } from '@/content';
 import { getFilename, parseHTML, select } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
-import type { MediaRecord } from '../shared/media-record';
-import { toNameHtml } from '../shared/plain-name';
-import { isFile } from '../video/is-file';
+import { type MediaRecord, toNameHtml } from '../shared/picked-media';
+import { isFile } from '../video/reelcaster-url';
+import type { FileAttributes } from './saved-form';
 
 const name = 'core/file';
 
-/** The blocks that show a file instead of linking to it, and where they keep its address. */
+/**
+ * The types that show a file instead of linking to it, and the attribute that holds its address.
+ */
 const shownFiles = [
   { blockName: 'core/audio', kind: 'audio', address: 'src' },
   { blockName: 'core/video', kind: 'video', address: 'src' },
@@ -16,7 +18,7 @@ const shownFiles = [
 
 const getNameInAddress = (url = '') => toNameHtml(getFilename(url) ?? '');
 
-/** The name of a file is a link itself, and a link can't hold others. */
+/** A file's name is written as a link, which can't hold links of its own. */
 function withoutLinks(html: string | undefined): string | undefined {
   if (!html?.includes('<')) return html;
   const root = parseHTML(html);
@@ -24,20 +26,20 @@ function withoutLinks(html: string | undefined): string | undefined {
   return root.innerHTML;
 }
 
-/** Asking for a record that isn't there yet starts its loading. */
+/** The site's record of the file says its kind. When it isn't there yet, asking for it loads it. */
 function isOfKind(kind: string, { id }: Attributes): boolean {
   const media: MediaRecord | undefined = id && select('core')?.getMedia?.(id);
   return media?.mime_type?.includes(kind) ?? false;
 }
 
-export const transforms: BlockTransforms = {
+export const transforms: BlockTransforms<FileAttributes> = {
   from: [
     {
       type: 'files',
-      // After all blocks that show the file.
+      // After the types that can show the file.
       priority: 15,
-      isMatch: (files: readonly File[]) => files.length > 0,
-      transform: (files: readonly File[]) =>
+      isMatch: (files) => files.length > 0,
+      transform: (files) =>
         files.map((file) => {
           const href = createBlobURL(file);
           return createBlock(name, { href, textLinkHref: href, fileName: toNameHtml(file.name) });
@@ -48,7 +50,7 @@ export const transforms: BlockTransforms = {
         type: 'block',
         blocks: [blockName],
         isMatch: isFile,
-        transform: ({ [address]: href, caption, id, anchor }: Attributes) => {
+        transform: ({ [address]: href, caption, id, anchor }) => {
           const fileName =
             withoutLinks(caption) || (kind === 'image' ? getNameInAddress(href) : undefined);
           return createBlock(name, { href, textLinkHref: href, fileName, id, anchor });
@@ -60,8 +62,8 @@ export const transforms: BlockTransforms = {
     ({ blockName, kind, address }): BlockTransform => ({
       type: 'block',
       blocks: [blockName],
-      isMatch: (attributes: Attributes) => isOfKind(kind, attributes),
-      transform: ({ href, fileName: caption, id, anchor }: Attributes) =>
+      isMatch: (attributes) => isOfKind(kind, attributes),
+      transform: ({ href, fileName: caption, id, anchor }) =>
         createBlock(blockName, { [address]: href, caption, id, anchor }),
     }),
   ),

@@ -1,18 +1,28 @@
-import { type BlockDefinition, RichTextContent } from '@/content';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  RichTextContent,
+} from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-/** Content from the time before there were blocks, and whatever stands between blocks. */
-export const freeform: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/freeform',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/freeform',
-    title: 'Classic',
-    category: 'text',
-    description: 'Use the classic Corvana editor.',
-    textdomain: 'default',
-    attributes: { content: { type: 'string', source: 'html' } },
-    supports: { className: false, customClassName: false, reusable: false },
-  },
+  title: 'Classic',
+  category: 'text',
+  description: 'Use the classic Corvana editor.',
+  textdomain: 'default',
+  attributes: { content: { type: 'string', source: 'html' } },
+  supports: { className: false, customClassName: false, reusable: false },
+} satisfies BlockMetadata;
+
+export type FreeformAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+/** HTML outside any block: posts from before there were blocks consist of it. */
+export const freeform: BlockDefinition<FreeformAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'classic',
     save: ({ attributes: { content } }) => <RichTextContent value={content} />,

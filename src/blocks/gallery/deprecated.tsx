@@ -8,21 +8,28 @@ import type {
   Migrated,
   Save,
 } from '@/content';
-import { type GalleryItem, getImageBlock, toInteger } from './gallery-item';
 import { getImageDestination } from './link-destinations';
-import { itemAttributes, metadata } from './metadata';
 import { isGalleryV2Enabled } from './mode';
-import { linkWords, saveImageBlocks, saveWithOwnImages } from './save';
 import {
+  type GalleryItem,
+  getImageBlock,
   getItemHref,
   getOwnImagesClasses,
   Items,
   type LinkWords,
   saveOwnImages,
-} from './save-own-images';
+  toInteger,
+} from './own-images';
+import {
+  itemAttributes,
+  linkWords,
+  metadata,
+  saveImageBlocks,
+  saveWithOwnImages,
+} from './saved-form';
 
 const { images, ids, columns, caption, imageCrop, fixedHeight, linkTo, sizeSlug } =
-  metadata.attributes!;
+  metadata.attributes;
 const noLink: AttributeSchema = { ...linkTo, default: 'none' };
 const olderLinkWords: LinkWords = ['media', 'attachment'];
 
@@ -46,7 +53,10 @@ interface OwnImagesForm {
   readonly attributes: AttributeSchemas;
   readonly supports?: DeprecatedForm['supports'];
   readonly save: Save;
-  /** What changes in a gallery that goes on keeping its pictures itself, and when that is due. */
+  /**
+   * What else has to change in a gallery that goes on keeping its pictures itself, and how to tell
+   * that it has to.
+   */
   readonly change?: (attributes: Attributes) => Attributes;
   readonly isDue?: (attributes: Attributes) => boolean;
 }
@@ -54,7 +64,7 @@ interface OwnImagesForm {
 const ownImagesForm = ({ change, isDue, ...form }: OwnImagesForm): DeprecatedForm => ({
   supports: { align: true },
   ...form,
-  // Galleries of image blocks use some of the same words, and mean them.
+  // A gallery of image blocks may look outdated in the same way, but nothing is wrong with it.
   isEligible:
     isDue &&
     ((_: Attributes, innerBlocks: readonly Block[], block: Block) =>
@@ -78,7 +88,7 @@ const saveAsList: Save = ({ attributes }) => (
 
 export const deprecated: readonly DeprecatedForm[] = [
   ownImagesForm({
-    attributes: metadata.attributes!,
+    attributes: metadata.attributes,
     supports: metadata.supports,
     save: saveWithOwnImages,
   }),

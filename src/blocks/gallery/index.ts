@@ -1,12 +1,10 @@
 import type { BlockDefinition } from '@/content';
 import { deprecated } from './deprecated';
-import './foreign-galleries';
-import { metadata } from './metadata';
 import { ownImages } from './own-images';
-import { save } from './save';
+import { type GalleryAttributes, metadata, save } from './saved-form';
 import { transforms } from './transforms';
 
-export const gallery: BlockDefinition = {
+export const gallery: BlockDefinition<GalleryAttributes> = {
   name: metadata.name,
   metadata,
   settings: { icon: 'gallery', save, deprecated, transforms, files: ownImages },

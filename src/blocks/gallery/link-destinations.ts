@@ -3,13 +3,13 @@ import {
   LINK_DESTINATION_ATTACHMENT,
   LINK_DESTINATION_MEDIA,
   LINK_DESTINATION_NONE,
-} from '../image/link-destinations';
+} from '../image/links';
 
 /** The words for "media" and "attachment" in shortcodes, and in galleries without image blocks. */
 export const LINK_DESTINATION_MEDIA_QZ_CORE = 'file';
 export const LINK_DESTINATION_ATTACHMENT_QZ_CORE = 'post';
 
-/** The word that the images of a gallery use for its destination. */
+/** The word for the same destination on an image block. */
 export const getImageDestination = (destination: string | undefined): string | undefined => {
   if (destination === LINK_DESTINATION_MEDIA_QZ_CORE) return LINK_DESTINATION_MEDIA;
   if (destination === LINK_DESTINATION_ATTACHMENT_QZ_CORE) return LINK_DESTINATION_ATTACHMENT;
@@ -23,8 +23,8 @@ interface LinkedFile {
 }
 
 /**
- * The link of one image in a gallery. A destination of the image's own goes before the gallery's;
- * where neither says anything, the link stays as it is.
+ * The link of one image in a gallery. If the image says where it leads to, that counts, else what
+ * the gallery says; if neither does, the link stays as it is.
  */
 export function getHrefAndDestination(
   image: LinkedFile | undefined,

@@ -1,16 +1,28 @@
+import { pick } from 'es-toolkit';
 import { type Attributes, type Block, createBlock } from '@/content';
 import { isBlobURL } from '../shared/blob-urls';
-import type { MediaItem, MediaRecord } from '../shared/media-record';
+import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
 import { getHrefAndDestination } from './link-destinations';
-import { pickRelevantMediaFiles } from './relevant-media';
 
-/** Whether a picked file can go into a gallery; the site's record knows better than the host. */
+type PickedFile = Omit<MediaItem, 'caption'> & Omit<MediaRecord, 'caption'>;
+
+/** What a gallery keeps of a file, with the address in the size that it shows. */
+export function pickRelevantMediaFiles(image: PickedFile = {}, sizeSlug = 'large') {
+  const fullUrl = findSizeURL(image, 'full');
+  return {
+    ...pick(image, ['alt', 'id', 'link']),
+    url: findSizeURL(image, sizeSlug) || image.url || image.source_url,
+    ...(fullUrl && { fullUrl }),
+  };
+}
+
+/** The site's record tells the kind of a file more reliably than the host. */
 export const isImage = ({ type, url }: MediaItem, record?: MediaRecord): boolean =>
   isBlobURL(url) || !!(record?.media_type ?? type)?.startsWith('image');
 
 /**
- * The blocks for picked files that a gallery doesn't hold yet. Those without an id are told by
- * their address: two of them are not the same picture.
+ * Blocks for the picked files that the gallery doesn't hold yet. Files without an id are compared
+ * by address, or the second one would count as the first.
  */
 export const createPickedImages = (
   innerBlocks: readonly Block[],
@@ -25,8 +37,8 @@ export const createPickedImages = (
     .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
 
 /**
- * The attributes of an image that has just come into a gallery, once the site's record of it is
- * there. What the image says itself goes before what the gallery says.
+ * What a new image takes over from the gallery and from the site's record of it. What the image
+ * says itself goes first.
  */
 export function getNewImageAttributes(
   image: Attributes,

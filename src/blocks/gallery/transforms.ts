@@ -6,15 +6,17 @@ import {
   createBlock,
   type ShortcodeAttributes,
 } from '@/content';
+import { addFilter } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
-import { type GalleryItem, getImageBlock, toInteger } from './gallery-item';
 import { getImageDestination } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
+import { type GalleryItem, getImageBlock, toInteger } from './own-images';
+import type { GalleryAttributes } from './saved-form';
 
 const name = 'core/gallery';
 const imageName = 'core/image';
 
-/** What all of the images say alike. */
+/** The value that all of the images have in common. */
 const getShared = (images: readonly Attributes[], key: 'align' | 'sizeSlug') =>
   images.every((image) => image[key] === images[0]?.[key]) ? images[0]?.[key] : undefined;
 
@@ -70,28 +72,65 @@ function toImages(
     : images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo).attributes);
   return [
     ...(found.length ? found : [{}]).map((image) => createBlock(imageName, { ...image, align })),
-    // What is said of all pictures is no single one's caption.
+    // The gallery's caption isn't about one single picture.
     ...(caption ? [createBlock('core/paragraph', { content: caption })] : []),
   ];
 }
 
-export const transforms: BlockTransforms = {
+export const transforms: BlockTransforms<GalleryAttributes> = {
   from: [
     { type: 'block', isMultiBlock: true, blocks: [imageName], transform: fromImages },
     {
       type: 'shortcode',
       tag: 'gallery',
-      isMatch: ({ named }: ShortcodeAttributes) => named.ids !== undefined,
+      isMatch: ({ named }) => named.ids !== undefined,
       transform: fromShortcode,
     },
     {
       type: 'files',
-      // Before the image, which takes any number of pictures.
+      // Before the image type, which takes any number of pictures, too.
       priority: 1,
-      isMatch: (files: readonly File[]) =>
+      isMatch: (files) =>
         files.length !== 1 && files.every((file) => file.type.startsWith('image/')),
       transform: fromFiles,
     },
   ],
   to: [{ type: 'block', blocks: [imageName], transform: toImages }],
 };
+
+/**
+ * Some plug-ins turn their blocks into galleries that keep their pictures in a list, and know no
+ * other kind. Such a gallery gets image blocks.
+ */
+function completeGallery(block: Block): Block {
+  const { images, ids, ...attributes } = block.attributes;
+  if (!isGalleryV2Enabled() || block.name !== 'core/gallery' || !images?.length) return block;
+  const { sizeSlug, linkTo } = attributes;
+  const innerBlocks = images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo));
+  return { ...block, attributes, innerBlocks };
+}
+
+/** When a gallery is turned into a plug-in's block, the plug-in looks for the list of pictures. */
+function listImages(block: Block, source: Block | readonly Block[]): Block {
+  if (block.name.includes('core/')) return block;
+  const gallery = [source]
+    .flat()
+    .find(
+      ({ name, attributes, innerBlocks }) =>
+        name === 'core/gallery' && innerBlocks.length && !attributes.images?.length,
+    );
+  if (gallery) {
+    const images = gallery.innerBlocks.map(({ attributes: { url, id, alt } }) => ({
+      url,
+      id: toInteger(id) ?? null,
+      alt,
+    }));
+    // This is a copy made for the transform: the block in the post doesn't change.
+    Object.assign(gallery.attributes as Attributes, { images, ids: images.map(({ id }) => id) });
+  }
+  return block;
+}
+
+const hook = 'blocks.switchToBlockType.transformedBlock';
+addFilter(hook, 'core/gallery/update-third-party-transform-to', completeGallery);
+addFilter(hook, 'core/gallery/update-third-party-transform-from', listImages);

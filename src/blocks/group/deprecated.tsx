@@ -7,9 +7,8 @@ import {
   type SaveProps,
 } from '@/content';
 import { getColorClassName } from '@/styles';
-import { customColorAttributes, migrateCustomColors } from '../shared/custom-colors';
-import { metadata } from './metadata';
-import { getContainerTag, save } from './save';
+import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
+import { getContainerTag, metadata, save } from './saved-form';
 
 const supports = { align: ['wide', 'full'], anchor: true, html: false };
 
@@ -24,7 +23,7 @@ interface ColoredForm {
   readonly hasInnerContainer: boolean;
 }
 
-/** Groups that wrote their colours themselves, before all blocks did it the same way. */
+/** Groups whose own save wrote the colours, before the block supports did. */
 const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): DeprecatedForm => ({
   attributes: customColorAttributes,
   supports,
@@ -50,7 +49,10 @@ const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): Deprecat
   migrate: migrateCustomColors,
 });
 
-/** A layout that has sizes of its own, or takes over those around it, constrains its blocks. */
+/**
+ * A layout with widths, given or inherited, is of the type "constrained". It was understood without
+ * being named.
+ */
 const isUntypedConstrained = ({ layout }: Attributes) =>
   layout?.type !== 'constrained' && Boolean(layout?.inherit || layout?.contentSize);
 

@@ -1,16 +1,42 @@
-import type { BlockDefinition } from '@/content';
+import { type Block, type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
 import { __ } from '@/platform';
 import { exampleBlock } from '../shared/example-block';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
-import { transforms } from './transforms';
+import { type GroupAttributes, metadata, save } from './saved-form';
 import { variations } from './variations';
+
+const getWidestAlignment = (blocks: readonly Block[]): string | undefined =>
+  ['full', 'wide'].find((align) => blocks.some(({ attributes }) => attributes.align === align));
+
+export const transforms: BlockTransforms<GroupAttributes> = {
+  from: [
+    {
+      type: 'block',
+      isMultiBlock: true,
+      blocks: ['*'],
+      __experimentalConvert: (blocks) =>
+        createBlock(
+          'core/group',
+          { align: getWidestAlignment(blocks), layout: { type: 'constrained' } },
+          blocks.map(({ name, attributes, innerBlocks }) =>
+            createBlock(name, attributes, innerBlocks),
+          ),
+        ),
+    },
+  ],
+  to: [
+    {
+      type: 'block',
+      blocks: ['*'],
+      transform: (_, innerBlocks) => innerBlocks,
+    },
+  ],
+};
 
 const paragraph = (text: () => string, color: string) =>
   exampleBlock('core/paragraph', text, { fontSize: 'large', style: { color: { text: color } } });
 
-export const group: BlockDefinition = {
+export const group: BlockDefinition<GroupAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -1,7 +1,7 @@
 import type { Attributes, BlockVariation } from '@/content';
 import { __, _x } from '@/platform';
 
-/** Texts are translated at each reading: this module loads before the language is known. */
+/** The texts are functions, since this module loads before the language is known. */
 const variation = (
   title: () => string,
   description: () => string,
@@ -17,7 +17,7 @@ const variation = (
   scope: ['block', 'inserter', 'transform'],
 });
 
-/** What a host may set before the editor loads, to try what isn't offered yet. */
+/** A host may set this before the editor loads, to try what isn't offered yet. */
 interface Flags {
   readonly __experimentalEnableGroupGridVariation?: boolean;
 }

@@ -2,7 +2,10 @@ import removeAccents from 'remove-accents';
 import type { Attributes } from '@/content';
 import { parseHTML } from '@/platform';
 
-/** The anchor of each heading in the editor, by client id; null once the heading has gone. */
+/**
+ * The anchors of all headings by client id, so that no two are the same. Null for a heading that
+ * has gone.
+ */
 const anchors = new Map<string, string | null | undefined>();
 
 export function setAnchor(clientId: string, anchor: string | null | undefined): void {
@@ -30,7 +33,7 @@ export function generateAnchor(clientId: string, content: string): string | null
   return anchor;
 }
 
-/** What becomes of the anchor when the text changes: it follows, unless somebody has chosen another. */
+/** The anchor after a change of the text. One that somebody has typed stays. */
 export function updateAnchor(
   clientId: string,
   { anchor, content }: Attributes,

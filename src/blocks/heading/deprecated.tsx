@@ -7,10 +7,9 @@ import {
   type SaveProps,
 } from '@/content';
 import { getColorClassName } from '@/styles';
-import { metadata } from './metadata';
-import { save } from './save';
+import { metadata, save } from './saved-form';
 
-const { content, level, placeholder } = metadata.attributes!;
+const { content, level, placeholder } = metadata.attributes;
 const baseAttributes: AttributeSchemas = { align: { type: 'string' }, content, level, placeholder };
 const coloredAttributes: AttributeSchemas = {
   ...baseAttributes,
@@ -20,7 +19,10 @@ const coloredAttributes: AttributeSchemas = {
 
 const isTextAlign = (align: unknown) => align === 'left' || align === 'center' || align === 'right';
 
-/** What a heading was aligned by is the alignment of its text; "wide" and "full" stay. */
+/**
+ * `align` held the alignment of the text, which has an attribute of its own now. "wide" and "full"
+ * stay where they are.
+ */
 function moveTextAlign(attributes: Attributes): Attributes {
   const { align, ...others } = attributes;
   return isTextAlign(align) ? { ...others, textAlign: align } : attributes;
@@ -36,7 +38,7 @@ interface ColoredForm {
   readonly isAlignInline: boolean;
 }
 
-/** Headings that wrote their colour themselves, before all blocks did it the same way. */
+/** Headings whose own save wrote the colour, before the block supports did. */
 const coloredForm = ({ marksColor, isAlignInline }: ColoredForm): DeprecatedForm => ({
   attributes: coloredAttributes,
   supports: { className: false, anchor: true },

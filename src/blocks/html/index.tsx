@@ -1,26 +1,37 @@
-import { type Attributes, type BlockDefinition, createBlock, RichTextContent } from '@/content';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  createBlock,
+  RichTextContent,
+} from '@/content';
 import { __ } from '@/platform';
+import type { SupportAttributes } from '@/styles';
 
-export const html: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/html',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/html',
-    title: 'Custom HTML',
-    category: 'widgets',
-    description: 'Add custom HTML code and preview it as you edit.',
-    keywords: ['embed'],
-    textdomain: 'default',
-    attributes: { content: { type: 'string', source: 'raw' } },
-    supports: { customClassName: false, className: false, html: false },
-    example: {
-      attributes: {
-        get content() {
-          return `<marquee>${__('Welcome to the wonderful world of blocks…')}</marquee>`;
-        },
+  title: 'Custom HTML',
+  category: 'widgets',
+  description: 'Add custom HTML code and preview it as you edit.',
+  keywords: ['embed'],
+  textdomain: 'default',
+  attributes: { content: { type: 'string', source: 'raw' } },
+  supports: { customClassName: false, className: false, html: false },
+  example: {
+    attributes: {
+      get content() {
+        return `<marquee>${__('Welcome to the wonderful world of blocks…')}</marquee>`;
       },
     },
   },
+} satisfies BlockMetadata;
+
+export type HtmlAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+export const html: BlockDefinition<HtmlAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'html',
     save: ({ attributes: { content } }) => <RichTextContent value={content} />,
@@ -29,7 +40,7 @@ export const html: BlockDefinition = {
         {
           type: 'block',
           blocks: ['core/code'],
-          transform: ({ content }: Attributes) => createBlock('core/html', { content }),
+          transform: ({ content }) => createBlock('core/html', { content }),
         },
       ],
     },

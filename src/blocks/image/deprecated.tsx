@@ -1,8 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { Attributes, DeprecatedForm, Save } from '@/content';
-import { Caption } from '../shared/caption';
-import { metadata } from './metadata';
-import { getFigureClasses, getIdClass, LinkedImage } from './save';
+import { Caption } from '../shared/figure';
+import { getFigureClasses, getIdClass, LinkedImage, metadata } from './saved-form';
 
 const { attributes } = metadata;
 const supports = {
@@ -24,7 +23,7 @@ interface PlainLook {
   readonly hasIdClass: boolean;
 }
 
-/** Images from before there were sizes to choose, titles, and settings of the link. */
+/** The first images: no sizes to choose from, no titles, no settings of the link. */
 const plainForm = (getLook: (attributes: Attributes) => PlainLook): DeprecatedForm => ({
   attributes,
   save: ({ attributes }) => {

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
 import { image } from './index';
-import { mapLinkChanges } from './link-destinations';
-import { getUpdatedLinkTargetSettings, removeNewTabRel } from './new-tab';
-import { getPickedImageAttributes } from './replace-image';
+import { getUpdatedLinkTargetSettings, mapLinkChanges, removeNewTabRel } from './links';
+import { getPickedImageAttributes } from './picked-image';
+import type { ImageAttributes } from './saved-form';
 
 it.each([
   ['nofollow noreferrer noopener', 'nofollow'],
@@ -42,13 +42,14 @@ it('keeps the size of a picture that comes back, and points the link to a new on
   expect(pick(2)).toEqual({ id: 2, url: 'b.jpg', sizeSlug: 'large', alt: 'B', href: '/b/' });
 });
 
-it.each([
+it.each<[Partial<ImageAttributes>, string]>([
   [{}, 'Empty'],
   [{ url: 'a.jpg', alt: 'A', caption: 'B' }, 'A. B'],
-  [{ url: 'a.jpg', alt: '', caption: 'B' }, 'B'],
-  [{ url: 'a.jpg', alt: '' }, ''],
+  [{ url: 'a.jpg', caption: 'B' }, 'B'],
+  [{ url: 'a.jpg' }, ''],
 ])('says of %o: %j', (attributes, label) => {
   const getLabel = image.settings.__experimentalLabel!;
-  expect(getLabel(attributes, { context: 'accessibility' })).toBe(label);
-  expect(getLabel(attributes, { context: 'list' })).toBeUndefined();
+  const block = { alt: '', ...attributes };
+  expect(getLabel(block, { context: 'accessibility' })).toBe(label);
+  expect(getLabel(block, { context: 'list' })).toBeUndefined();
 });

@@ -1,11 +1,10 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { type ImageAttributes, metadata, save } from './saved-form';
 import { transforms } from './transforms';
 
-export const image: BlockDefinition = {
+export const image: BlockDefinition<ImageAttributes> = {
   name: metadata.name,
   metadata,
   settings: {
@@ -16,7 +15,7 @@ export const image: BlockDefinition = {
     files: {
       list: ({ id, url }) => [{ id, url }],
       showCopy: (url) => ({ url }),
-      // The picture may be linked to itself.
+      // A picture may link to its own file.
       replace: (file, { id, url }, { href }) => ({ id, url, href: href === file.url ? url : href }),
     },
     example: {

@@ -1,4 +1,5 @@
 import {
+  type Attributes,
   type BlockTransforms,
   createBlock,
   type ElementSchema,
@@ -8,11 +9,54 @@ import {
 } from '@/content';
 import { type HtmlElement, parseHTML } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
-import { meaningfulClassPatterns, readImage } from './read-image';
+import { getLinkDestination } from './links';
+import type { ImageAttributes } from './saved-form';
+
+/** Posts from before there were blocks have these settings in the classes of a picture. */
+const meaningfulClasses = {
+  align: /^align(left|center|right|wide|full)$/,
+  sizeSlug: /^size-(.+)$/,
+  id: /^qz-image-(\d+)$/,
+} as const;
+
+export const meaningfulClassPatterns = Object.values(meaningfulClasses);
+
+const toNumber = (text: string | null) => Number.parseInt(text ?? '', 10) || undefined;
+
+/** Reads the first picture in an element, with the link around it but without its caption. */
+export function readImage(element: HtmlElement): Attributes | undefined {
+  const image = element.querySelector('img');
+  if (!image) return undefined;
+  const link = image.closest('a');
+  const classes = [element, image].flatMap((holder) => holder.getAttribute('class')?.split(/\s+/));
+  const read = (pattern: RegExp) =>
+    classes.map((name) => pattern.exec(name ?? '')?.[1]).find(Boolean);
+  const url = image.getAttribute('src') ?? undefined;
+  const href = link?.getAttribute('href') ?? undefined;
+  return {
+    url,
+    alt: image.getAttribute('alt') ?? undefined,
+    title: image.getAttribute('title') ?? undefined,
+    width: toNumber(image.getAttribute('width')),
+    height: toNumber(image.getAttribute('height')),
+    align: read(meaningfulClasses.align),
+    sizeSlug: read(meaningfulClasses.sizeSlug),
+    id: toNumber(read(meaningfulClasses.id) ?? null),
+    ...(href && {
+      href,
+      rel: link?.getAttribute('rel') ?? undefined,
+      linkTarget: link?.getAttribute('target') ?? undefined,
+      linkDestination: getLinkDestination(href, { url }),
+    }),
+  };
+}
 
 const name = 'core/image';
 
-/** Sizes, alignments and media ids mean something only where they were given. */
+/**
+ * On another page, sizes, alignments and media ids don't mean what they mean here, so pasting drops
+ * them.
+ */
 function getSchema({ isPaste }: RawSchemaOptions) {
   const own = isPaste ? {} : { classes: meaningfulClassPatterns };
   const sizes = isPaste ? [] : ['width', 'height'];
@@ -21,7 +65,7 @@ function getSchema({ isPaste }: RawSchemaOptions) {
   return { figure: { require: ['img'], children: { a, img, figcaption: {} }, ...own } };
 }
 
-/** "[caption]" stands around a picture and the text below it. */
+/** Reads "[caption]<img …> Text[/caption]". */
 function readCaptionShortcode({ named }: ShortcodeAttributes, { shortcode }: ShortcodeMatch) {
   const content = parseHTML(shortcode.content ?? '');
   const attributes = readImage(content);
@@ -33,12 +77,12 @@ function readCaptionShortcode({ named }: ShortcodeAttributes, { shortcode }: Sho
   return createBlock(name, { ...attributes, align: align ?? attributes.align, caption });
 }
 
-export const transforms: BlockTransforms = {
+export const transforms: BlockTransforms<ImageAttributes> = {
   from: [
     {
       type: 'raw',
       schema: getSchema,
-      transform: (figure: HtmlElement) =>
+      transform: (figure) =>
         createBlock(name, {
           ...readImage(figure),
           caption: figure.querySelector('figcaption')?.innerHTML,
@@ -46,10 +90,8 @@ export const transforms: BlockTransforms = {
     },
     {
       type: 'files',
-      isMatch: (files: readonly File[]) =>
-        files.length > 0 && files.every(({ type }) => type.startsWith('image/')),
-      transform: (files: readonly File[]) =>
-        files.map((file) => createBlock(name, { url: createBlobURL(file) })),
+      isMatch: (files) => files.length > 0 && files.every(({ type }) => type.startsWith('image/')),
+      transform: (files) => files.map((file) => createBlock(name, { url: createBlobURL(file) })),
     },
     { type: 'shortcode', tag: 'caption', transform: readCaptionShortcode },
   ],

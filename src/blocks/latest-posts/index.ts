@@ -1,7 +1,8 @@
 import type { AttributeSchemas, BlockDefinition, BlockMetadata } from '@/content';
-import { allTypography } from '../shared/all-typography';
+import type { SupportAttributes } from '@/styles';
+import { allTypography } from '../shared/supports';
 
-const attributes: AttributeSchemas = {
+const attributes = {
   // Each with an `id`. Older posts have a text, which stays when it is no id.
   categories: { type: ['array', 'string'], items: { type: 'object' } },
   selectedAuthor: { type: 'number' },
@@ -23,9 +24,9 @@ const attributes: AttributeSchemas = {
   featuredImageSizeWidth: { type: 'number', default: null },
   featuredImageSizeHeight: { type: 'number', default: null },
   addLinkToFeaturedImage: { type: 'boolean', default: false },
-};
+} as const satisfies AttributeSchemas;
 
-const metadata: BlockMetadata = {
+const metadata = {
   apiVersion: 2,
   name: 'core/latest-posts',
   title: 'Latest Posts',
@@ -47,13 +48,15 @@ const metadata: BlockMetadata = {
     typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
   },
   example: {},
-};
+} satisfies BlockMetadata;
+
+export type LatestPostsAttributes = SupportAttributes;
 
 /** Whether a text is the id of the one category that could be chosen once. */
 const isCategoryId = (categories: unknown): categories is string =>
   typeof categories === 'string' && /^\s*\d+\s*$/.test(categories);
 
-export const latestPosts: BlockDefinition = {
+export const latestPosts: BlockDefinition<LatestPostsAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -11,11 +11,11 @@ function convertBlock(block: Block): readonly Block[] {
   return lists?.flatMap(({ innerBlocks }) => innerBlocks) ?? [];
 }
 
-/** What blocks become in a list. Those that no transform makes a list of are left out. */
+/** The blocks as list items. Those that can't become any are left out. */
 export const convertToListItems = (blocks: readonly Block[]): Block[] =>
   blocks.flatMap(convertBlock);
 
-/** An item with the given ones nested under it. */
+/** An item with a list of the children in it. */
 export const createListItem = (
   attributes: Attributes,
   listAttributes: Attributes,

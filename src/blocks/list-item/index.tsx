@@ -1,42 +1,46 @@
 import {
-  type Attributes,
-  type Block,
+  type AttributesOf,
   type BlockDefinition,
+  type BlockMetadata,
   createBlock,
   getBlockProps,
   InnerBlocksContent,
   RichTextContent,
 } from '@/content';
-import { allTypography } from '../shared/all-typography';
-import { joinContent } from '../shared/join-content';
-import { getSpokenText } from '../shared/spoken-text';
+import type { SupportAttributes } from '@/styles';
+import { allTypography } from '../shared/supports';
+import { getSpokenText, joinContent } from '../shared/texts';
 
-export const listItem: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/list-item',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/list-item',
-    title: 'List item',
-    category: 'text',
-    parent: ['core/list'],
-    description: 'Create a list item.',
-    textdomain: 'default',
-    attributes: {
-      placeholder: { type: 'string' },
-      content: {
-        type: 'string',
-        source: 'html',
-        selector: 'li',
-        default: '',
-        __experimentalRole: 'content',
-      },
-    },
-    supports: {
-      className: false,
-      __experimentalSelector: 'li',
-      typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+  title: 'List item',
+  category: 'text',
+  parent: ['core/list'],
+  description: 'Create a list item.',
+  textdomain: 'default',
+  attributes: {
+    placeholder: { type: 'string' },
+    content: {
+      type: 'string',
+      source: 'html',
+      selector: 'li',
+      default: '',
+      __experimentalRole: 'content',
     },
   },
+  supports: {
+    className: false,
+    __experimentalSelector: 'li',
+    typography: { ...allTypography, __experimentalDefaultControls: { fontSize: true } },
+  },
+} satisfies BlockMetadata;
+
+export type ListItemAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+export const listItem: BlockDefinition<ListItemAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'listItem',
     save: ({ attributes: { content } }) => (
@@ -52,7 +56,7 @@ export const listItem: BlockDefinition = {
         {
           type: 'block',
           blocks: ['core/paragraph'],
-          transform: (attributes: Attributes, innerBlocks: readonly Block[]) => [
+          transform: (attributes, innerBlocks) => [
             createBlock('core/paragraph', attributes),
             ...innerBlocks,
           ],

@@ -6,7 +6,10 @@ const isList = (node: HtmlNode | undefined): node is HtmlElement =>
 
 const isBlankText = (node: HtmlNode) => node.nodeType === 3 && !node.nodeValue.trim();
 
-/** A list that ends an item is nested in it; one amid the text stays a part of that. */
+/**
+ * A list at the end of an item becomes a nested list block. One in the middle of the text stays
+ * part of the text.
+ */
 function createItem(item: HtmlElement): Block {
   const className = item.getAttribute('class') || undefined;
   const last = item.childNodes.findLast((node) => !isBlankText(node));
@@ -17,7 +20,7 @@ function createItem(item: HtmlElement): Block {
   ]);
 }
 
-/** Turns an `ol` or `ul` element into blocks, and takes it apart on the way. */
+/** Turns an `ol` or `ul` element into blocks. The element loses its nested lists. */
 export function createListBlockFromDOMElement(element: HtmlElement): Block {
   const start = Number.parseInt(element.getAttribute('start') ?? '', 10);
   return createBlock(
@@ -34,7 +37,7 @@ export function createListBlockFromDOMElement(element: HtmlElement): Block {
   );
 }
 
-/** Turns the items that older lists hold as one value into blocks. */
+/** Turns the items of an older list, which stand in one text, into blocks. */
 export function migrateToListV2({
   values = '',
   start,

@@ -1,12 +1,12 @@
 import { type DeprecatedForm, RichTextContent } from '@/content';
-import { hasPresetFontInStyle, migrateFontFamily } from '../shared/migrate-font-family';
+import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
 import { migrateToListV2 } from './create-list';
-import { metadata } from './metadata';
+import { metadata } from './saved-form';
 
-const { spacing, typography, ...supports } = metadata.supports!;
+const { spacing, typography, ...supports } = metadata.supports;
 const { __experimentalTextDecoration, ...olderTypography } = typography;
 
-/** Lists whose items stand in one value, and lists of any time with a font in their style. */
+/** Lists whose items stand in one text. Also lists of today whose style refers to a preset font. */
 export const deprecated: readonly DeprecatedForm[] = [
   {
     attributes: metadata.attributes,

@@ -1,10 +1,86 @@
-import type { BlockDefinition } from '@/content';
+import {
+  type Attributes,
+  type Block,
+  type BlockDefinition,
+  type BlockTransform,
+  type BlockTransforms,
+  type ContentSchema,
+  createBlock,
+  type ElementSchema,
+  type RawSchemaOptions,
+  richText,
+} from '@/content';
+import { createListBlockFromDOMElement } from './create-list';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
-import { transforms } from './transforms';
+import { type ListAttributes, metadata, save } from './saved-form';
 
-export const list: BlockDefinition = {
+const createList = (texts: readonly string[], attributes?: Attributes) =>
+  createBlock(
+    'core/list',
+    attributes,
+    texts.map((content) => createBlock('core/list-item', { content })),
+  );
+
+const splitLines = (html: string) =>
+  richText.split(richText.create({ html }), '\n').map((value) => richText.toHTMLString({ value }));
+
+/** Lists hold items, which hold text and further lists. */
+function getListSchema({ phrasingContentSchema }: RawSchemaOptions): ContentSchema {
+  const itemContent: Record<string, ElementSchema> = { ...phrasingContentSchema };
+  const children = { li: { children: itemContent } };
+  itemContent.ol = { attributes: ['type', 'start', 'reversed'], children };
+  itemContent.ul = { children };
+  return { ol: itemContent.ol, ul: itemContent.ul };
+}
+
+/** The texts of all items. Nested ones follow the item that they are nested in. */
+const getTexts = (items: readonly Block[]): string[] =>
+  items.flatMap(({ attributes, innerBlocks }) => [
+    attributes.content ?? '',
+    ...innerBlocks.flatMap((list) => getTexts(list.innerBlocks)),
+  ]);
+
+const typed = (prefix: string, attributes?: Attributes): BlockTransform => ({
+  type: 'prefix',
+  prefix,
+  transform: (content) => createList([content], attributes),
+});
+
+const toTexts = (name: string): BlockTransform => ({
+  type: 'block',
+  blocks: [name],
+  transform: (_, innerBlocks) =>
+    getTexts(innerBlocks).map((content) => createBlock(name, { content })),
+});
+
+export const transforms: BlockTransforms<ListAttributes> = {
+  from: [
+    {
+      type: 'block',
+      isMultiBlock: true,
+      blocks: ['core/paragraph', 'core/heading'],
+      transform: (blocks) =>
+        createList(
+          blocks.length === 1
+            ? splitLines(blocks[0].content ?? '')
+            : blocks.map(({ content }) => content),
+        ),
+    },
+    {
+      type: 'raw',
+      selector: 'ol,ul',
+      schema: getListSchema,
+      transform: createListBlockFromDOMElement,
+    },
+    typed('*'),
+    typed('-'),
+    typed('1.', { ordered: true }),
+    typed('1)', { ordered: true }),
+  ],
+  to: [toTexts('core/paragraph'), toTexts('core/heading')],
+};
+
+export const list: BlockDefinition<ListAttributes> = {
   name: metadata.name,
   metadata,
   settings: { icon: 'list', save, deprecated, transforms },

@@ -1,19 +1,26 @@
 import { clsx } from 'clsx';
 import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/styles';
-import { customColorAttributes, migrateCustomColors } from '../shared/custom-colors';
-import { type FocalPoint, unroundedPosition } from '../shared/focal-point';
-import { imageFillStyles } from './image-fill';
-import { metadata } from './metadata';
-import { Content, getGridColumns, getLayoutClasses, Media, save, saveForm } from './save';
+import { type FocalPoint, unroundedPosition } from '../shared/figure';
+import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
+import { imageFillStyles } from './media';
+import {
+  Content,
+  getGridColumns,
+  getLayoutClasses,
+  Media,
+  metadata,
+  save,
+  saveForm,
+} from './saved-form';
 
-const { allowedBlocks, mediaSizeSlug, ...others } = metadata.attributes!;
+const { allowedBlocks, mediaSizeSlug, ...others } = metadata.attributes;
 const { mediaLink, linkDestination, linkTarget, href, rel, linkClass, ...unlinked } = others;
 const { verticalAlignment, imageFill, focalPoint, ...plain } = unlinked;
 
 const align = { type: 'string', default: 'wide' } as const;
 
-/** Blocks were wide unless they said otherwise. */
+/** "wide" was the alignment of a block that named none. */
 const setWide = (attributes: Attributes): Attributes => ({
   ...attributes,
   align: attributes.align || 'wide',
@@ -33,11 +40,13 @@ const unroundedForm = (followsPosition: boolean): DeprecatedForm => ({
 
 interface ColoredLook {
   readonly hasIdClass: boolean;
-  /** Whether the classes say that there is a background at all. */
+  /** Whether a class says that there is a background. */
   readonly marksBackground?: boolean;
 }
 
-/** Blocks that wrote their background themselves, and always had the media first. */
+/**
+ * Blocks whose own save wrote the background. The picture or film always came first in the HTML.
+ */
 const coloredForm = (
   attributes: AttributeSchemas,
   { hasIdClass, marksBackground }: ColoredLook,

@@ -1,13 +1,12 @@
 import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
-import { toCssAddress } from '../shared/css-address';
 import { exampleBlock } from '../shared/example-block';
+import { toCssAddress } from '../shared/picked-media';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { type MediaTextAttributes, metadata, save } from './saved-form';
 import { transforms } from './transforms';
 
-export const mediaText: BlockDefinition = {
+export const mediaText: BlockDefinition<MediaTextAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -1,7 +1,8 @@
 import { type Attributes, type Block, type BlockTransforms, createBlock } from '@/content';
 import { cleanEmptyObject } from '@/styles';
-import { toCssAddress } from '../shared/css-address';
-import { isFile } from '../video/is-file';
+import { toCssAddress } from '../shared/picked-media';
+import { isFile } from '../video/reelcaster-url';
+import type { MediaTextAttributes } from './saved-form';
 
 type Blocks = readonly Block[];
 
@@ -14,7 +15,7 @@ const shows =
   ({ mediaType, mediaUrl }: Attributes) =>
     !mediaUrl || mediaType === type;
 
-/** An image keeps its link under the same names. */
+/** These attributes have the same names in an image block. */
 const getLink = ({ href, linkClass, linkDestination, linkTarget, rel }: Attributes) => ({
   href,
   linkClass,
@@ -23,7 +24,7 @@ const getLink = ({ href, linkClass, linkDestination, linkTarget, rel }: Attribut
   rel,
 });
 
-/** What stood below the picture or film stands beside it. */
+/** The caption becomes the text beside the picture or film. */
 const createMediaText = (attributes: Attributes, caption: string | undefined) =>
   createBlock(
     name,
@@ -61,7 +62,7 @@ function toCover(attributes: Attributes, innerBlocks: Blocks): Block {
   return createBlock(
     'core/cover',
     {
-      // Its word for no alignment is none that other types know.
+      // Only this type writes "none" for no alignment.
       align: align === 'none' ? undefined : align,
       alt: attributes.mediaAlt,
       anchor,
@@ -81,12 +82,12 @@ function toCover(attributes: Attributes, innerBlocks: Blocks): Block {
   );
 }
 
-export const transforms: BlockTransforms = {
+export const transforms: BlockTransforms<MediaTextAttributes> = {
   from: [
     {
       type: 'block',
       blocks: ['core/image'],
-      transform: (image: Attributes) => {
+      transform: (image) => {
         const { alt, url, id, anchor, caption } = image;
         const media = { mediaAlt: alt, mediaId: id, mediaUrl: getAddress(url), mediaType: 'image' };
         return createMediaText({ ...media, ...getLink(image), anchor }, caption);
@@ -96,7 +97,7 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/video'],
       isMatch: isFile,
-      transform: ({ src, id, anchor, caption }: Attributes) =>
+      transform: ({ src, id, anchor, caption }) =>
         createMediaText({ mediaId: id, mediaUrl: src, mediaType: 'video', anchor }, caption),
     },
     { type: 'block', blocks: ['core/cover'], transform: fromCover },
@@ -106,7 +107,7 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/image'],
       isMatch: shows('image'),
-      transform: (mediaText: Attributes) => {
+      transform: (mediaText) => {
         const { mediaAlt: alt, mediaId: id, mediaUrl: url, anchor } = mediaText;
         return createBlock('core/image', { alt, id, url, ...getLink(mediaText), anchor });
       },
@@ -115,7 +116,7 @@ export const transforms: BlockTransforms = {
       type: 'block',
       blocks: ['core/video'],
       isMatch: shows('video'),
-      transform: ({ mediaId: id, mediaUrl: src, anchor }: Attributes) =>
+      transform: ({ mediaId: id, mediaUrl: src, anchor }) =>
         createBlock('core/video', { id, src, anchor }),
     },
     { type: 'block', blocks: ['core/cover'], transform: toCover },

@@ -1,25 +1,35 @@
-import { type BlockDefinition, createBlock, RichTextContent } from '@/content';
-import type { HtmlElement } from '@/platform';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  createBlock,
+  RichTextContent,
+} from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-/** The text stands in a comment, which it must neither end nor open anew. */
+/** The text is written inside an HTML comment, and "-->" in it would end that. */
 const escapeComment = (text: string) =>
   text.replace(/(--!?)>/g, '$1&gt;').replace(/<(?=!--)/g, '&lt;');
 
-/** Ends the part of a post that its excerpt shows. */
-export const more: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/more',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/more',
-    title: 'More',
-    category: 'design',
-    description: 'Content before this block will be shown in the excerpt on your archives page.',
-    keywords: ['read more'],
-    textdomain: 'default',
-    attributes: { customText: { type: 'string' }, noTeaser: { type: 'boolean', default: false } },
-    supports: { customClassName: false, className: false, html: false, multiple: false },
-    example: {},
-  },
+  title: 'More',
+  category: 'design',
+  description: 'Content before this block will be shown in the excerpt on your archives page.',
+  keywords: ['read more'],
+  textdomain: 'default',
+  attributes: { customText: { type: 'string' }, noTeaser: { type: 'boolean', default: false } },
+  supports: { customClassName: false, className: false, html: false, multiple: false },
+  example: {},
+} satisfies BlockMetadata;
+
+export type MoreAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+/** Marks the end of the part that the site shows in lists of posts. */
+export const more: BlockDefinition<MoreAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'more',
     save: ({ attributes: { customText, noTeaser } }) => {
@@ -33,8 +43,8 @@ export const more: BlockDefinition = {
         {
           type: 'raw',
           schema: { 'qz-block': { attributes: ['data-block'] } },
-          isMatch: (node: HtmlElement) => node.getAttribute('data-block') === 'core/more',
-          transform: (node: HtmlElement) =>
+          isMatch: (node) => node.getAttribute('data-block') === 'core/more',
+          transform: (node) =>
             createBlock('core/more', {
               customText: node.getAttribute('data-custom-text') || undefined,
               noTeaser: node.getAttribute('data-no-teaser') === '' || undefined,

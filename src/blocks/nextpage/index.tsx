@@ -1,20 +1,24 @@
-import { type BlockDefinition, createBlock, RichTextContent } from '@/content';
-import type { HtmlElement } from '@/platform';
+import { type BlockDefinition, type BlockMetadata, createBlock, RichTextContent } from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-export const nextpage: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/nextpage',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/nextpage',
-    title: 'Page Break',
-    category: 'design',
-    description: 'Separate your content into a multi-page experience.',
-    keywords: ['next page', 'pagination'],
-    parent: ['core/post-content'],
-    textdomain: 'default',
-    supports: { customClassName: false, className: false, html: false },
-    example: {},
-  },
+  title: 'Page Break',
+  category: 'design',
+  description: 'Separate your content into a multi-page experience.',
+  keywords: ['next page', 'pagination'],
+  parent: ['core/post-content'],
+  textdomain: 'default',
+  supports: { customClassName: false, className: false, html: false },
+  example: {},
+} satisfies BlockMetadata;
+
+export type NextpageAttributes = SupportAttributes;
+
+export const nextpage: BlockDefinition<NextpageAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'pageBreak',
     save: () => <RichTextContent value="<!--nextpage-->" />,
@@ -23,7 +27,7 @@ export const nextpage: BlockDefinition = {
         {
           type: 'raw',
           schema: { 'qz-block': { attributes: ['data-block'] } },
-          isMatch: (node: HtmlElement) => node.getAttribute('data-block') === 'core/nextpage',
+          isMatch: (node) => node.getAttribute('data-block') === 'core/nextpage',
           transform: () => createBlock('core/nextpage'),
         },
       ],

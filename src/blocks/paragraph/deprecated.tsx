@@ -9,8 +9,7 @@ import {
 } from '@/content';
 import { isRTL } from '@/platform';
 import { getColorClassName, getFontSizeClass } from '@/styles';
-import { metadata } from './metadata';
-import { save, saveWithEndAt } from './save';
+import { metadata, save, saveWithEndAt } from './saved-form';
 
 const supports = { className: false };
 
@@ -32,7 +31,7 @@ const withCustomValues: AttributeSchemas = {
   customFontSize: { type: 'number' },
 };
 
-/** Colours and sizes that are no presets stand in the style record now. */
+/** Moves colours and sizes that aren't presets into the style record. */
 function moveCustomValues(attributes: Attributes): Attributes {
   const { customTextColor, customBackgroundColor, customFontSize, ...others } = attributes;
   if (!customTextColor && !customBackgroundColor && !customFontSize) return attributes;
@@ -47,7 +46,7 @@ function moveCustomValues(attributes: Attributes): Attributes {
   return { ...others, style };
 }
 
-/** For forms that write colours and sizes themselves. */
+/** For older forms whose own save wrote the colours and the size. */
 function getOwnLook(attributes: Attributes, fontSizeClass: string | undefined) {
   const { textColor, backgroundColor } = attributes;
   const { customTextColor, customBackgroundColor, customFontSize } = attributes;
@@ -94,7 +93,7 @@ const isRawColor = (color: unknown) => typeof color === 'string' && color.starts
 
 export const deprecated: readonly DeprecatedForm[] = [
   {
-    // Written under a language of the other direction, for which the end of a line is elsewhere.
+    // Saved by somebody whose language runs the other way: see `saveWithEndAt`.
     attributes: metadata.attributes,
     supports: metadata.supports,
     save: saveWithEndAt(() => (isRTL() ? 'right' : 'left')),
@@ -133,7 +132,7 @@ export const deprecated: readonly DeprecatedForm[] = [
         />
       );
     },
-    // A width is no attribute any more. The page goes by the class.
+    // There is no `width` any more, but the site's style sheet knows its class.
     migrate: ({ width, className, ...others }) =>
       moveCustomValues({
         ...others,
@@ -172,7 +171,8 @@ export const deprecated: readonly DeprecatedForm[] = [
       style: { type: 'object' },
     },
     supports,
-    // Text without an element around it. What has a paragraph of its own would get a second one.
+    // Text that stands in no element. If it has a `p` element, it is read as a paragraph by another
+    // form.
     save: ({ attributes: { content } }) =>
       /<\/?p[\s/>]/i.test(content) ? null : <RichTextContent value={content} />,
   },

@@ -1,12 +1,29 @@
-import type { BlockDefinition } from '@/content';
-import { joinContent } from '../shared/join-content';
-import { getSpokenText } from '../shared/spoken-text';
+import { type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
+import { getSpokenText, getTextAlign, joinContent } from '../shared/texts';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
-import { transforms } from './transforms';
+import { metadata, type ParagraphAttributes, save } from './saved-form';
 
-export const paragraph: BlockDefinition = {
+export const transforms: BlockTransforms<ParagraphAttributes> = {
+  from: [
+    {
+      type: 'raw',
+      // After all other types that accept a `p` element.
+      priority: 20,
+      selector: 'p',
+      schema: ({ isPaste }) => ({
+        p: { attributes: isPaste ? [] : ['style', 'id'] },
+      }),
+      transform: (node) =>
+        createBlock('core/paragraph', {
+          content: node.innerHTML,
+          align: getTextAlign(node),
+          anchor: node.getAttribute('id') || undefined,
+        }),
+    },
+  ],
+};
+
+export const paragraph: BlockDefinition<ParagraphAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

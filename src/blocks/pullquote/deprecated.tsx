@@ -7,13 +7,13 @@ import {
   RichTextContent,
 } from '@/content';
 import { cleanEmptyObject, getColorClassName } from '@/styles';
-import { getParagraphTexts } from '../shared/paragraph-texts';
-import { metadata } from './metadata';
+import { getParagraphTexts } from '../shared/texts';
+import { metadata } from './saved-form';
 
-/** The style of pullquotes whose main colour is their background, and else that of their border. */
+/** In this style the main colour is the background; in all others it is the border's. */
 const isSolid = ({ className }: Attributes) => className?.includes('is-style-solid-color');
 
-const { citation, textAlign } = metadata.attributes!;
+const { citation, textAlign } = metadata.attributes;
 const severalParagraphs: AttributeSchemas = {
   value: { type: 'string', source: 'html', selector: 'blockquote', multiline: 'p' },
   citation,
@@ -27,14 +27,14 @@ const colored: AttributeSchemas = {
   figureStyle: { type: 'string', source: 'attribute', selector: 'figure', attribute: 'style' },
 };
 
-const { align } = metadata.supports!;
+const { align } = metadata.supports;
 
 const joinParagraphs = (attributes: Attributes): Attributes => ({
   ...attributes,
   value: getParagraphTexts(attributes.value).join('<br>'),
 });
 
-/** A border in a colour of the palette stood in the post as that colour's value. */
+/** For a preset colour the post holds the value only in the inline style. */
 const getBorderColor = ({ mainColor, customMainColor, figureStyle }: Attributes) =>
   customMainColor ?? (mainColor && /border-color:([^;]+)/.exec(figureStyle ?? '')?.[1]);
 
@@ -59,7 +59,7 @@ const Quote = ({ attributes, className, citationTag = 'cite' }: QuoteProps) => {
   );
 };
 
-/** Pullquotes with a main colour; "has-background" came later than the rest. */
+/** Pullquotes with a main colour. The class "has-background" came later than the rest. */
 const coloredForm = ({
   marksBackground,
 }: {

@@ -3,14 +3,25 @@ import type { CSSProperties } from 'react';
 import {
   type AttributeSchemas,
   type Attributes,
+  type Block,
+  createBlock,
   type DeprecatedForm,
   isRichTextEmpty,
   RichTextContent,
 } from '@/content';
-import { metadata } from './metadata';
-import { migrateToQuoteV2 } from './migrate-to-quote-v2';
+import { getParagraphTexts } from '../shared/texts';
+import { metadata } from './saved-form';
 
-const { value, citation, align } = metadata.attributes!;
+/** Turns the text of an older quote, which stands in one attribute, into paragraph blocks. */
+export const migrateToQuoteV2 = ({
+  value,
+  ...attributes
+}: Attributes): [attributes: Attributes, innerBlocks: Block[]] => [
+  attributes,
+  getParagraphTexts(value).map((content) => createBlock('core/paragraph', { content })),
+];
+
+const { value, citation, align } = metadata.attributes;
 const attributes: AttributeSchemas = { value, citation, align };
 const numberedStyle: AttributeSchemas = { ...attributes, style: { type: 'number', default: 1 } };
 
@@ -21,7 +32,7 @@ interface QuoteProps {
   readonly citationTag?: string;
 }
 
-/** The text in one piece, as every older form has it. */
+/** In all older forms the text is one value. */
 const saveQuote = ({ attributes, citationTag = 'cite', ...props }: QuoteProps) => (
   <blockquote {...props}>
     <RichTextContent multiline value={attributes.value} />
@@ -53,7 +64,7 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate: migrateToQuoteV2,
   },
   {
-    // Without a number in its comment it is a quote of no particular style.
+    // A comment without a style means style 1.
     attributes: numberedStyle,
     save: ({ attributes }) =>
       saveQuote({

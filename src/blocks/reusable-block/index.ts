@@ -1,18 +1,26 @@
-import type { BlockDefinition } from '@/content';
+import type { AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-/** Shows the content of a record that several posts share. It keeps the record's id alone. */
-export const reusableBlock: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/block',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/block',
-    title: 'Reusable block',
-    category: 'reusable',
-    description:
-      'Create and save content to reuse across your site. Update the block, and the changes apply everywhere it’s used.',
-    textdomain: 'default',
-    attributes: { ref: { type: 'number' } },
-    supports: { customClassName: false, html: false, inserter: false },
-  },
+  title: 'Reusable block',
+  category: 'reusable',
+  description:
+    'Create and save content to reuse across your site. Update the block, and the changes apply everywhere it’s used.',
+  textdomain: 'default',
+  attributes: { ref: { type: 'number' } },
+  supports: { customClassName: false, html: false, inserter: false },
+} satisfies BlockMetadata;
+
+export type ReusableBlockAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+/**
+ * Shows the blocks of a record of the site, which several posts share. The post holds only the
+ * record's id.
+ */
+export const reusableBlock: BlockDefinition<ReusableBlockAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: { icon: 'symbol' },
 };

@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import type { DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/styles';
-import { metadata } from './metadata';
+import { metadata } from './saved-form';
 
-const { align, anchor } = metadata.supports!;
+const { align, anchor } = metadata.supports;
 
 export const deprecated: readonly DeprecatedForm[] = [
   {

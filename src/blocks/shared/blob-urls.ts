@@ -1,6 +1,6 @@
 const files = new Map<string, Blob>();
 
-/** An address for a file that only the editor has so far. It holds until it is revoked. */
+/** An address for a file that only the editor has so far. It works until it is revoked. */
 export function createBlobURL(file: Blob): string {
   const url = URL.createObjectURL(file);
   files.set(url, file);

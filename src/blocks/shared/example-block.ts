@@ -1,6 +1,9 @@
 import type { Attributes } from '@/content';
 
-/** An inner block of an example. Its text is read when it shows, in the language of that moment. */
+/**
+ * An inner block of an example. The text is a function, so that it is in the language of the
+ * moment.
+ */
 export const exampleBlock = (name: string, text: () => string, attributes: Attributes = {}) => ({
   name,
   attributes: {

@@ -2,13 +2,13 @@ import {
   type Attributes,
   type BlockTransform,
   createBlock,
-  type RawSchemaOptions,
   type ShortcodeAttributes,
 } from '@/content';
-import type { HtmlElement } from '@/platform';
 import { createBlobURL } from './blob-urls';
 
-/** The endings of files that a shortcode may name in place of `src`. */
+/**
+ * A shortcode may have the file's address under the name of its ending, as in `[audio mp3="…"]`.
+ */
 const fileTypes = {
   audio: ['mp3', 'm4a', 'ogg', 'wav', 'flac', 'wma'],
   video: ['mp4', 'm4v', 'webm', 'ogv', 'flv', 'wmv'],
@@ -19,19 +19,19 @@ const switches = ['autoplay', 'loop', 'muted'];
 const turnOn = (isOn: (name: string) => boolean): Attributes =>
   Object.fromEntries(switches.filter(isOn).map((name) => [name, true]));
 
-/** How sounds and films become blocks of the type that has the same element for its player. */
+/** How `audio` or `video` elements, files and shortcodes become blocks. */
 export function playerTransforms(blockName: string, tag: 'audio' | 'video'): BlockTransform[] {
   const getAddress = ({ named }: ShortcodeAttributes) =>
     ['src', ...fileTypes[tag]].map((name) => named[name]).find(Boolean);
   return [
     {
       type: 'raw',
-      schema: ({ isPaste }: RawSchemaOptions) => {
-        // Another page's film may start by itself there, not here.
+      schema: ({ isPaste }) => {
+        // A film from another page doesn't start by itself here.
         const player = { attributes: ['src', 'poster', ...(isPaste ? [] : switches)] };
         return { figure: { require: [tag], children: { [tag]: player, figcaption: {} } } };
       },
-      transform: (figure: HtmlElement) => {
+      transform: (figure) => {
         const player = figure.querySelector(tag)!;
         return createBlock(blockName, {
           src: player.getAttribute('src') || undefined,
@@ -43,16 +43,15 @@ export function playerTransforms(blockName: string, tag: 'audio' | 'video'): Blo
     },
     {
       type: 'files',
-      isMatch: (files: readonly File[]) =>
-        files.length > 0 && files.every(({ type }) => type.startsWith(`${tag}/`)),
-      transform: (files: readonly File[]) =>
+      isMatch: (files) => files.length > 0 && files.every(({ type }) => type.startsWith(`${tag}/`)),
+      transform: (files) =>
         files.map((file) => createBlock(blockName, { src: createBlobURL(file) })),
     },
     {
       type: 'shortcode',
       tag,
-      isMatch: (attributes: ShortcodeAttributes) => Boolean(getAddress(attributes)),
-      transform: (attributes: ShortcodeAttributes) => {
+      isMatch: (attributes) => Boolean(getAddress(attributes)),
+      transform: (attributes) => {
         const { named } = attributes;
         return createBlock(blockName, {
           src: getAddress(attributes),

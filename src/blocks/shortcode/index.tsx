@@ -1,17 +1,28 @@
-import { type BlockDefinition, RichTextContent, type ShortcodeMatch } from '@/content';
+import {
+  type AttributesOf,
+  type BlockDefinition,
+  type BlockMetadata,
+  RichTextContent,
+  type ShortcodeMatch,
+} from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-export const shortcode: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/shortcode',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/shortcode',
-    title: 'Shortcode',
-    category: 'widgets',
-    description: 'Insert additional custom elements with a Corvana shortcode.',
-    textdomain: 'default',
-    attributes: { text: { type: 'string', source: 'html' } },
-    supports: { className: false, customClassName: false, html: false },
-  },
+  title: 'Shortcode',
+  category: 'widgets',
+  description: 'Insert additional custom elements with a Corvana shortcode.',
+  textdomain: 'default',
+  attributes: { text: { type: 'string', source: 'html' } },
+  supports: { className: false, customClassName: false, html: false },
+} satisfies BlockMetadata;
+
+export type ShortcodeAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+export const shortcode: BlockDefinition<ShortcodeAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     icon: 'shortcode',
     save: ({ attributes: { text } }) => <RichTextContent value={text} />,
@@ -19,7 +30,7 @@ export const shortcode: BlockDefinition = {
       from: [
         {
           type: 'shortcode',
-          // Any name. Types that know a shortcode of their own go first.
+          // Any shortcode that no other type knows.
           tag: '[a-z][a-z0-9_-]*',
           priority: 20,
           attributes: { text: (_: unknown, { content }: ShortcodeMatch) => content },

@@ -5,11 +5,11 @@ import {
   getBlockProps,
   getInnerBlocksProps,
 } from '@/content';
-import { metadata, olderAttributes } from './metadata';
+import { metadata, olderAttributes } from './saved-form';
 
 const prefix = 'items-justified-';
 
-/** How the icons stand in their row was said by a class. */
+/** A class said on which side of the row the icons stand. */
 function migrateJustification(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
   const classes: string[] = attributes.className?.split(/\s+/) ?? [];

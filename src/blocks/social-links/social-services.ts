@@ -1,7 +1,9 @@
-import type { BlockVariation } from '@/content';
+import type { BlockVariation, Template } from '@/content';
 import { __ } from '@/platform';
+/** The public site of the platform that posts are written for. */
+export const platformSite = 'https://corvana.example/';
 
-/** A site on which authors have pages of their own. */
+/** A service on which authors have pages of their own. */
 export interface SocialLinkVariation extends BlockVariation {
   readonly title: string;
   /** The name of its glyph. */
@@ -10,7 +12,7 @@ export interface SocialLinkVariation extends BlockVariation {
 
 type Title = string | (() => string);
 
-/** Brands keep their names; what is none is translated when it is shown. */
+/** Names of brands stay as they are. The others are translated, and therefore functions. */
 const services: readonly (readonly [icon: string, title: Title])[] = [
   ['Corvana', 'Corvana'],
   ['Facebook', 'Facebook'],
@@ -57,7 +59,7 @@ const services: readonly (readonly [icon: string, title: Title])[] = [
   ['YouTube', 'YouTube'],
 ];
 
-/** By the names under which stored posts have them. */
+/** Their names stand in stored posts. */
 export const socialServices: readonly SocialLinkVariation[] = services.map(([icon, title]) => ({
   name: icon.toLowerCase(),
   icon: `${icon}Icon`,
@@ -73,3 +75,19 @@ export const getIconBySite = (service: string | undefined): string =>
 
 export const getNameBySite = (service: string | undefined): string =>
   find(service)?.title ?? __('Social Icon');
+
+/** See `registerCoreBlocks`. */
+const typeOf = (service: string) => `core/social-link-${service}`;
+
+export const socialLinkTypes: readonly string[] = socialServices.map(({ name }) => typeOf(name));
+
+const link = (service: string, url?: string) =>
+  [typeOf(service), url ? { service, url } : { service }] as const;
+
+/** What a new row of social icons holds. */
+export const socialLinksTemplate: Template = [
+  link('corvana', platformSite),
+  link('facebook'),
+  link('twitter'),
+  link('instagram'),
+];

@@ -1,13 +1,14 @@
 import {
   type Attributes,
+  type AttributesOf,
   type BlockDefinition,
   type BlockMetadata,
   getBlockProps,
   type Save,
 } from '@/content';
-import { getSpacingPresetCssVar } from '@/styles';
+import { getSpacingPresetCssVar, type SupportAttributes } from '@/styles';
 
-const metadata: BlockMetadata = {
+const metadata = {
   apiVersion: 2,
   name: 'core/spacer',
   title: 'Spacer',
@@ -24,9 +25,11 @@ const metadata: BlockMetadata = {
     anchor: true,
     spacing: { margin: ['top', 'bottom'], __experimentalDefaultControls: { margin: true } },
   },
-};
+} satisfies BlockMetadata;
 
-const save: Save = ({ attributes: { height, width } }) => (
+export type SpacerAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+const save: Save<SpacerAttributes> = ({ attributes: { height, width } }) => (
   <div
     {...getBlockProps({
       style: { height: getSpacingPresetCssVar(height), width: getSpacingPresetCssVar(width) },
@@ -37,7 +40,7 @@ const save: Save = ({ attributes: { height, width } }) => (
 
 const toPixels = (size: unknown) => (Number.isFinite(size) ? `${size}px` : undefined);
 
-export const spacer: BlockDefinition = {
+export const spacer: BlockDefinition<SpacerAttributes> = {
   name: metadata.name,
   metadata,
   settings: {
@@ -45,7 +48,7 @@ export const spacer: BlockDefinition = {
     save,
     deprecated: [
       {
-        // Numbers of pixels.
+        // Both were numbers of pixels.
         attributes: { height: { type: 'number', default: 100 }, width: { type: 'number' } },
         supports: { anchor: true },
         save: ({ attributes: { height, width } }) => <div style={{ height, width }} aria-hidden />,

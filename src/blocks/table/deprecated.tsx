@@ -1,10 +1,9 @@
 import { clsx } from 'clsx';
 import type { DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/styles';
-import { metadata } from './metadata';
-import { saveTable, saveWithCaptionClass } from './save';
+import { metadata, saveTable, saveWithCaptionClass } from './saved-form';
 
-/** The colours that tables offered by name before they took any. */
+/** The first tables had a choice of four colours, by name. */
 const formerColors = new Map([
   ['subtle-light-gray', '#f3f4f5'],
   ['subtle-pale-green', '#e9fbe5'],
@@ -12,7 +11,7 @@ const formerColors = new Map([
   ['subtle-pale-pink', '#fcf0ef'],
 ]);
 
-const { hasFixedLayout, head, body, foot } = metadata.attributes!;
+const { hasFixedLayout, head, body, foot } = metadata.attributes;
 
 export const deprecated: readonly DeprecatedForm[] = [
   {

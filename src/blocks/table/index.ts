@@ -1,12 +1,11 @@
 import type { BlockDefinition } from '@/content';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { metadata, save, type TableAttributes } from './saved-form';
 
 const cell = { attributes: ['scope', 'colspan', 'rowspan'] };
 const section = { children: { tr: { children: { th: cell, td: cell } } } };
 
-export const table: BlockDefinition = {
+export const table: BlockDefinition<TableAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

@@ -1,6 +1,6 @@
 import type { Attributes } from '@/content';
 
-/** Rich text in a table. Spans are kept as text and play no part in counting columns. */
+/** `content` is rich text. The spans are kept for the site; here each cell counts as one column. */
 export interface TableCell {
   readonly content?: string;
   readonly tag: 'td' | 'th';
@@ -9,15 +9,17 @@ export interface TableCell {
   readonly colspan?: string;
   readonly rowspan?: string;
 }
+
 export interface TableRow {
   readonly cells?: readonly TableCell[];
 }
+
 export type TableSection = readonly TableRow[];
 
 export const sectionNames = ['head', 'body', 'foot'] as const;
 export type SectionName = (typeof sectionNames)[number];
 
-/** What the block's attributes hold of the table. */
+/** The attributes that make up the table. */
 export type TableState = Readonly<Partial<Record<SectionName, TableSection>>> & Attributes;
 
 /** Indexes count from 0. */
@@ -49,7 +51,7 @@ export const isEmptyRow = (row: TableRow): boolean => !row.cells?.length;
 export const isEmptyTableSection = (section: TableSection | undefined): boolean =>
   !section || section.every(isEmptyRow);
 
-/** The sections that the state has, changed one by one. */
+/** Changes each section of the table. */
 const mapSections = (
   state: TableState,
   change: (section: TableSection, name: SectionName) => TableSection,
@@ -165,7 +167,7 @@ export const deleteColumn = (
       .filter((row) => !isEmptyRow(row));
   });
 
-/** Gives the table a section as wide as its body, or takes the whole section away. */
+/** Adds a section with one row, as wide as the body, or removes the whole section. */
 export function toggleSection(state: TableState, sectionName: SectionName): TableState {
   if (!isEmptyTableSection(state[sectionName])) return { [sectionName]: [] };
   const columnCount = state.body?.[0]?.cells?.length ?? 1;

@@ -1,39 +1,45 @@
 import {
-  type Attributes,
+  type AttributesOf,
   type BlockDefinition,
+  type BlockMetadata,
   createBlock,
   getBlockProps,
   RichTextContent,
 } from '@/content';
+import type { SupportAttributes } from '@/styles';
 
-export const textColumns: BlockDefinition = {
+const metadata = {
+  apiVersion: 2,
   name: 'core/text-columns',
-  metadata: {
-    apiVersion: 2,
-    name: 'core/text-columns',
-    title: 'Text Columns (deprecated)',
-    icon: 'columns',
-    category: 'design',
-    description: 'This block is deprecated. Please use the Columns block instead.',
-    textdomain: 'default',
-    attributes: {
-      content: {
-        type: 'array',
-        source: 'query',
-        selector: 'p',
-        query: { children: { type: 'string', source: 'html' } },
-        default: [{}, {}],
-      },
-      columns: { type: 'number', default: 2 },
-      width: { type: 'string' },
+  title: 'Text Columns (deprecated)',
+  icon: 'columns',
+  category: 'design',
+  description: 'This block is deprecated. Please use the Columns block instead.',
+  textdomain: 'default',
+  attributes: {
+    content: {
+      type: 'array',
+      source: 'query',
+      selector: 'p',
+      query: { children: { type: 'string', source: 'html' } },
+      default: [{}, {}],
     },
-    supports: { inserter: false },
+    columns: { type: 'number', default: 2 },
+    width: { type: 'string' },
   },
+  supports: { inserter: false },
+} satisfies BlockMetadata;
+
+export type TextColumnsAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+export const textColumns: BlockDefinition<TextColumnsAttributes> = {
+  name: metadata.name,
+  metadata,
   settings: {
     getEditWrapperProps: ({ width }) =>
       width === 'wide' || width === 'full' ? { 'data-align': width } : {},
     save: ({ attributes: { width, content, columns } }) => (
-      // Without a width the class is "alignundefined": stored posts have it.
+      // Without a width the class is "alignundefined", and stored posts have that.
       <div {...getBlockProps({ className: `align${width} columns-${columns}` })}>
         {Array.from({ length: columns }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: written once, never updated
@@ -48,7 +54,7 @@ export const textColumns: BlockDefinition = {
         {
           type: 'block',
           blocks: ['core/columns'],
-          transform: ({ content, columns, width }: Attributes) =>
+          transform: ({ content, columns, width }) =>
             createBlock(
               'core/columns',
               { align: width === 'wide' || width === 'full' ? width : undefined },

@@ -1,23 +1,71 @@
 import {
-  type Attributes,
+  type AttributesOf,
   type BlockDefinition,
+  type BlockMetadata,
   createBlock,
   getBlockProps,
   RichTextContent,
   type Save,
 } from '@/content';
-import { joinContent } from '../shared/join-content';
-import { hasPresetFontInStyle, migrateFontFamily } from '../shared/migrate-font-family';
-import { toParagraph } from '../shared/to-paragraph';
-import { metadata } from './metadata';
+import { __ } from '@/platform';
+import type { SupportAttributes } from '@/styles';
+import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
+import { allTypography } from '../shared/supports';
+import { joinContent, toParagraph } from '../shared/texts';
 
-const save: Save = ({ attributes: { content, textAlign } }) => (
+export const metadata = {
+  apiVersion: 2,
+  name: 'core/verse',
+  title: 'Verse',
+  category: 'text',
+  description: 'Insert poetry. Use special spacing formats. Or quote song lyrics.',
+  keywords: ['poetry', 'poem'],
+  textdomain: 'default',
+  attributes: {
+    content: {
+      type: 'string',
+      source: 'html',
+      selector: 'pre',
+      default: '',
+      __unstablePreserveWhiteSpace: true,
+      __experimentalRole: 'content',
+    },
+    textAlign: { type: 'string' },
+  },
+  supports: {
+    anchor: true,
+    color: {
+      gradients: true,
+      link: true,
+      __experimentalDefaultControls: { background: true, text: true },
+    },
+    typography: {
+      ...allTypography,
+      __experimentalDefaultControls: { fontSize: true, fontAppearance: true },
+    },
+    spacing: { margin: true, padding: true },
+    __experimentalBorder: { radius: true, width: true, color: true, style: true },
+  },
+  example: {
+    attributes: {
+      get content() {
+        return __(
+          'What crossed the ford before the sun\n\tOn muddy hoofs, without a sound?\nThe miller looked and saw no one,\nA dragon-fly went once around,\nAnd where the cobwebs came undone\n    The morning kept what it had found.',
+        );
+      },
+    },
+  },
+} satisfies BlockMetadata;
+
+export type VerseAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+
+const save: Save<VerseAttributes> = ({ attributes: { content, textAlign } }) => (
   <pre {...getBlockProps({ className: textAlign && `has-text-align-${textAlign}` })}>
     <RichTextContent value={content} />
   </pre>
 );
 
-export const verse: BlockDefinition = {
+export const verse: BlockDefinition<VerseAttributes> = {
   name: metadata.name,
   metadata,
   settings: {
@@ -51,7 +99,7 @@ export const verse: BlockDefinition = {
         {
           type: 'block',
           blocks: ['core/paragraph'],
-          transform: (attributes: Attributes) => createBlock('core/verse', attributes),
+          transform: (attributes) => createBlock('core/verse', attributes),
         },
       ],
       to: [toParagraph],

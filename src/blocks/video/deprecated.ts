@@ -1,15 +1,15 @@
 import { omitBy } from 'es-toolkit';
 import type { Attributes, DeprecatedForm } from '@/content';
-import { metadata, playerAttributes } from './metadata';
-import { savePlayer, saveWithCaptionClass } from './save';
+import { metadata, playerAttributes, savePlayer, saveWithCaptionClass } from './saved-form';
 
-/** What is off by itself needn't be said in the comment. */
+/**
+ * These forms read `false` for what the player's HTML doesn't say. Today's comment leaves it out.
+ */
 const dropSwitchedOff = ({ controls, ...others }: Attributes): Attributes => ({
   ...omitBy(others, (value) => value === false),
   controls,
 });
 
-/** The caption had no class at first. */
 export const deprecated: readonly DeprecatedForm[] = [savePlayer, saveWithCaptionClass()].map(
   (save) => ({
     attributes: playerAttributes,

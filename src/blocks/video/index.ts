@@ -2,10 +2,9 @@ import type { BlockDefinition } from '@/content';
 import { __ } from '@/platform';
 import { playerTransforms } from '../shared/player-transforms';
 import { deprecated } from './deprecated';
-import { metadata } from './metadata';
-import { save } from './save';
+import { metadata, save, type VideoAttributes } from './saved-form';
 
-export const video: BlockDefinition = {
+export const video: BlockDefinition<VideoAttributes> = {
   name: metadata.name,
   metadata,
   settings: {

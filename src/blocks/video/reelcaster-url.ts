@@ -1,6 +1,7 @@
+import type { Attributes } from '@/content';
 import { addQueryArgs } from '@/platform';
 
-/** Where the hosting service shows the videos that everybody may see. */
+/** The hosting service's player for public videos. */
 export const REELCASTER_PLAYER_HOST = 'reelcaster.example';
 
 export interface ReelcasterPlayerOptions {
@@ -39,3 +40,6 @@ export function getReelcasterUrl(
     ...(options.useAverageColor && { useAverageColor: true }),
   });
 }
+
+/** A video of the hosting service has no address that another type of block could show. */
+export const isFile = ({ guid }: Attributes): boolean => !guid;

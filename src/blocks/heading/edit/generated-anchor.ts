@@ -3,12 +3,13 @@ import type { Attributes } from '@/content';
 import { store } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { generateAnchor, setAnchor, updateAnchor } from '../anchors';
+import type { HeadingAttributes } from '../saved-form';
 
 /**
- * Keeps a heading's anchor in step with its text where the post wants anchors. Gives what a change
- * of the text sets besides the text.
+ * Keeps the anchor in step with the heading's text, in posts that want anchors. Returns a function
+ * that gives the attributes to write along with a new text.
  */
-export function useGeneratedAnchor(clientId: string, attributes: Attributes) {
+export function useGeneratedAnchor(clientId: string, attributes: HeadingAttributes) {
   const { anchor, content } = attributes;
   const isOn = useSelect((select) => {
     const { getSettings, getGlobalBlockCount } = select(store);
@@ -25,7 +26,7 @@ export function useGeneratedAnchor(clientId: string, attributes: Attributes) {
       __unstableMarkNextChangeAsNotPersistent();
       updateBlockAttributes(clientId, { anchor: wanted });
     }
-    // At once: headings of the same text may have come together.
+    // At once, so that the next heading of the same text finds this anchor taken.
     setAnchor(clientId, wanted);
     return () => setAnchor(clientId, null);
   }, [

@@ -3,8 +3,9 @@ import { createBlock, getDefaultBlockName } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
+import type { HeadingAttributes } from '../saved-form';
 import { useGeneratedAnchor } from './generated-anchor';
-import { HeadingLevelDropdown } from './heading-level-dropdown';
+import { HeadingLevelDropdown } from './heading-level';
 
 export function HeadingEdit({
   clientId,
@@ -14,7 +15,7 @@ export function HeadingEdit({
   style,
   mergeBlocks,
   onReplace,
-}: EditProps) {
+}: EditProps<HeadingAttributes>) {
   const { textAlign, content, level, placeholder } = attributes;
   const getAnchorChange = useGeneratedAnchor(clientId, attributes);
   return (

@@ -10,6 +10,7 @@ import { RichText } from '@/text';
 import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
 import { takePlace } from '../../list/edit/items';
+import type { ListItemAttributes } from '../index';
 import { getTextIndent, ListMarker } from './list-marker';
 
 const nestedBlocks = ['core/list'];
@@ -18,7 +19,7 @@ const margin = 12;
 
 const placeholderColors = { light: '#87a6bc', dark: '#646970' };
 
-/** The colour of a text, for a placeholder in it. */
+/** A placeholder has the colour of its text, but paler. */
 function fade(color: string): string {
   const text = colord(color);
   return text.isValid() ? text.alpha(0.62).toHex() : color;
@@ -32,7 +33,7 @@ export function ListItemEdit({
   style,
   mergeBlocks,
   onReplace,
-}: EditProps) {
+}: EditProps<ListItemAttributes>) {
   const registry = useRegistry();
   const scheme = usePreferredColorScheme();
   const [contentWidth, setContentWidth] = useState<number>();

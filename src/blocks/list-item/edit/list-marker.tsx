@@ -8,7 +8,7 @@ import type { MergedGlobalStyles } from '@/styles/phone';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
-  /** Of the item in its list, from 0. */
+  /** The item's place in its list, counted from 0. */
   readonly blockIndex: number;
   readonly numberOfListItems: number;
   readonly start?: number;
@@ -42,12 +42,12 @@ function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps)
   if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
-  // Enough for the longest number, so that all texts begin at the same place.
+  // Room for the longest number of the list, so that all texts begin at the same place.
   const width = Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths)));
   return { fontSize, width, gap: 3 };
 }
 
-/** How far the text of an item stands from its side. */
+/** The distance between the item's side and its text. */
 export function getTextIndent(props: ListMarkerProps): number {
   const { width, gap } = getSizes(props);
   return width + gap;
@@ -71,10 +71,10 @@ const square = (width: number, fill: string) => (
   </SVG>
 );
 
-/** By depth; those further in are all like the last. */
+/** By depth. Deeper items have the last one. */
 const bullets = [circle, circleOutline, square];
 
-/** Puts the full stop on the side of the text. */
+/** Without it the full stop would stand on the wrong side of the number. */
 const rightToLeftMark = '\u200f';
 
 const colors = { light: '#000', dark: '#fff' };
@@ -85,7 +85,7 @@ export function ListMarker(props: ListMarkerProps) {
   const scheme = usePreferredColorScheme();
   const { fontSize, width, gap } = getSizes(props);
   const color = getDrawableColor(style.color, style.baseColors?.color?.text, colors[scheme]);
-  // A phone may draw the number larger.
+  // A minimum, since the phone's own text size may make the number larger.
   const box = { minWidth: width, marginEnd: gap };
   if (ordered) {
     const marginTop = getNumberMargin(Boolean(style.fontSize));
@@ -106,8 +106,8 @@ export function ListMarker(props: ListMarkerProps) {
 }
 
 const styles = StyleSheet.create({
-  /** Between two pixels of the screen, its own edge would cut it. */
+  /** When it lies between two pixels, the edge of the drawing would cut it. */
   bullet: { overflow: 'visible' },
-  /** Beside the text, however long it is. */
+  /** Numbers of any length end beside the text. */
   number: { alignItems: 'flex-end' },
 });

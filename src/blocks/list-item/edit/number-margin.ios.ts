@@ -1,2 +1,2 @@
-/** The first line stands a little lower in the text view there. */
+/** The text view of iOS sets the first line a little lower. */
 export const getNumberMargin = (hasOwnSize: boolean): number => (hasOwnSize ? 3 : 2);

@@ -1,2 +1,2 @@
-/** What sets the number of an item beside the first line of its text. */
+/** The margin that brings the number of an item to the height of its text's first line. */
 export const getNumberMargin = (_hasOwnSize: boolean): number => 0;

@@ -1,2 +1,2 @@
-/** The lines of the text view are higher there than those of other texts. */
+/** The text view that a browser plays has higher lines than other texts. */
 export const getNumberMargin = (_hasOwnSize: boolean): number => 3;

@@ -11,7 +11,7 @@ import {
   outdentAll,
 } from './items';
 
-/** The block editor's store, and what the keys and buttons of an item ask of it. */
+/** What all of the functions below need of the store. */
 function open(registry: Registry) {
   const select = registry.select(store);
   const dispatch = registry.dispatch(store);
@@ -22,7 +22,7 @@ function open(registry: Registry) {
     select.canRemoveBlocks(clientIds, from) &&
     select.canInsertBlocks(clientIds, to);
 
-  /** Puts items in the place of some neighbours. */
+  /** Replaces `count` items, from the first one on. */
   function replaceItems(first: string, count: number, items: Items) {
     const list = select.getBlock(select.getBlockRootClientId(first))!;
     const index = select.getBlockIndex(first);
@@ -66,7 +66,7 @@ export function outdentItem(registry: Registry, clientId: string): void {
     replaceItems(holder, 1, outdent(select.getBlock(holder)!, select.getBlock(list)!, index));
 }
 
-/** Takes a nested list apart; the last of its items is selected. */
+/** Moves all items of a nested list one level out, and selects the last one. */
 export function outdentList(registry: Registry, list: string): void {
   const { select, dispatch, canMove, replaceItems } = open(registry);
   const holder = getHolder(registry.select, list);
@@ -82,7 +82,7 @@ export function outdentList(registry: Registry, list: string): void {
   });
 }
 
-/** Ends a list at an empty item, in whose place writing goes on. */
+/** Ends a list at an empty item, whose place a new paragraph takes. */
 function endList(registry: Registry, list: string, clientId: string): void {
   const { select, dispatch } = open(registry);
   const name = getDefaultBlockName();
@@ -101,7 +101,10 @@ function endList(registry: Registry, list: string, clientId: string): void {
   });
 }
 
-/** Enter in an empty item takes it out of its list. False for an item with a text: that is split. */
+/**
+ * Enter in an empty item takes it out of its list. Returns false for an item with a text, which
+ * Enter splits.
+ */
 export function leaveList(registry: Registry, clientId: string): boolean {
   const { select } = open(registry);
   const list = select.getBlockRootClientId(clientId);
@@ -112,9 +115,9 @@ export function leaveList(registry: Registry, clientId: string): boolean {
 }
 
 /**
- * Backspace at the start of an item, or Delete at its end. A nested item comes out one level, one
- * at the top is joined with its neighbour on the screen; past the ends of the list, `mergeBlocks`
- * knows what to do.
+ * Backspace at the start of an item, or Delete at its end. A nested item moves one level out. Any
+ * other is joined with the item above or below it. Where there is none, `mergeBlocks` joins the
+ * list with its neighbours.
  */
 export function mergeItem(
   registry: Registry,

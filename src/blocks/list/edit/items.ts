@@ -2,8 +2,8 @@ import { convertToListItems } from '@/blocks';
 import { type Block, cloneBlock, createBlock } from '@/content';
 
 /**
- * How the items of a list change places. An item holds lists, which hold items; nearly always there
- * is one such list. Blocks keep their client ids, and with them the caret.
+ * How the items of a list change places. An item may hold lists, nearly always one, and these hold
+ * items again. Blocks keep their client ids, so the caret stays in its text.
  */
 export type Items = readonly Block[];
 
@@ -16,7 +16,7 @@ export const inReadingOrder = (items: Items): Items =>
     ...item.innerBlocks.flatMap((list) => inReadingOrder(list.innerBlocks)),
   ]);
 
-/** Puts items at the end of those nested in an item; `newList` holds them where there are none. */
+/** Adds items to those nested in an item. If there are none, `newList` makes the list for them. */
 function nest(item: Block, items: Items, newList: () => Block): Block {
   const list = item.innerBlocks.at(-1) ?? newList();
   const longer = { ...list, innerBlocks: [...list.innerBlocks, ...items] };
@@ -28,7 +28,7 @@ export const indent = (previous: Block, item: Block): Items => [
   nest(previous, [item], () => createBlock('core/list')),
 ];
 
-/** Takes a nested item out, to after the one that holds it. What followed it is nested in it. */
+/** Moves a nested item behind the one that holds it. The items below it become nested in it. */
 export function outdent(holder: Block, list: Block, index: number): Items {
   const item = list.innerBlocks[index];
   const following = list.innerBlocks.slice(index + 1);
@@ -41,13 +41,15 @@ export function outdent(holder: Block, list: Block, index: number): Items {
   ];
 }
 
-/** Takes all items of a nested list out, to after the one that holds it. */
+/** Moves all items of a nested list behind the item that holds the list. */
 export const outdentAll = (holder: Block, list: Block): Items => [
   { ...holder, innerBlocks: holder.innerBlocks.filter((inner) => inner !== list) },
   ...list.innerBlocks,
 ];
 
-/** What is nested in an item goes to the end of the one before it, into the same list if it can. */
+/**
+ * Moves what is nested in an item to the item above it: into the same list if both are of one kind.
+ */
 export function handOver(previous: Block, item: Block): Items {
   const list = previous.innerBlocks.at(-1);
   const [first, ...rest] = item.innerBlocks;
@@ -62,8 +64,9 @@ export function handOver(previous: Block, item: Block): Items {
 }
 
 /**
- * Ends a list at an empty item. What was nested in that begins the list after the new block. A list
- * has one item at least: nobody could see or touch it otherwise.
+ * Splits a list at an empty item, whose place the block `between` takes. Items nested in the empty
+ * one begin the second list. The first list keeps at least one item, as an empty list could be
+ * neither seen nor touched.
  */
 export function breakAt(list: Block, index: number, between: Block): readonly Block[] {
   const before = index ? list.innerBlocks.slice(0, index) : [createBlock('core/list-item')];
@@ -79,9 +82,9 @@ export function breakAt(list: Block, index: number, between: Block): readonly Bl
 }
 
 /**
- * The items that take an item's place when its text is split or blocks are pasted into it. The last
- * one gets what was nested in the item. Blocks that no list can hold are left out; nothing is given
- * when they are all that was pasted.
+ * The items that replace an item when its text is split or blocks are pasted into it. The last one
+ * gets what was nested in the item. Pasted blocks that can't become items are left out; if none
+ * can, nothing is returned.
  */
 export function takePlace(
   item: Block,

@@ -3,9 +3,10 @@ import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { ToolbarButton } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, isRTL, useRegistry, useSelect } from '@/platform';
-import { getBoxStyle } from '../../edit/box-style';
+import { getBoxStyle } from '../../edit/block-look';
 import { useOldText } from '../../edit/old-text';
 import { migrateToListV2 } from '../create-list';
+import type { ListAttributes } from '../saved-form';
 import { getHolder, outdentList } from './editing';
 import { OutdentButton } from './indent-ui';
 
@@ -25,7 +26,13 @@ const innerBlocks = {
   renderAppender: false,
 } as const;
 
-export function ListEdit({ clientId, attributes, setAttributes, isSelected, style }: EditProps) {
+export function ListEdit({
+  clientId,
+  attributes,
+  setAttributes,
+  isSelected,
+  style,
+}: EditProps<ListAttributes>) {
   useOldText(oldItems, clientId, attributes);
   return (
     <>

@@ -12,34 +12,40 @@ import {
 import { glyphs } from '@/icons';
 import { __, _x, applyFilters, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { showActionSheet, showAlert, usePreferredColorSchemeStyle } from '@/platform/device';
+import type { MissingAttributes } from '../index';
 
-type BlockOfHost = Pick<EditProps, 'clientId' | 'attributes' | 'isSelected'>;
+type BlockOfHost = Pick<EditProps<MissingAttributes>, 'clientId' | 'attributes' | 'isSelected'>;
 
-/** Of a type of the core set; others are shown by their names. */
+/** Types outside the core set have no title here, so their name is shown. */
 function getTitle(name: string): string {
   const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
   return title && textdomain ? _x(title, 'block title', textdomain) : name;
 }
 
-/** What the host's web editor can do for the block: take it at once, or once it is switched on. */
+/**
+ * Whether the host's web editor can edit the block: "ready", or "off" when the person has to switch
+ * it on first.
+ */
 function useWebEditor(name: string): 'ready' | 'off' | undefined {
   const capabilities = useSelect((select) => select(store).getSettings().capabilities, []);
-  // A reusable block is no part of the post.
+  // The content of a reusable block isn't part of the post.
   if (name === 'core/block') return undefined;
   if (capabilities?.unsupportedBlockEditor === true) return 'ready';
   return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
 }
 
-/** Content from the time before there were blocks stands in no block there, either. */
+/** HTML from before there were blocks is handed over without a block around it. */
 const getStoredText = (block: Block): string =>
   block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
 
-/** The host opens a screen of its own when ours has gone. */
+/** In milliseconds. The host opens a screen of its own, and ours has to be closed by then. */
 const pause = 100;
 
-/** Gives what explains why the block can't be edited, and offers the host's web editor for it. */
+/**
+ * Returns a function that explains why the block can't be edited and offers the host's web editor.
+ */
 function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
-  const { originalName: name } = attributes;
+  const { originalName: name = '' } = attributes;
   const webEditor = useWebEditor(name);
   const registry = useRegistry();
 
@@ -73,9 +79,9 @@ function useHelp({ clientId, attributes }: BlockOfHost): () => Promise<void> {
   };
 }
 
-/** Stands for a block that only the host's web editor can edit. */
+/** The card in the place of a block that only the host's web editor can edit. */
 export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: BlockOfHost) {
-  const { originalName: name } = attributes;
+  const { originalName: name = '' } = attributes;
   const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
   const { selectBlock } = useDispatch(store);
   const showHelp = useHelp({ clientId, attributes, isSelected });
@@ -105,7 +111,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
         </View>
       </TouchableWithoutFeedback>
     );
-  // A tap beside the icon selects the block, as with any other.
+  // Only the help icon reacts by itself. A tap on the rest selects the block, as with any other.
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -123,7 +129,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
   );
 }
 
-/** The same for content from the time before there were blocks. */
+/** The same for HTML from before there were blocks. */
 export const FreeformEdit = (props: BlockOfHost) => (
   <UnsupportedBlockEdit
     {...props}

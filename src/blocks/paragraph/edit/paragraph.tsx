@@ -3,7 +3,8 @@ import { createBlock } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
-import { getTextStyle } from '../../edit/text-style';
+import { getTextStyle } from '../../edit/block-look';
+import type { ParagraphAttributes } from '../saved-form';
 
 const textAlignments = ['left', 'center', 'right'];
 
@@ -16,9 +17,9 @@ export function ParagraphEdit({
   parentBlockAlignment,
   mergeBlocks,
   onReplace,
-}: EditProps) {
+}: EditProps<ParagraphAttributes>) {
   const { align, content, placeholder } = attributes;
-  // A container that is moved to one side has its text on that side, too.
+  // In a container aligned to one side, the text is aligned to that side, too.
   const inherited = textAlignments.find((side) => side === parentBlockAlignment);
   return (
     <>
@@ -37,7 +38,7 @@ export function ParagraphEdit({
         placeholder={placeholder || __('Start writing…')}
         onChange={(html: string) => setAttributes({ content: html })}
         onSplit={(html, isOriginal) => ({
-          // A new, empty paragraph starts afresh.
+          // An empty new paragraph doesn't take over colours and the like.
           ...createBlock(
             'core/paragraph',
             isOriginal || html ? { ...attributes, content: html } : undefined,

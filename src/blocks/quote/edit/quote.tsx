@@ -5,10 +5,10 @@ import { store } from '@/document';
 import { __, useSelect } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
-import { getBoxStyle } from '../../edit/box-style';
+import { getBoxStyle, getTextStyle } from '../../edit/block-look';
 import { useOldText } from '../../edit/old-text';
-import { getTextStyle } from '../../edit/text-style';
-import { migrateToQuoteV2 } from '../migrate-to-quote-v2';
+import { migrateToQuoteV2 } from '../deprecated';
+import type { QuoteAttributes } from '../saved-form';
 
 const oldQuotation = {
   attribute: 'value',
@@ -28,7 +28,7 @@ export function QuoteEdit({
   isSelected,
   style,
   insertBlocksAfter,
-}: EditProps) {
+}: EditProps<QuoteAttributes>) {
   const { align, citation } = attributes;
   const hasSelection = useSelect(
     (select) => select(store).hasSelectedInnerBlock(clientId),

@@ -1,0 +1,49 @@
+import { type Block, type BlockTransforms, createBlock } from '@/content';
+import {
+  escapeHTML,
+  getProtocol,
+  type HtmlElement,
+  isValidProtocol,
+  renderToString,
+} from '@/platform';
+import type { EmbedAttributes } from './saved-form';
+
+/** The address as HTML, with a link unless that could run a script. */
+export function getLinkHtml(url: string): string {
+  const protocol = getProtocol(url);
+  const isSafe = protocol === undefined || isValidProtocol(protocol);
+  return isSafe ? renderToString(<a href={url}>{url}</a>) : escapeHTML(url);
+}
+
+/** Puts a paragraph with a link in the place of an embed that can't be shown. */
+export function fallback(url: string, onReplace: (block: Block) => void): void {
+  onReplace(createBlock('core/paragraph', { content: getLinkHtml(url) }));
+}
+
+/** Whether a pasted paragraph is one address and nothing else. It may be marked up as a link. */
+function isAddress({ nodeName, textContent }: HtmlElement): boolean {
+  const isLone = /^\s*https?:\/\/\S+\s*$/i.test(textContent);
+  // Two addresses without a blank between them look like one.
+  return nodeName === 'P' && isLone && textContent.match(/https/gi)?.length === 1;
+}
+
+export const transforms: BlockTransforms<EmbedAttributes> = {
+  from: [
+    {
+      type: 'raw',
+      isMatch: isAddress,
+      transform: ({ textContent }) => createBlock('core/embed', { url: textContent.trim() }),
+    },
+  ],
+  to: [
+    {
+      type: 'block',
+      blocks: ['core/paragraph'],
+      isMatch: ({ url }) => !!url,
+      transform: ({ url, caption }) =>
+        createBlock('core/paragraph', {
+          content: getLinkHtml(url!) + (caption?.trim() ? `<br />${caption}` : ''),
+        }),
+    },
+  ],
+};

@@ -1,0 +1,53 @@
+import type { Attributes } from '@/content';
+
+/** The values of `linkDestination`: what the link around an image leads to. */
+export const LINK_DESTINATION_NONE = 'none';
+export const LINK_DESTINATION_MEDIA = 'media';
+export const LINK_DESTINATION_ATTACHMENT = 'attachment';
+export const LINK_DESTINATION_CUSTOM = 'custom';
+
+interface KnownAddresses {
+  /** The address of the image itself. */
+  readonly url?: string;
+  /** The address of the page that shows the image alone. */
+  readonly link?: string;
+}
+
+export function getLinkDestination(href: string | undefined, { url, link }: KnownAddresses) {
+  if (!href) return LINK_DESTINATION_NONE;
+  if (href === url) return LINK_DESTINATION_MEDIA;
+  return href === link ? LINK_DESTINATION_ATTACHMENT : LINK_DESTINATION_CUSTOM;
+}
+
+/**
+ * Translates a change in the link settings, which call the link `url`, into attributes of the
+ * image. The settings also report when they open, so an unchanged link gives no change.
+ */
+export function mapLinkChanges(
+  { url, linkDestination, ...others }: Attributes,
+  { href }: Attributes,
+): Attributes {
+  if (url === undefined || url === href || (!url && !href)) return others;
+  const destination = url ? LINK_DESTINATION_CUSTOM : LINK_DESTINATION_NONE;
+  return { ...others, href: url, linkDestination: linkDestination ?? destination };
+}
+
+/** What `rel` says of a link that opens in a new tab. */
+export const NEW_TAB_REL = ['noreferrer', 'noopener'] as const;
+
+export function removeNewTabRel(rel: string | undefined): string | undefined {
+  if (!rel) return rel;
+  const others = NEW_TAB_REL.reduce(
+    (text, word) => text.replace(new RegExp(`\\b${word}\\b`, 'gi'), ''),
+    rel,
+  );
+  return (others === rel ? rel : others.trim()) || undefined;
+}
+
+export const getUpdatedLinkTargetSettings = (
+  isNewTab: boolean,
+  { rel }: Attributes,
+): Attributes => ({
+  linkTarget: isNewTab ? '_blank' : undefined,
+  rel: removeNewTabRel(rel) || undefined,
+});

@@ -1,0 +1,47 @@
+import type { Attributes } from '@/content';
+import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
+import { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA } from './links';
+
+/** The attributes that change when a picture is picked for an image, or comes back edited. */
+export function getPickedImageAttributes(
+  { id, url, caption, alt, link }: MediaItem,
+  current: Attributes,
+  defaultSizeSlug: string | undefined,
+): Attributes {
+  const isSame = id === current.id;
+  const hrefs: Readonly<Record<string, string | undefined>> = {
+    [LINK_DESTINATION_MEDIA]: url,
+    [LINK_DESTINATION_ATTACHMENT]: link,
+  };
+  return {
+    id,
+    caption,
+    alt,
+    // The picture that is already there keeps its size.
+    ...(isSame
+      ? { url: current.url }
+      : { url, width: undefined, height: undefined, sizeSlug: defaultSizeSlug }),
+    href: hrefs[current.linkDestination],
+  };
+}
+
+/** One of the sizes in which the site keeps its pictures. */
+export interface ImageSize {
+  readonly slug: string;
+  readonly name: string;
+}
+
+/** What changes with the size. Nothing does when the site has no file of that size. */
+export function getImageSizeAttributes(
+  image: MediaRecord | undefined,
+  sizeSlug: string | undefined,
+): Attributes {
+  const url = findSizeURL(image, sizeSlug);
+  return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
+}
+
+/** The sizes to choose from: those that the site has of at least one of the pictures. */
+export const getSizeOptions = (images: readonly MediaRecord[], sizes: readonly ImageSize[] = []) =>
+  sizes
+    .filter(({ slug }) => images.some((image) => findSizeURL(image, slug)))
+    .map(({ slug, name }) => ({ value: slug, label: name }));

@@ -1,0 +1,34 @@
+import type { Attributes } from '@/content';
+import { type FocalPoint, mediaPosition } from '../shared/figure';
+import { findSizeURL, type MediaItem, toCssAddress } from '../shared/picked-media';
+
+/** The attributes that change when an image or video is picked. */
+export function getPickedMediaAttributes(media: MediaItem): Attributes {
+  const { alt, id, media_type: kind, type, url } = media;
+  const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
+  const mediaUrl = (mediaType === 'image' && findSizeURL(media, 'large')) || url;
+  return {
+    mediaAlt: alt,
+    mediaId: id,
+    mediaType,
+    mediaUrl: mediaUrl && toCssAddress(mediaUrl),
+    imageFill: undefined,
+    focalPoint: undefined,
+  };
+}
+
+/** Neither column gets narrower than this, in percent. */
+export const WIDTH_CONSTRAINT_PERCENTAGE = 15;
+
+export const clampMediaWidth = (width: number): number =>
+  Math.min(100 - WIDTH_CONSTRAINT_PERCENTAGE, Math.max(WIDTH_CONSTRAINT_PERCENTAGE, width));
+
+/** An image that fills its column is written as the background of the column. */
+export const imageFillStyles = (
+  url: string | undefined,
+  focalPoint?: FocalPoint,
+  toPosition = mediaPosition,
+) =>
+  url
+    ? { backgroundImage: `url(${url})`, backgroundPosition: toPosition(focalPoint ?? undefined) }
+    : {};

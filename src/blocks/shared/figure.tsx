@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type Attributes, isRichTextEmpty, RichTextContent, type RichTextHTML } from '@/content';
+import { __experimentalGetElementClassName } from '@/styles';
+
+export const captionClass = __experimentalGetElementClassName('caption');
+
+interface CaptionProps {
+  readonly value: RichTextHTML;
+  readonly className?: string;
+}
+
+/** A caption as it is saved; nothing for an empty one. */
+export const Caption = ({ value, className }: CaptionProps) =>
+  !isRichTextEmpty(value) && (
+    <RichTextContent tagName="figcaption" className={className} value={value} />
+  );
+
+interface ImageLinkProps {
+  readonly attributes: Attributes;
+  readonly children: ReactNode;
+}
+
+/** The link around a picture, where the block has one. */
+export const ImageLink = ({ attributes, children }: ImageLinkProps) => {
+  const { href, linkClass, linkTarget, rel } = attributes;
+  if (!href) return children;
+  return (
+    <a className={linkClass} href={href} target={linkTarget} rel={rel || undefined}>
+      {children}
+    </a>
+  );
+};
+
+/**
+ * The spot of a picture that stays in sight when it is cropped: shares of its width and height,
+ * from 0 to 1.
+ */
+export interface FocalPoint {
+  readonly x: number;
+  readonly y: number;
+}
+
+export const DEFAULT_FOCAL_POINT: FocalPoint = { x: 0.5, y: 0.5 };
+
+/** In whole percents, as a background or object position. */
+export const mediaPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
+  `${Math.round(x * 100)}% ${Math.round(y * 100)}%`;
+
+/** Older posts have it with all the digits of the product. */
+export const unroundedPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
+  `${x * 100}% ${y * 100}%`;

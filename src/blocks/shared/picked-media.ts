@@ -1,0 +1,55 @@
+interface SizedFile {
+  readonly url?: string;
+  readonly source_url?: string;
+}
+type Sizes = Readonly<Record<string, SizedFile | undefined>>;
+
+interface MediaFile {
+  readonly id?: number;
+  /** The page that shows the file alone. */
+  readonly link?: string;
+  readonly sizes?: Sizes;
+  readonly media_details?: { readonly sizes?: Sizes };
+  readonly media_type?: string;
+}
+
+/** What the host's picker, camera and image editor hand over. */
+export interface MediaItem extends MediaFile {
+  /** An address on the phone ("file:") until the host has uploaded the file. */
+  readonly url?: string;
+  readonly type?: string;
+  readonly title?: string;
+  readonly alt?: string;
+  readonly caption?: string;
+}
+
+/** A file of the site's media library. */
+export interface MediaRecord extends MediaFile {
+  /** The file as it was uploaded. */
+  readonly source_url?: string;
+  readonly mime_type?: string;
+  readonly alt_text?: string;
+  readonly caption?: { readonly raw?: string };
+}
+
+/** The address of a picture in one of the site's sizes. */
+export const findSizeURL = (file: MediaFile | undefined, sizeSlug = ''): string | undefined =>
+  file?.sizes?.[sizeSlug]?.url || file?.media_details?.sizes?.[sizeSlug]?.source_url || undefined;
+
+/**
+ * Makes an address fit for `url(…)`, which posts write without quotes: a bracket, quote or blank
+ * would end it. Addresses that are stored already stay as they are.
+ */
+export const toCssAddress = (url: string): string =>
+  url
+    .replace(/["\\\s]/g, encodeURIComponent)
+    .replace(/['()]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
+const markup = /[<>]|&(?!#\d+;|#x[\da-f]+;|[a-z][a-z\d]*;)/gi;
+const references: Readonly<Record<string, string>> = { '<': '&lt;', '>': '&gt;', '&': '&amp;' };
+
+/**
+ * Turns the name of a file into rich text. Character references stay, as names from addresses may
+ * hold some.
+ */
+export const toNameHtml = (name: string): string =>
+  name.replace(markup, (character) => references[character]!);
