@@ -30,8 +30,7 @@ export default defineConfig({
       },
       {
         resolve,
-        // A browser has no settings of its own.
-        define: { ...define, 'process.env.SEED': JSON.stringify(process.env.SEED) ?? 'undefined' },
+        define,
         optimizeDeps,
         test: {
           name: 'browser',

@@ -42,4 +42,5 @@ export type {
   TemplateLock,
 } from './state';
 export { STORE_NAME, store, storeConfig } from './store';
+export { withCorrections } from './tree/corrections';
 export { watchBlocks } from './watch-blocks';

@@ -61,6 +61,8 @@ export interface BlocksState extends Document {
    * may be none.
    */
   readonly persistentChanges: number;
+  /** How many changes whoever holds the blocks is to hear of: all but those that nobody asked for. */
+  readonly edits: number;
   /** The last change doesn't belong to the post's content. */
   readonly isIgnoredChange: boolean;
   /**
@@ -106,6 +108,8 @@ export interface State {
   readonly isBlockInterfaceHidden: boolean;
   /** The next action, if it changes the document, makes no undo step. */
   readonly isNextChangeNotPersistent: boolean;
+  /** Above 0 while a view changes something that nobody asked for. */
+  readonly unaskedDepth: number;
 }
 
 /** What belongs to the work on one post, as it stands before any work. */
@@ -135,6 +139,7 @@ export const createInitialState = (): State => ({
     ...createDocument(),
     isPersistentChange: true,
     persistentChanges: 0,
+    edits: 0,
     isIgnoredChange: false,
   },
   template: { isValid: true },
@@ -142,4 +147,5 @@ export const createInitialState = (): State => ({
   preferences: PREFERENCES_DEFAULTS,
   isBlockInterfaceHidden: false,
   isNextChangeNotPersistent: false,
+  unaskedDepth: 0,
 });

@@ -17,3 +17,4 @@ export * from './actions/records';
 export * from './actions/selected-range';
 export * from './actions/selection';
 export * from './actions/template';
+export * from './actions/unasked';

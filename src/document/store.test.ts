@@ -111,6 +111,24 @@ test('a run of typing is one undo step', () => {
   expect(type({ content: '6' })).toBe(true);
 });
 
+test('what a view corrects unasked is no step, ends no run of typing, and survives an undo', () => {
+  const before = select().getBlocks();
+  const steps = select().__unstableGetPersistentChangeCount();
+  dispatch().updateBlockAttributes('a', { content: '1' });
+  dispatch().changeUnasked(() => {
+    dispatch().replaceInnerBlocks('deep', [block('new')]);
+    dispatch().changeUnasked(() => dispatch().updateBlock('b1', { name: 'test/other' }));
+    dispatch().updateBlockAttributes('deep', { content: 'corrected' });
+  });
+  dispatch().updateBlockAttributes('a', { content: '2' });
+  expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 1);
+  dispatch().resetBlocks(before);
+  expect(post()).toBe('a b(b1 b2(deep(new))) c d');
+  expect(select().getBlockAttributes('a')).toEqual({ content: 'a' });
+  expect(select().getBlockAttributes('deep')).toEqual({ content: 'corrected' });
+  expect(select().getBlockName('b1')).toBe('test/other');
+});
+
 test('the selection follows replaced blocks and never names one that is gone', () => {
   dispatch().selectionChange('c', 'content', 5, 5);
   reduce('REPLACE_BLOCKS', {

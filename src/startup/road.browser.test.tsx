@@ -48,6 +48,36 @@ test('a block that is not as it should be stays as it was while others are edite
   expect(content()).toMatchObject({ html: `${paragraphs('Edited')}\n\n${odd}`, changed: true });
 });
 
+test('what views add to a post by themselves counts once somebody edits it, and stays after an undo', async () => {
+  const quote = (inner = '') =>
+    `<!-- qz:quote -->\n<blockquote class="qz-block-quote">${inner}</blockquote>\n<!-- /qz:quote -->`;
+  const list = (inner = '') => `<!-- qz:list -->\n<ul>${inner}</ul>\n<!-- /qz:list -->`;
+  const item = '<!-- qz:list-item -->\n<li></li>\n<!-- /qz:list-item -->';
+  const initialData = [paragraphs('One'), quote(), list()].join('\n\n');
+  const filled = (text: string, quoted = '') =>
+    [paragraphs(text), quote(paragraphs(quoted)), list(item)].join('\n\n');
+  await open({ initialData });
+  const isFilled = () => [1, 2].every((index) => shown.getBlockCount(idAt(index)) === 1);
+  await expect.poll(isFilled).toBe(true);
+  expect(content()).toMatchObject({ html: initialData, changed: false });
+  expect([post.hasEditorUndo(), bridge.editorDidAutosave.mock.calls]).toEqual([false, []]);
+
+  const [inner] = shown.getBlockOrder(idAt(1));
+  canvas.selectionChange(inner, 'content', 0, 0);
+  canvas.updateBlockAttributes(inner, { content: 'A' });
+  expect(content()).toMatchObject({ html: filled('One', 'A'), changed: true });
+  type('One!');
+  expect(content()).toMatchObject({ html: filled('One!', 'A'), changed: true });
+  editor.undo();
+  editor.undo();
+  await expect.poll(() => shown.getBlockAttributes(inner)?.content).toBe('');
+  expect([isFilled(), shown.getSelectionStart().clientId]).toEqual([true, inner]);
+  expect(post.hasEditorUndo()).toBe(false);
+  editor.redo();
+  await expect.poll(() => shown.getBlockAttributes(inner)?.content).toBe('A');
+  expect(content().html).toBe(filled('One', 'A'));
+});
+
 test('a text that is split keeps its attributes in both halves', async () => {
   const centred = (text: string) =>
     `<!-- qz:paragraph {"align":"center"} -->\n<p class="has-text-align-center">${text}</p>\n<!-- /qz:paragraph -->`;

@@ -27,11 +27,12 @@ export function useOldText(
     if (!isOld) return;
     deprecated(feature, { since: '6.0', version: '6.5', alternative: 'inner blocks' });
     const [current, innerBlocks] = migrate(attributes);
-    const { updateBlock, __unstableMarkNextChangeAsNotPersistent } = registry.dispatch(store);
-    __unstableMarkNextChangeAsNotPersistent();
-    updateBlock(clientId, {
-      attributes: { ...current, [attribute]: undefined },
-      innerBlocks: [...innerBlocks, ...registry.select(store).getBlocks(clientId)],
-    });
+    const { changeUnasked, updateBlock } = registry.dispatch(store);
+    changeUnasked(() =>
+      updateBlock(clientId, {
+        attributes: { ...current, [attribute]: undefined },
+        innerBlocks: [...innerBlocks, ...registry.select(store).getBlocks(clientId)],
+      }),
+    );
   }, [isOld]);
 }

@@ -13,8 +13,8 @@ export interface ContainerTemplate {
 }
 
 /**
- * Fills an empty container from its template, and brings a locked one into its form: once for each
- * template, and never as an undo step.
+ * Fills an empty container from its template, and brings a locked one into its form, unasked and
+ * once for each template.
  */
 export function useContainerTemplateSync(props: ContainerTemplate): void {
   const { clientId, template, templateLock, templateInsertUpdatesSelection } = props;
@@ -37,12 +37,13 @@ export function useContainerTemplateSync(props: ContainerTemplate): void {
       const isSelectionMoved =
         !blocks.length && templateInsertUpdatesSelection && select.isBlockSelected(clientId);
       const dispatch = registry.dispatch(store);
-      dispatch.__unstableMarkNextChangeAsNotPersistent();
-      dispatch.replaceInnerBlocks(
-        clientId,
-        synchronized,
-        Boolean(isSelectionMoved && synchronized.length),
-        select.getSelectedBlocksInitialCaretPosition(),
+      dispatch.changeUnasked(() =>
+        dispatch.replaceInnerBlocks(
+          clientId,
+          synchronized,
+          Boolean(isSelectionMoved && synchronized.length),
+          select.getSelectedBlocksInitialCaretPosition(),
+        ),
       );
     }
     // By then, whoever emptied the container has done the rest of it.

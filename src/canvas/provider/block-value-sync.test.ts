@@ -4,7 +4,6 @@ import { store } from '@/document';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { editorStore, interfaceStore, preferencesStore } from '@/post';
-import { Random, seed } from '@/testing';
 import { type BlocksOwner, BlockValueSync } from './block-value-sync';
 
 registerBlockType('test/text', {
@@ -72,6 +71,22 @@ test('a batch is one report, and an undo step when anything in it was one', () =
   ]);
 });
 
+test('what views correct by themselves is reported with the next change', () => {
+  const { registry, dispatch, select, reports, type } = bind([text('')]);
+  const correct = () =>
+    dispatch.changeUnasked(() =>
+      dispatch.replaceInnerBlocks(select.getBlockOrder()[0], [text('inner')]),
+    );
+  correct();
+  expect(reports).toEqual([]);
+  registry.batch(() => {
+    type('a');
+    correct();
+  });
+  expect(reports.map(({ by, blocks }) => [by, ...textsOf(blocks)])).toEqual([['onChange', 'a']]);
+  expect(textsOf(reports[0].blocks[0].innerBlocks)).toEqual(['inner']);
+});
+
 test('what is not reported when the view goes is reported then, and nothing later', () => {
   const { registry, sync, reports, type } = bind([text('')]);
   registry.batch(() => {
@@ -132,7 +147,15 @@ test('a container that is removed leaves its record alone, and finds it when it 
   expect(take).not.toHaveBeenCalled();
 });
 
-const { number: random } = new Random(seed);
+const seed = Number(process.env.SEED ?? Math.floor(Math.random() * 1e9));
+let state = seed;
+/** A whole number from 0 up to, but not including, the limit. */
+function random(limit: number): number {
+  state = (state + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
+}
 
 test(`the post has what the canvas shows, whatever happens (SEED=${seed})`, () => {
   for (let round = 0; round < 40; round++) runRound(`SEED=${seed}, round ${round}`);

@@ -38,6 +38,8 @@ export class BlockValueSync {
   private shown: Blocks = [];
   /** How many undo steps the store had made when it was last looked at. */
   private steps = 0;
+  /** How many of its changes somebody had asked for by then. */
+  private edits = 0;
   /** Something was reported that may belong to a run of typing. */
   private isRunOpen = false;
   /** When the store was last looked at, and the one that the owner has. */
@@ -93,6 +95,7 @@ export class BlockValueSync {
       this.reported = [];
       this.shown = this.select.getBlocks(this.container);
       this.steps = this.select.__unstableGetPersistentChangeCount();
+      this.edits = this.select.__unstableGetEditCount();
       this.isRunOpen = false;
       this.selection = this.heldSelection = this.readSelection();
     });
@@ -136,12 +139,16 @@ export class BlockValueSync {
     const isStep = steps !== this.steps;
     const formerSelection = this.selection;
     this.selection = this.readSelection();
-    if (blocks === this.shown) {
+    const edits = select.__unstableGetEditCount();
+    const isEdited = edits !== this.edits;
+    this.edits = edits;
+    if (blocks === this.shown || !isEdited) {
+      // What views correct by themselves goes along with the next change that somebody makes.
+      this.shown = blocks;
       this.steps = steps;
       if (isStep && this.isRunOpen) this.report(true);
       return;
     }
-    if (select.__unstableIsLastBlockChangeIgnored()) return;
     // Whoever listens to the owner hears of both reports as one.
     this.registry.batch(() => {
       if (isStep) this.reportSelection(formerSelection);

@@ -29,6 +29,7 @@ function withUndoFlags(changed: BlocksState, action: Action, state: State): Bloc
     isPersistentChange,
     persistentChanges:
       state.blocks.persistentChanges + Number(isPersistentChange && !isIgnoredChange),
+    edits: state.blocks.edits + Number(!isIgnoredChange),
     isIgnoredChange,
     // What the editor writes by itself doesn't come between two letters.
     lastUpdate: state.isNextChangeNotPersistent ? state.blocks.lastUpdate : lastUpdate,
@@ -44,12 +45,14 @@ function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone
   }
   const change = documentChanges[action.type];
   if (!change) return [blocks, none];
-  const edit = new DocumentEdit(blocks);
+  const isUnasked = state.unaskedDepth > 0;
+  const edit = new DocumentEdit(blocks, isUnasked);
   change(edit, action, blocks);
   const { document, gone } = edit.finish();
   if (document === blocks) return [blocks, none];
   const changed = document as BlocksState;
-  return [changed.tree === blocks.tree ? changed : withUndoFlags(changed, action, state), gone];
+  const isSilent = isUnasked || changed.tree === blocks.tree;
+  return [isSilent ? changed : withUndoFlags(changed, action, state), gone];
 }
 
 function changedValues(state: State, blocks: BlocksState, action: Action) {
@@ -73,6 +76,7 @@ const afterAutomaticChange = new Set([
   'SET_BLOCK_VISIBILITY',
   'START_TYPING',
   'STOP_TYPING',
+  'START_UNASKED_CHANGE',
 ]);
 
 function reduceAutomaticChange(
@@ -118,7 +122,7 @@ export function reducer(state: State | undefined, action: Action): State {
     automaticChangeStatus: reduceAutomaticChange(
       state.automaticChangeStatus,
       action,
-      next !== state,
+      next !== state && !state.unaskedDepth,
     ),
     // Used up by whatever comes next.
     isNextChangeNotPersistent: action.type === 'MARK_NEXT_CHANGE_AS_NOT_PERSISTENT',

@@ -5,8 +5,8 @@ import { countInsertions } from './insert-usage';
 
 type SliceChange = (action: Action, state: State) => Partial<State>;
 
-const insertion: SliceChange = ({ blocks, time, meta }, { preferences }) =>
-  blocks.length
+const insertion: SliceChange = ({ blocks, time, meta }, { preferences, unaskedDepth }) =>
+  blocks.length && !unaskedDepth
     ? {
         preferences: {
           ...preferences,
@@ -55,6 +55,8 @@ export const sliceChanges: Readonly<Record<string, SliceChange>> = {
   }),
   HIDE_BLOCK_INTERFACE: () => ({ isBlockInterfaceHidden: true }),
   SHOW_BLOCK_INTERFACE: () => ({ isBlockInterfaceHidden: false }),
+  START_UNASKED_CHANGE: (_, { unaskedDepth }) => ({ unaskedDepth: unaskedDepth + 1 }),
+  STOP_UNASKED_CHANGE: (_, { unaskedDepth }) => ({ unaskedDepth: unaskedDepth - 1 }),
 
   UPDATE_SETTINGS: ({ settings: changed }, { settings }) => ({
     settings: { ...settings, ...changed },

@@ -82,6 +82,7 @@ export const isLastBlockChangePersistent = ({ blocks }: State): boolean =>
   blocks.isPersistentChange;
 export const __unstableGetPersistentChangeCount = ({ blocks }: State): number =>
   blocks.persistentChanges;
+export const __unstableGetEditCount = ({ blocks }: State): number => blocks.edits;
 export const __unstableIsLastBlockChangeIgnored = ({ blocks }: State): boolean =>
   blocks.isIgnoredChange;
 export const __experimentalGetLastBlockAttributeChanges = (

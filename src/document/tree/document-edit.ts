@@ -1,6 +1,7 @@
 import type { Attributes, Block } from '@/content';
 import { isShallowEqualArrays, isShallowEqualObjects } from '@/platform';
 import { BlockList } from './block-list';
+import { noteCorrection, withCorrection } from './corrections';
 import { type BlockRecord, type Document, listKey } from './document';
 import { emptyList } from './empty-list';
 
@@ -38,7 +39,11 @@ export class DocumentEdit {
   /** Taken out of their containers. They are removed at the end, unless they get a new place. */
   private readonly leaving = new Set<string>();
 
-  constructor(private readonly document: Document) {
+  constructor(
+    private readonly document: Document,
+    /** Nobody asked for the change: whoever brings a changed block back gets it changed. */
+    private readonly isUnasked = false,
+  ) {
     this.byClientId = document.byClientId.edit();
     this.attributes = document.attributes.edit();
     this.order = document.order.edit();
@@ -209,7 +214,8 @@ export class DocumentEdit {
   }
 
   /** Makes the block's entries what is given, wherever it stands. */
-  private write(block: Block): void {
+  private write(given: Block): void {
+    const block = withCorrection(given);
     const { clientId } = block;
     if (this.tree.get(clientId) === block) return;
     const { attributes, innerBlocks, ...record } = block;
@@ -234,6 +240,7 @@ export class DocumentEdit {
     let shown = block;
     for (;;) {
       const { clientId } = shown;
+      if (this.isUnasked) this.noteCorrection(shown);
       this.tree.set(clientId, shown);
       const container = this.parents.get(clientId);
       if (container === undefined || this.leaving.has(clientId)) return;
@@ -250,6 +257,11 @@ export class DocumentEdit {
       innerBlocks[index] = shown;
       shown = { ...holder, innerBlocks };
     }
+  }
+
+  private noteCorrection(block: Block): void {
+    const former = this.tree.get(block.clientId) as Block | undefined;
+    if (former && former !== block) noteCorrection(former, block);
   }
 
   /** Neighbours change their place in one container: a long list is copied once, not twice. */

@@ -1,5 +1,5 @@
-import { count, parse, serialize } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { type Block, count, parse, serialize } from '@/content';
+import { store as blockEditorStore, withCorrections } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
 import { applyFilters, type Registry } from '@/platform';
@@ -9,6 +9,8 @@ import type { PostRecord } from '../post-record';
 interface PostText {
   readonly title: string;
   readonly html: string;
+  /** The text without what views have corrected by themselves since somebody edited it. */
+  readonly editedHtml: string;
 }
 
 /** The post as the host knows it: what it was handed last, and what it wants changed. */
@@ -22,7 +24,7 @@ export class HostedPost {
     private readonly registry: Registry,
     { title, content }: PostRecord,
   ) {
-    this.last = { title: title.raw, html: content.raw };
+    this.last = { title: title.raw, html: content.raw, editedHtml: content.raw };
   }
 
   change(run: () => unknown): void {
@@ -48,6 +50,9 @@ export class HostedPost {
       get html() {
         return serialize(blocks);
       },
+      get editedHtml() {
+        return this.html;
+      },
     };
   }
 
@@ -59,8 +64,11 @@ export class HostedPost {
 
   /** Before the post is open the host gets it back as it came. */
   handOver(): void {
-    const { title, html } = this.isOpen ? this.read() : this.last;
-    const isChanged = title !== this.last.title || html !== this.last.html;
+    const { last } = this;
+    const present = this.isOpen ? this.read() : last;
+    const isEdited = present.title !== last.title || present.editedHtml !== last.editedHtml;
+    const { title, html } = isEdited ? present : last;
+    const isChanged = title !== last.title || html !== last.html;
     const { getGlobalBlockCount } = this.registry.select(blockEditorStore);
     HostBridge.provideToNative_Html(html, title, isChanged, {
       characterCount: count(html, 'characters_including_spaces'),
@@ -68,7 +76,7 @@ export class HostedPost {
       paragraphCount: getGlobalBlockCount('core/paragraph'),
       blockCount: getGlobalBlockCount(),
     });
-    if (isChanged) this.last = { title, html };
+    if (isEdited) this.last = { title, html, editedHtml: present.editedHtml };
   }
 
   private read(): PostText {
@@ -76,13 +84,14 @@ export class HostedPost {
     const isTyped = this.registry.select(editPostStore).getEditorMode() === 'text';
     // The field in which the post is edited as text answers, while there is one.
     const typed = isTyped ? applyFilters('native.persist-html') : undefined;
-    return {
-      title: getEditedPostAttribute('title') ?? '',
-      html:
-        typeof typed === 'string'
-          ? this.withUploads(typed)
-          : serialize(withUploadedFiles(getEditorBlocks(), this.uploads)),
-    };
+    const title = getEditedPostAttribute('title') ?? '';
+    if (typeof typed === 'string') {
+      const html = this.withUploads(typed);
+      return { title, html, editedHtml: html };
+    }
+    const blocks = getEditorBlocks();
+    const write = (list: readonly Block[]) => serialize(withUploadedFiles(list, this.uploads));
+    return { title, html: write(withCorrections(blocks)), editedHtml: write(blocks) };
   }
 
   private get uploads() {

@@ -17,26 +17,16 @@ export function useGeneratedAnchor(clientId: string, attributes: HeadingAttribut
       Boolean(getSettings().generateAnchors) || getGlobalBlockCount('core/table-of-contents') > 0
     );
   }, []);
-  const { updateBlockAttributes, __unstableMarkNextChangeAsNotPersistent } = useDispatch(store);
+  const { changeUnasked, updateBlockAttributes } = useDispatch(store);
 
   useEffect(() => {
     if (!isOn) return;
     const wanted = !anchor && content ? generateAnchor(clientId, content) : anchor;
-    if (wanted !== anchor) {
-      __unstableMarkNextChangeAsNotPersistent();
-      updateBlockAttributes(clientId, { anchor: wanted });
-    }
+    if (wanted !== anchor) changeUnasked(() => updateBlockAttributes(clientId, { anchor: wanted }));
     // At once, so that the next heading of the same text finds this anchor taken.
     setAnchor(clientId, wanted);
     return () => setAnchor(clientId, null);
-  }, [
-    isOn,
-    clientId,
-    anchor,
-    content,
-    updateBlockAttributes,
-    __unstableMarkNextChangeAsNotPersistent,
-  ]);
+  }, [isOn, clientId, anchor, content, changeUnasked, updateBlockAttributes]);
 
   return (newContent: string): Attributes =>
     isOn ? { anchor: updateAnchor(clientId, attributes, newContent) } : {};
