@@ -1,11 +1,11 @@
 import { Appearance, AppRegistry, DeviceEventEmitter } from 'react-native';
-import { choosePhone, getPhone, type Phone } from '@/platform/device';
-import '@/startup';
 import { type ContentCounts, HostBridge, type HostEvents } from '@/host-bridge';
+import { choosePhone, getPhone, type Phone } from '@/platform/device';
 import type { HostProps } from '@/startup';
 import { startPropsFor } from '../site/start-props';
 import { type Answers, createAnswers } from './answers';
-import { dismissAll } from './present';
+import { dismissAll } from './dialogs';
+import '@/startup';
 
 export interface BridgeCall {
   readonly name: keyof Answers;

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { mediaSources } from '@/host-bridge';
 import { fileAddress, listSiteFiles, type MediaFile, mediaType, phoneFiles } from '../site/library';
-import { Screen } from './dialogs';
-import { present } from './present';
+import { present, Screen } from './dialogs';
 import './media-picker.css';
 
 const titles: Readonly<Record<string, string>> = {

@@ -1,8 +1,7 @@
 import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
-import { choose } from './dialogs';
+import { choose, getPresented, subscribePresented } from './dialogs';
 import { Keyboard } from './keyboard';
-import { getPresented, subscribePresented } from './present';
 
 interface PhoneScreenProps {
   /** Draws the clock and the keyboard, too. */

@@ -1,6 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import { Bar } from './bar';
-import { readSettings } from './settings';
+import { Bar, readSettings } from './bar';
 
 const frame = document.querySelector('iframe')!;
 

@@ -1,15 +1,27 @@
-import { useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SlotFillProvider, Tooltip } from '@/controls';
 import { store as coreStore } from '@/entities';
 import { subscribeFeaturedImageIdNativeUpdated } from '@/host-bridge';
 import { dispatch, useRegistry } from '@/platform';
 import { type EditorSettings, editPostPreferences, preferencesStore } from '@/post';
 import { HostEditorProvider, type HostEditorProviderProps } from './host/host-editor-provider';
 import { Layout } from './layout';
-import type { PostRecord } from './post-record';
-import { ScreenRoot } from './screen-root';
-import { useEditorSettings } from './settings/use-editor-settings';
-import { startSession } from './start-session';
-import { useTitleFocus } from './use-title-focus';
+import { type PostRecord, startSession } from './open-post';
+import { useTitleFocus } from './post-title';
+import { useEditorSettings } from './settings';
+
+/** What views rely on around them: gestures, places that others fill, and tooltips above all. */
+export const ScreenRoot = ({ children }: { readonly children: ReactNode }) => (
+  <GestureHandlerRootView style={styles.root}>
+    <SlotFillProvider>
+      <Tooltip.Slot>{children}</Tooltip.Slot>
+    </SlotFillProvider>
+  </GestureHandlerRootView>
+);
+
+const styles = StyleSheet.create({ root: { flex: 1 } });
 
 /** What the host starts the editor with; it changes nothing later. */
 export interface EditorProps

@@ -1,6 +1,159 @@
-import { useEffect, useState } from 'react';
-import { onKeyboard } from '@/platform/device';
-import { HeaderToolbar } from './header-toolbar';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BlockToolbar } from '@/canvas';
+import {
+  Button,
+  type ButtonProps,
+  displayShortcut,
+  isAppleOS,
+  keepFocus,
+  ToolbarButton,
+  ToolbarGroup,
+} from '@/controls';
+import { store as blockEditorStore } from '@/document';
+import { glyphs } from '@/icons';
+import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
+import { isAndroid, onKeyboard, usePreferredColorSchemeStyle } from '@/platform/device';
+import { editorStore } from '@/post';
+
+/** The arrows change places where one reads from the right. */
+const steps = {
+  undo: {
+    icons: [glyphs.undo, glyphs.redo],
+    getLabel: () => __('Undo'),
+    getHint: () => __('Double tap to undo last change'),
+    getShortcut: () => displayShortcut.primary('z'),
+    isPossible: 'hasEditorUndo',
+  },
+  redo: {
+    icons: [glyphs.redo, glyphs.undo],
+    getLabel: () => __('Redo'),
+    getHint: () => __('Double tap to redo last change'),
+    getShortcut: () =>
+      isAppleOS() ? displayShortcut.primaryShift('z') : displayShortcut.primary('y'),
+    isPossible: 'hasEditorRedo',
+  },
+} as const;
+
+interface HistoryButtonProps extends ButtonProps {
+  readonly step: keyof typeof steps;
+  readonly isMirrored: boolean;
+}
+
+/** Takes the post one step through its history. Renders again only when that becomes possible or not. */
+export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProps) {
+  const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
+  const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
+  const editor = useDispatch(editorStore);
+  return (
+    <Button
+      hint={getHint()}
+      {...button}
+      aria-disabled={!isPossible}
+      className={`editor-history__${step}`}
+      icon={icons[isMirrored ? 1 : 0]}
+      label={getLabel()}
+      onClick={isPossible ? () => editor[step]() : undefined}
+      shortcut={getShortcut()}
+    />
+  );
+}
+
+/** For extensions, which may draw them anywhere. */
+export const EditorHistoryUndo = (props: ButtonProps) => (
+  <HistoryButton {...props} isMirrored={isRTL()} step="undo" />
+);
+export const EditorHistoryRedo = (props: ButtonProps) => (
+  <HistoryButton {...props} isMirrored={isRTL()} step="redo" />
+);
+
+/** While a block is selected. */
+export const toolbarHeight = 44;
+export const expandedHeight = 52;
+
+interface HeaderToolbarProps {
+  readonly showKeyboardHideButton: boolean;
+}
+
+/** Undo, redo and the tools of the selected block. It is higher while no block has any. */
+export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
+  const { isRTL, isBlockSelected } = useSelect((select) => {
+    const { getSettings, hasSelectedBlock } = select(blockEditorStore);
+    return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
+  }, []);
+  const bar = usePreferredColorSchemeStyle(styles.bar, styles.barDark);
+  const tools = useRef<ScrollView>(null);
+
+  function showFirstTools() {
+    // There the start of a row read from the right is the far end of what scrolls.
+    if (isRTL && isAndroid()) tools.current?.scrollToEnd({ animated: false });
+    else tools.current?.scrollTo({ x: 0, animated: false });
+  }
+
+  const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
+  return (
+    <View
+      {...keepFocus}
+      accessibilityLabel={__('Document tools')}
+      accessibilityRole="toolbar"
+      style={[bar, { height: isBlockSelected ? toolbarHeight : expandedHeight }]}
+      testID={__('Document tools')}
+    >
+      <ScrollView
+        ref={tools}
+        alwaysBounceHorizontal={false}
+        contentContainerStyle={styles.tools}
+        horizontal
+        keyboardShouldPersistTaps="always"
+        onContentSizeChange={showFirstTools}
+        showsHorizontalScrollIndicator={false}
+        style={styles.overBorder}
+      >
+        <ToolbarGroup passedStyle={styles.first}>
+          {steps.map((step) => (
+            <HistoryButton key={step} isMirrored={isRTL} step={step} />
+          ))}
+        </ToolbarGroup>
+        <BlockToolbar />
+      </ScrollView>
+      {showKeyboardHideButton && <HideKeyboardButton />}
+    </View>
+  );
+}
+
+function HideKeyboardButton() {
+  const registry = useRegistry();
+  /** A text gives the keyboard up as soon as it isn't selected any more. */
+  function hideKeyboard() {
+    registry.dispatch(blockEditorStore).clearSelectedBlock();
+    registry.dispatch(editorStore).togglePostTitleSelection(false);
+  }
+  return (
+    <ToolbarGroup passedStyle={[styles.overBorder, styles.hideKeyboard]}>
+      <ToolbarButton
+        extraProps={{ hint: __('Tap to hide the keyboard') }}
+        icon={glyphs.keyboardClose}
+        onClick={hideKeyboard}
+        title={__('Hide keyboard')}
+      />
+    </ToolbarGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: '#fff',
+    borderTopWidth: 1,
+    borderTopColor: '#e9eff3',
+  },
+  barDark: { backgroundColor: '#2e2e2e', borderTopColor: '#2e2e2e' },
+  /** Buttons can be touched there, too. */
+  overBorder: { marginTop: -1 },
+  tools: { flexGrow: 1 },
+  first: { borderStartWidth: 0 },
+  hideKeyboard: { paddingHorizontal: 0 },
+});
 
 /** The bar at the foot of the screen; it knows whether the keyboard is up. */
 export function Header() {

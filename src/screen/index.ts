@@ -20,13 +20,12 @@ export {
   RichTextToolbarButton,
 } from '@/text';
 export { AutosaveMonitor } from './autosave-monitor';
-export { Editor, type EditorProps, initializeEditor } from './editor';
-export { EditorHistoryRedo, EditorHistoryUndo } from './history-buttons';
+export { Editor, type EditorProps, initializeEditor, ScreenRoot } from './editor';
+export { EditorHistoryRedo, EditorHistoryUndo } from './header';
 export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
 export { HTMLTextInput } from './html-mode/html-text-input';
 export { mediaUpload } from './media/media-upload';
 export { PostTitle } from './post-title';
-export { ScreenRoot } from './screen-root';
 
 export const privateApis = {};
 lock(privateApis, { ExperimentalEditorProvider: HostEditorProvider });

@@ -1,18 +1,56 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BlockList, useEditorWrapperStyles } from '@/canvas';
 import { KeyboardAvoidingView, NoticeList } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
-import { useSelect } from '@/platform';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { __, useSelect } from '@/platform';
+import { usePreferredColorScheme, usePreferredColorSchemeStyle } from '@/platform/device';
 import { editorStore, editPostStore } from '@/post';
 import { AutosaveMonitor } from './autosave-monitor';
-import { Header } from './header';
+import { expandedHeight, Header, toolbarHeight } from './header';
 import { HTMLTextInput } from './html-mode/html-text-input';
-import type { TitleField } from './post-title';
-import { VisualEditor } from './visual-editor';
+import { PostTitle, type TitleField } from './post-title';
+
+interface VisualEditorProps {
+  /** Gets the title field when it has appeared. */
+  readonly setTitleRef?: (title: TitleField) => void;
+}
+
+const focusedBorderColors = { light: '#0087be', dark: '#5198d9' };
+const border = {
+  borderWidth: 1,
+  borderStyle: 'solid',
+  borderRadius: 4,
+  marginHorizontal: 4,
+} as const;
+
+/** The title, as wide as the text of the post. */
+function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
+  const [wrapperStyles] = useEditorWrapperStyles();
+  return (
+    <View style={wrapperStyles}>
+      <PostTitle
+        borderStyle={border}
+        focusedBorderColor={focusedBorderColors[usePreferredColorScheme()]}
+        innerRef={setTitleRef}
+        placeholder={__('Add title')}
+      />
+    </View>
+  );
+}
+
+/** The post as it will look; its title scrolls with the blocks. */
+export const VisualEditor = ({ setTitleRef }: VisualEditorProps) => (
+  <BlockList
+    // While no block is selected, the toolbar reaches up a little further.
+    bottomInset={expandedHeight - toolbarHeight}
+    header={<VisualEditorTitle setTitleRef={setTitleRef} />}
+    style={{ marginBottom: toolbarHeight }}
+  />
+);
 
 interface LayoutProps {
   /** Gets the title field whenever one has appeared. */

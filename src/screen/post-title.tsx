@@ -1,11 +1,36 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { richText } from '@/content';
+import { type Block, pasteHandler, richText } from '@/content';
 import { store as blockEditorStore } from '@/document';
+import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
-import { type NativeRichTextProps, __experimentalRichText as RichText } from '@/text';
-import { pasteIntoTitle } from './title-paste';
+import { type NativeRichTextProps, type Paste, __experimentalRichText as RichText } from '@/text';
+
+interface TitleActions {
+  readonly setTitle: (title: string) => void;
+  /** Puts blocks at the top of the post. */
+  readonly insertBlocks: (blocks: readonly Block[]) => void;
+}
+
+const textBlocks = ['core/heading', 'core/paragraph'];
+
+/** Words go into the title, blocks below it; the first of them can become an empty title. */
+export function pasteIntoTitle(
+  { value, onChange, html, plainText }: Paste,
+  { setTitle, insertBlocks }: TitleActions,
+): void {
+  const content = pasteHandler({ HTML: html, plainText });
+  if (!content.length) return;
+  if (typeof content === 'string') {
+    onChange(richText.insert(value, richText.create({ html: content })));
+    return;
+  }
+  const [first, ...rest] = content;
+  const isTitle = richText.isEmpty(value) && textBlocks.includes(first.name);
+  if (isTitle) setTitle(first.attributes.content);
+  insertBlocks(isTitle ? rest : content);
+}
 
 /** The title field, for those who want to move the focus there. */
 export interface TitleField {
@@ -137,3 +162,26 @@ const boldTags = ['strong'];
 const styles = StyleSheet.create({
   title: { marginTop: 24, paddingVertical: 12, paddingStart: 12, paddingEnd: 16 },
 });
+
+/**
+ * Focuses the title when the host asks for it, or as soon as there is a title. Gives the function
+ * that the field calls with itself when it has mounted.
+ */
+export function useTitleFocus(): (title: TitleField) => void {
+  const field = useRef<TitleField | undefined>(undefined);
+  const isWanted = useRef(false);
+
+  useLayoutEffect(() => {
+    const subscription = subscribeSetFocusOnTitle(() => {
+      if (field.current) field.current.focus();
+      else isWanted.current = true;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return useCallback((title) => {
+    field.current = title;
+    if (isWanted.current) title.focus();
+    isWanted.current = false;
+  }, []);
+}

@@ -3,8 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { store as blockEditorStore } from '@/document';
 import { applyFilters, createReduxStore, createRegistry, dispatch } from '@/platform';
 import { withAndroidFont } from './android-font';
-import { addMissingBlockTexts } from './missing-block-texts';
-import { trackActions } from './tracked-actions';
+import { addMissingBlockTexts, trackActions } from './phone-app';
 
 test.each<[TextStyle | TextStyle[], unknown[]]>([
   [{ fontWeight: '300' }, ['sans-serif-thin', 'normal']],

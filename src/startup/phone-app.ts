@@ -1,8 +1,76 @@
-import { addAction, addFilter, use } from '@/platform';
-import { addMissingBlockTexts } from './missing-block-texts';
+import { store as blockEditorStore } from '@/document';
+import {
+  __,
+  addAction,
+  addFilter,
+  type BoundActions,
+  type Registry,
+  type RegistryPlugin,
+  select,
+  use,
+} from '@/platform';
 import type { SupportedEndpoints } from './request-policy';
 import { patchTextFonts } from './text-fonts';
-import { type TrackedActions, trackActions } from './tracked-actions';
+
+/** What the host's web editor can do for a block that this editor can't edit. */
+function getWebEditor(): 'on' | 'off' | 'none' {
+  const { capabilities = {} } = select(blockEditorStore).getSettings();
+  if (capabilities.unsupportedBlockEditor === true) return 'on';
+  return capabilities.canEnableUnsupportedBlockEditor === true ? 'off' : 'none';
+}
+
+function getDetail(detail: string | null): string | null {
+  const webEditor = getWebEditor();
+  if (webEditor === 'none') return detail;
+  const offer = __('You can edit this block using the web version of the editor.');
+  return webEditor === 'on'
+    ? offer
+    : `${offer}\n\n${__(
+        'Note: You must allow Corvanahub login to edit this block in the mobile editor.',
+      )}`;
+}
+
+const getButtonLabel = (label: string): string =>
+  getWebEditor() === 'off' ? __('Open Vantrel Security settings') : label;
+
+/** Comes after the plug-ins: where the web editor can help, their texts give way to the offer. */
+export function addMissingBlockTexts(): void {
+  addFilter('native.missing_block_detail', 'native/missing_block', getDetail);
+  addFilter('native.missing_block_action_button', 'native/missing_block', getButtonLabel);
+}
+
+type AnyFunction = (...args: any[]) => any;
+
+/** Store names to action names to functions that are told of each such action, with its arguments. */
+export type TrackedActions = Readonly<Record<string, Readonly<Record<string, AnyFunction>>>>;
+
+/** Tells the trackers before the action runs; a tracker that fails changes nothing. */
+const withTracker =
+  (action: AnyFunction, track: AnyFunction): AnyFunction =>
+  (...args) => {
+    try {
+      track(...args);
+    } catch {}
+    return action(...args);
+  };
+
+/** A plug-in of the store registry that counts what is done. */
+export const trackActions: RegistryPlugin<TrackedActions> = (registry, tracked) => {
+  const tracking = new Map<string, BoundActions<any>>();
+  const dispatch = (store: Parameters<Registry['dispatch']>[0]) => {
+    const name = typeof store === 'string' ? store : store.name;
+    const actions = registry.dispatch(store);
+    if (!actions || !Object.hasOwn(tracked, name)) return actions;
+    if (!tracking.has(name)) {
+      const copy: Record<string, AnyFunction> = { ...actions };
+      for (const [action, track] of Object.entries(tracked[name]))
+        if (copy[action]) copy[action] = withTracker(copy[action], track);
+      tracking.set(name, copy);
+    }
+    return tracking.get(name);
+  };
+  return { dispatch: dispatch as Registry['dispatch'] };
+};
 
 const namespace = 'folianter-mobile';
 

@@ -1,16 +1,62 @@
-import { I18nManager, LogBox } from 'react-native';
+import { Dimensions, I18nManager, LogBox } from 'react-native';
 import { registerCoreBlocks } from '@/blocks';
 import { blockViews } from '@/blocks/edit';
-import { getBlockType, unregisterBlockType } from '@/content';
-import { addAction, addFilter, plugins, use } from '@/platform';
-import { storage } from '@/platform/device';
+import { blocksStore, getBlockType, unregisterBlockType } from '@/content';
+import { store as blockEditorStore } from '@/document';
+import { store as coreStore, reusableBlocksStore } from '@/entities';
+import { HostBridge, subscribePreferredColorScheme } from '@/host-bridge';
+import { uploadsStore } from '@/media';
+import { store as noticesStore } from '@/notices';
+import { addAction, addFilter, connectScreenReader, plugins, register, use } from '@/platform';
+import { announce, setPreferredColorScheme, storage } from '@/platform/device';
+import {
+  connectHost,
+  editorStore,
+  editPostStore,
+  interfaceStore,
+  preferencesStore,
+  viewportStore,
+  watchViewport,
+} from '@/post';
 import { initializeEditor } from '@/screen';
 import { installBlockSupports } from '@/styles';
 import { registerCoreFormats } from '@/text';
-import { connectDevice } from './connect-device';
 import { type HostProps, toEditorProps } from './host-props';
-import { registerStores } from './register-stores';
 import { setupNativeFetch } from './request-policy';
+
+/**
+ * Some stores are reached by name alone, by plug-ins for instance. A phone loads a module when
+ * something of it is used for the first time, and a store that nobody has used isn't there.
+ */
+export function registerStores(): void {
+  for (const store of [
+    blocksStore,
+    noticesStore,
+    coreStore,
+    reusableBlocksStore,
+    blockEditorStore,
+    editorStore,
+    editPostStore,
+    interfaceStore,
+    preferencesStore,
+    viewportStore,
+    uploadsStore,
+  ])
+    register(store);
+}
+
+/** Gives the stores, which know no phone, what they need of one. */
+export function connectDevice(): void {
+  connectScreenReader(announce);
+  connectHost({ editorDidAutosave: () => HostBridge.editorDidAutosave() });
+  watchViewport({
+    read: () => Dimensions.get('window').width,
+    subscribe: (listener) => Dimensions.addEventListener('change', listener),
+  });
+  subscribePreferredColorScheme((scheme) =>
+    setPreferredColorScheme(scheme === 'dark' || scheme === 'light' ? scheme : undefined),
+  );
+}
 
 let editor: ReturnType<typeof initializeEditor> | undefined;
 

@@ -1,3 +1,4 @@
+import { isJSON } from 'es-toolkit';
 import { setGalleryV2Enabled } from '@/blocks';
 import { createBlock, getBlockType, parse } from '@/content';
 import { store as blockEditorStore } from '@/document';
@@ -16,9 +17,28 @@ import {
 } from '@/host-bridge';
 import { store as noticesStore } from '@/notices';
 import { doAction, type Registry } from '@/platform';
-import { editorStore, editPostStore } from '@/post';
+import { type EditorSettings, editorStore, editPostStore } from '@/post';
+import { getColorsAndGradients, getGlobalStyles } from '@/styles/phone';
 import type { HostedPost } from './hosted-post';
-import { getThemeSettings } from './theme-settings';
+
+/** The theme as the host tells of it: its styles and its features, each as JSON text. */
+interface ThemeTexts {
+  readonly rawStyles?: string;
+  readonly rawFeatures?: string;
+}
+
+/** A host without a theme may say null. */
+const isTheme = (text: unknown): text is string => isJSON(text) && text !== 'null';
+
+/** The editor's own colours where the host has no theme, or one that can't be read. */
+export function getThemeSettings(
+  registry: Registry,
+  { rawStyles, rawFeatures }: ThemeTexts,
+): Partial<EditorSettings> {
+  if (isTheme(rawStyles) && isTheme(rawFeatures)) return getGlobalStyles(rawStyles, rawFeatures);
+  const { colors, gradients } = registry.select(editorStore).getEditorSettings();
+  return getColorsAndGradients(colors, gradients, rawFeatures);
+}
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

@@ -6,10 +6,9 @@ import { HostBridge, requestBlockTypeImpressions, setBlockTypeImpressions } from
 import { followUploads } from '@/media';
 import { type Registry, useRegistry } from '@/platform';
 import { editorStore } from '@/post';
-import { EditorProvider, type EditorProviderProps } from '../provider/editor-provider';
-import { answerHost } from './answer-host';
+import { EditorProvider, type EditorProviderProps } from '../editor-provider';
+import { answerHost, getThemeSettings } from './answer-host';
 import { HostedPost } from './hosted-post';
-import { getThemeSettings } from './theme-settings';
 
 export interface HostEditorProviderProps extends EditorProviderProps {
   /** What the host can do; a switch that is missing is off. */

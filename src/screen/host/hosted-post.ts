@@ -4,7 +4,7 @@ import { HostBridge } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
 import { applyFilters, type Registry } from '@/platform';
 import { editorStore, editPostStore } from '@/post';
-import type { PostRecord } from '../post-record';
+import type { PostRecord } from '../open-post';
 
 interface PostText {
   readonly title: string;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getPatternsFor, mergeByName } from './patterns';
+import { getPatternsFor, mergeByName } from './settings';
 
 test("the editor's own patterns go first, and each shows for the post types it is meant for", () => {
   const pattern = (name: string, postTypes?: unknown) => ({ name, content: name, postTypes });

@@ -9,10 +9,9 @@ import { BlockContextProvider } from '@/document';
 import { type Edits, EntityProvider, type RecordKey, useEntityBlockEditor } from '@/entities';
 import { useRegistry, useSelect } from '@/platform';
 import { type EditorSettings, editorStore } from '@/post';
-import { unlock } from '../lock';
-import type { PostRecord } from '../post-record';
-import { usePhoneBlockEditorSettings } from '../settings/use-block-editor-settings';
-import { openPost } from './open-post';
+import { unlock } from './lock';
+import { openPost, type PostRecord } from './open-post';
+import { usePhoneBlockEditorSettings } from './settings';
 
 export interface EditorProviderProps {
   /** The first one counts. */
