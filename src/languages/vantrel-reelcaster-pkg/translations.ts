@@ -1,6 +1,7 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ar from './ar';
 import ca from './ca';
+import da from './da';
 import de from './de';
 import enAu from './en-au';
 import enCa from './en-ca';
@@ -13,6 +14,7 @@ import fr from './fr';
 import gl from './gl';
 import he from './he';
 import id from './id';
+import is from './is';
 import it from './it';
 import ja from './ja';
 import ko from './ko';
@@ -32,6 +34,7 @@ import zhTw from './zh-tw';
 export const translations: TranslationsByLocale = {
   ar,
   ca,
+  da,
   de,
   'en-au': enAu,
   'en-ca': enCa,
@@ -44,6 +47,7 @@ export const translations: TranslationsByLocale = {
   gl,
   he,
   id,
+  is,
   it,
   ja,
   ko,

@@ -1,6 +1,7 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ca from './ca';
 import cs from './cs';
+import da from './da';
 import de from './de';
 import el from './el';
 import enAu from './en-au';
@@ -15,6 +16,7 @@ import gl from './gl';
 import he from './he';
 import hu from './hu';
 import id from './id';
+import is from './is';
 import it from './it';
 import ja from './ja';
 import nb from './nb';
@@ -32,6 +34,7 @@ import uk from './uk';
 export const translations: TranslationsByLocale = {
   ca,
   cs,
+  da,
   de,
   el,
   'en-au': enAu,
@@ -46,6 +49,7 @@ export const translations: TranslationsByLocale = {
   he,
   hu,
   id,
+  is,
   it,
   ja,
   nb,
