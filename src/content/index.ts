@@ -71,6 +71,7 @@ export {
   getCommentDelimitedContent,
   serializeAttributes,
 } from './saving/delimiters';
+export { nameInMarkup } from './saving/save-context';
 export { getSaveContent, getSaveElement } from './saving/save-element';
 export {
   getBlockProps,

@@ -70,12 +70,6 @@ export {
   type LayoutClassSettings,
 } from './supports/layout/support';
 export { __experimentalGetMatchingVariation } from './supports/matching-variation';
-export {
-  __experimentalGetGradientClass,
-  getColorClassName,
-  getFontFamilyClass,
-  getFontSizeClass,
-} from './supports/preset-classes';
 export { DIMENSIONS_SUPPORT_KEY, SPACING_SUPPORT_KEY } from './supports/style';
 export type { SupportAttributes } from './supports/support-attributes';
 export {
@@ -116,7 +110,6 @@ export {
   roundToPrecision,
   type TypographySettings,
 } from './theme/fluid-font-size';
-export { kebabCase } from './theme/kebab-case';
 export {
   type ColorGroup,
   type GradientGroup,
@@ -126,6 +119,13 @@ export {
   useColorsPerOrigin,
   useGradientsPerOrigin,
 } from './theme/palette-origins';
+export {
+  __experimentalGetGradientClass,
+  getColorClassName,
+  getFontFamilyClass,
+  getFontSizeClass,
+  kebabCase,
+} from './theme/preset-names';
 export {
   PRESET_METADATA,
   type PresetKind,

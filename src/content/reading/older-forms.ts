@@ -4,7 +4,7 @@ import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { readAttributes, readStored } from './attributes';
 import { settle } from './settle';
-import { type Content, StoredBlock } from './stored-block';
+import type { Content, StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
@@ -86,7 +86,7 @@ export function migrateEligible(type: BlockType, stored: StoredBlock, block: Blo
     if (!content) continue;
     // The next form finds what this one leaves: several may have something to do.
     block = { ...block, ...content };
-    stored = StoredBlock.asWritten(type, content);
+    stored = stored.rewritten(type, content);
   }
   return block;
 }

@@ -57,7 +57,7 @@ function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block 
 function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attributes) {
   if (!hasBlockSupport(type, 'customClassName', true)) return undefined;
   const { className, ...others } = attributes;
-  const saved = ownHtml(type, others, stored.innerBlocks);
+  const saved = ownHtml(type, others, stored.innerBlocks, stored.raw.innerHTML);
   const present = rootElementClasses(stored.html.root);
   const repaired = withCustomClasses(attributes, present, saved);
   return stored.isReproducedBy(type, repaired) ? repaired : undefined;
@@ -75,14 +75,14 @@ function recognise(
   const { innerBlocks, raw } = stored;
   if (stored.isReproducedBy(type, attributes)) return [{ attributes, innerBlocks }, stored];
   const older = readByOlderForm(type, stored, { anyHTML: false });
-  if (older) return [older, StoredBlock.asWritten(type, older)];
+  if (older) return [older, stored.rewritten(type, older)];
   const repaired = repairClasses(type, stored, attributes);
   if (repaired) {
     const attrs = { ...raw.attrs, className: repaired.className };
     return [{ attributes: repaired, innerBlocks }, new StoredBlock({ ...raw, attrs }, innerBlocks)];
   }
   const loose = readByOlderForm(type, stored, { anyHTML: true });
-  return loose && [loose, StoredBlock.asWritten(type, loose)];
+  return loose && [loose, stored.rewritten(type, loose)];
 }
 
 function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Block[]): Block {

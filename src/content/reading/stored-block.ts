@@ -14,18 +14,17 @@ export interface Content {
 }
 
 /** What a type writes for a block itself, with a mark for its inner blocks; nothing when it fails. */
-function trySave(type: BlockType, attributes: Attributes, innerBlocks: readonly Block[]) {
+function trySave(...block: Parameters<typeof ownMarkup>) {
   try {
-    return ownMarkup(type, attributes, innerBlocks);
+    return ownMarkup(...block);
   } catch {
     return undefined;
   }
 }
 
 /** The same with the inner blocks cut out, the form in which a block's HTML is read. */
-export function ownHtml(type: BlockType, attributes: Attributes, innerBlocks: readonly Block[]) {
-  return putInnerBlocks(trySave(type, attributes, innerBlocks) ?? '', '');
-}
+export const ownHtml = (...block: Parameters<typeof ownMarkup>) =>
+  putInnerBlocks(trySave(...block) ?? '', '');
 
 /**
  * Whether HTML reads the same amid other HTML. A tag or comment without an end would swallow what
@@ -50,9 +49,9 @@ export class StoredBlock {
       at === undefined ? innerHTML : innerHTML.slice(0, at) + innerMark + innerHTML.slice(at);
   }
 
-  /** A block as the next opening of the post would find it. */
-  static asWritten(type: BlockType, { attributes, innerBlocks }: Content): StoredBlock {
-    const markup = ownMarkup(type, attributes, innerBlocks);
+  /** The block with other content, as the next opening of the post would find it. */
+  rewritten(type: BlockType, { attributes, innerBlocks }: Content): StoredBlock {
+    const markup = ownMarkup(type, attributes, innerBlocks, this.raw.innerHTML);
     const at = markup.indexOf(innerMark);
     return new StoredBlock(
       {
@@ -74,7 +73,7 @@ export class StoredBlock {
 
   /** Whether the type, or an older form of it, writes these attributes as the HTML that was read. */
   isReproducedBy(type: BlockType, attributes: Attributes): boolean {
-    const saved = trySave(type, attributes, this.innerBlocks);
+    const saved = trySave(type, attributes, this.innerBlocks, this.raw.innerHTML);
     if (saved === undefined) return false;
     const isOlder = 'isDeprecation' in type;
     if (saved === this.markup && !isOlder) return true;

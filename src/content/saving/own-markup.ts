@@ -18,6 +18,7 @@ export function putInnerBlocks(markup: string, inner: string): string {
 interface Saved {
   readonly blockType: BlockType;
   readonly innerBlocks: readonly Block[];
+  readonly originalContent?: string;
   readonly markup: string;
 }
 
@@ -32,12 +33,24 @@ export function ownMarkup(
   blockType: BlockType,
   attributes: Attributes,
   innerBlocks: readonly Block[],
+  originalContent?: string,
 ): string {
   const known = saved.get(attributes);
-  if (known?.blockType === blockType && known.innerBlocks === innerBlocks) return known.markup;
+  if (
+    known?.blockType === blockType &&
+    known.innerBlocks === innerBlocks &&
+    known.originalContent === originalContent
+  )
+    return known.markup;
   const innerContent = innerBlocks.length ? innerMark : '';
-  const markup = saveMarkup({ blockType, attributes, innerBlocks, innerContent });
-  saved.set(attributes, { blockType, innerBlocks, markup });
+  const markup = saveMarkup({
+    blockType,
+    attributes,
+    innerBlocks,
+    originalContent,
+    innerContent,
+  });
+  saved.set(attributes, { blockType, innerBlocks, originalContent, markup });
   return markup;
 }
 

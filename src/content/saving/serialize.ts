@@ -28,11 +28,11 @@ const joinInner = (texts: readonly string[]) =>
 
 /** The HTML of a block, without its delimiters. */
 export function getBlockInnerHTML(block: Block): string {
-  const { name, isValid, attributes, innerBlocks, originalContent = '' } = block;
-  if (!isValid && !innerBlocks.length) return originalContent;
+  const { name, isValid, attributes, innerBlocks, originalContent } = block;
+  if (!isValid && !innerBlocks.length) return originalContent ?? '';
   const inner = joinInner(innerBlocks.map(innerBlockText));
   try {
-    const markup = ownMarkup(registeredType(name), attributes, innerBlocks);
+    const markup = ownMarkup(registeredType(name), attributes, innerBlocks, originalContent);
     return innerBlocks.length ? putInnerBlocks(markup, inner) : markup;
   } catch {
     // What was read had the inner blocks cut out: without them they would be lost.

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { store, useBlockEditContext } from '@/document';
 import { createHigherOrderComponent, useDispatch, useSelect } from '@/platform';
 import { getGradientSlugByValue, getGradientValueBySlug } from '../supports/color-presets';
-import { __experimentalGetGradientClass } from '../supports/preset-classes';
+import { __experimentalGetGradientClass } from '../theme/preset-names';
 import { useGradients } from './all-origins';
 import { pairOf } from './attribute-pair';
 

@@ -6,8 +6,7 @@ import {
   getColorObjectByColorValue,
   getMostReadableColor,
 } from '../supports/color-presets';
-import { getColorClassName } from '../supports/preset-classes';
-import { kebabCase } from '../theme/kebab-case';
+import { getColorClassName, kebabCase } from '../theme/preset-names';
 import { usePalette } from './all-origins';
 import { customNameOf, pairOf, setterNameOf } from './attribute-pair';
 

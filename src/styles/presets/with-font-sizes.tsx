@@ -3,7 +3,7 @@ import type { FontSizePreset } from '@/document';
 import { useSetting } from '@/document';
 import { createHigherOrderComponent, type Wrapper } from '@/platform';
 import { type FontSize, getFontSize } from '../supports/font-size-presets';
-import { getFontSizeClass } from '../supports/preset-classes';
+import { getFontSizeClass } from '../theme/preset-names';
 import { customNameOf, pairOf, setterNameOf } from './attribute-pair';
 
 type FontSizeRecord = FontSize & { readonly class?: string };

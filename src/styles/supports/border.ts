@@ -3,9 +3,9 @@ import { type Attributes, type BlockType, getBlockSupport } from '@/content';
 import type { ColorPreset } from '@/document';
 import { cleanEmptyObject } from '../theme/clean-empty-object';
 import type { ColorGroup } from '../theme/palette-origins';
+import { getColorClassName } from '../theme/preset-names';
 import { shouldSkipSerialization } from '../theme/skip-serialization';
 import type { BlockStyleObject } from '../theme/style-rules';
-import { getColorClassName } from './preset-classes';
 import {
   type AddProps,
   type BlockSupport,

@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
+import { __experimentalGetGradientClass, getColorClassName } from '../theme/preset-names';
 import { getInlineStyles, type InlineStyle } from '../theme/style-rules';
 import { getBorderClasses } from './border';
-import { __experimentalGetGradientClass, getColorClassName } from './preset-classes';
 
 /** For saves that write a support's look on an inner element instead of the root. */
 export interface ClassesAndStyles {

@@ -1,10 +1,10 @@
 import { clsx } from 'clsx';
 import { type Attributes, type BlockType, getBlockSupport } from '@/content';
 import { cleanEmptyObject } from '../theme/clean-empty-object';
+import { __experimentalGetGradientClass, getColorClassName } from '../theme/preset-names';
 import { shouldSkipSerialization } from '../theme/skip-serialization';
 import type { BlockStyleObject } from '../theme/style-rules';
 import { transformStyles } from '../theme/transform-styles';
-import { __experimentalGetGradientClass, getColorClassName } from './preset-classes';
 import {
   type AddProps,
   type BlockSupport,

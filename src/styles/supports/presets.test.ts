@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest';
+import {
+  __experimentalGetGradientClass,
+  getColorClassName,
+  getFontSizeClass,
+} from '../theme/preset-names';
+import { getInlineStyles } from '../theme/style-rules';
 import { borderAttributesToStyle, borderStyleToAttributes } from './border';
 import { getBorderClassesAndStyles, getColorClassesAndStyles } from './classes-and-styles';
 import { colorAttributesToStyle, colorStyleToAttributes } from './color';
 import { getColorObjectByAttributeValues, getMostReadableColor } from './color-presets';
 import { __experimentalGetMatchingVariation } from './matching-variation';
-import {
-  __experimentalGetGradientClass,
-  getColorClassName,
-  getFontSizeClass,
-} from './preset-classes';
 
 it.each([
   ['vivid-red', 'vivid-red'],
@@ -17,11 +18,19 @@ it.each([
   ['accent_1', 'accent-1'],
   ['accent1', 'accent-1'],
   ['ABCDef', 'abc-def'],
-  ['Größe2', 'größe-2'],
+  ['2nd-accent', '2nd-accent'],
+  ['11thHour2', '11th-hour-2'],
+  ['4thwall', '4-thwall'],
+  ['Café', 'cafe'],
+  ['l’été', 'lete'],
+  ['йод', 'йод'],
 ])('writes the slug %s as %s in classes', (slug, written) => {
   expect(getColorClassName('color', slug)).toBe(`has-${written}-color`);
   expect(getFontSizeClass(slug)).toBe(`has-${written}-font-size`);
-  expect(__experimentalGetGradientClass(slug)).toBe(`has-${slug}-gradient-background`);
+  expect(__experimentalGetGradientClass(slug)).toBe(`has-${written}-gradient-background`);
+  expect(getInlineStyles({ color: { text: `var:preset|color|${slug}` } })).toEqual({
+    color: `var(--qz--preset--color--${written})`,
+  });
 });
 
 it('gives the look of a block to saves that write it on an inner element', () => {
@@ -32,7 +41,7 @@ it('gives the look of a block to saves that write it on an inner element', () =>
     style: { color: { text: '#111' }, border: { width: '1px' } },
   };
   expect(getColorClassesAndStyles(attributes)).toEqual({
-    className: 'has-g1-gradient-background has-text-color has-background',
+    className: 'has-g-1-gradient-background has-text-color has-background',
     style: { color: '#111' },
   });
   expect(getBorderClassesAndStyles(attributes)).toEqual({

@@ -5,8 +5,10 @@ import {
   type Block,
   type BlockSettings,
   createBlock,
+  getBlockInnerHTML,
   getBlockProps,
   getSaveContent,
+  parse,
   registerBlockType,
 } from '@/content';
 import { applyFilters } from '@/platform';
@@ -58,7 +60,7 @@ describe('the saved root element', () => {
       },
       'class="qz-block-NAME alignwide own lead big ' +
         'has-border-color has-pale-pink-border-color ' +
-        'has-vivid-red-color has-accent1-gradient-background has-accent-1-background-color ' +
+        'has-vivid-red-color has-accent-1-gradient-background has-accent-1-background-color ' +
         'has-text-color has-background has-link-color ' +
         'has-x-large-font-size has-serif-font-family" id="intro" style="padding:1em"',
       { className: 'own' },
@@ -161,6 +163,20 @@ it('hands a save its inline style, also when there is none', () => {
   const type = register({ apiVersion: 2, supports: { color: true }, save });
   expect(getSaveContent(type, {})).toBe('<div title="plain"></div>');
   expect(getSaveContent(type, looks)).toBe('<div title="#111"></div>');
+});
+
+it('gives a newly chosen preset the class that sites know, and leaves the others as they were', () => {
+  const { name } = register({
+    supports: { color: true, className: false },
+    save: () => createElement('p'),
+  });
+  const [read] = parse(
+    `<!-- qz:${name} {"textColor":"2nd"} --><p class="has-2-nd-color has-text-color"></p><!-- /qz:${name} -->`,
+  );
+  const edited = { ...read, attributes: { ...read.attributes, backgroundColor: '2nd' } };
+  expect(getBlockInnerHTML(edited)).toBe(
+    '<p class="has-2-nd-color has-2nd-background-color has-text-color has-background"></p>',
+  );
 });
 
 describe('a registered type', () => {

@@ -2,9 +2,9 @@ import { clsx } from 'clsx';
 import { type BlockType, hasBlockSupport } from '@/content';
 import { select } from '@/platform';
 import { getComputedFluidTypographyValue } from '../theme/fluid-font-size';
+import { getFontFamilyClass, getFontSizeClass } from '../theme/preset-names';
 import { shouldSkipSerialization } from '../theme/skip-serialization';
 import { transformStyles } from '../theme/transform-styles';
-import { getFontFamilyClass, getFontSizeClass } from './preset-classes';
 import {
   type AddProps,
   type BlockSupport,

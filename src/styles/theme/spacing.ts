@@ -1,5 +1,6 @@
 import type { SpacingPreset } from '@/document';
 import { __ } from '@/platform';
+import { getPresetVariable } from './preset-names';
 
 /** Each side's length or preset reference. */
 export type SideValues = Partial<Readonly<Record<'top' | 'right' | 'bottom' | 'left', string>>>;
@@ -63,7 +64,7 @@ export function getSpacingPresetSlug(value: string | undefined): string | undefi
 export function getSpacingPresetCssVar(value: string | undefined): string | undefined {
   if (!value) return undefined;
   const slug = slugAfterPrefix(String(value));
-  return slug ? `var(--qz--preset--spacing--${slug})` : value;
+  return slug ? getPresetVariable('spacing', slug) : value;
 }
 
 export function getCustomValueFromPreset(

@@ -1,4 +1,4 @@
-import { kebabCase } from './kebab-case';
+import { kebabCase } from './preset-names';
 import { expandVarShorthand } from './value-reference';
 
 /** A block's `style` attribute: its own values by group, plain CSS or references to presets. */

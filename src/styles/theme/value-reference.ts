@@ -1,5 +1,6 @@
 import { getAtPath } from '@/document';
 import type { GlobalStylesConfig, SettingsTree } from './configuration';
+import { getPresetVariable } from './preset-names';
 import { PRESET_METADATA, STYLE_PATH_TO_CSS_VAR_INFIX } from './presets';
 
 const CSS_FORM = /^var\(--qz--(.*)\)$/s;
@@ -7,7 +8,10 @@ const CSS_FORM = /^var\(--qz--(.*)\)$/s;
 /** "var:preset|color|primary" as CSS: "var(--qz--preset--color--primary)". Other values stay. */
 export function expandVarShorthand<Value>(value: Value): Value | string {
   if (typeof value !== 'string' || !value.startsWith('var:')) return value;
-  return `var(--qz--${value.slice(4).split('|').join('--')})`;
+  const parts = value.slice(4).split('|');
+  const [origin, kind, slug] = parts;
+  if (origin === 'preset' && slug && parts.length === 3) return getPresetVariable(kind, slug);
+  return `var(--qz--${parts.join('--')})`;
 }
 
 /** Both written forms of a reference, taken apart; nothing for a plain value. */

@@ -1,5 +1,5 @@
 import { type Attributes, getBlockSupport, hasBlockSupport } from '@/content';
-import { kebabCase } from '../../theme/kebab-case';
+import { kebabCase } from '../../theme/preset-names';
 import { type BlockSupport, declareTypedAttribute } from '../support';
 import type { BlockLayout, LayoutDefinitions } from './layout-type';
 
