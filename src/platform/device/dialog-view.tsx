@@ -1,12 +1,12 @@
 import { useState, useSyncExternalStore } from 'react';
-import { Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { usePreferredColorSchemeStyle } from './color-scheme';
+import { Modal, Pressable, Text, TextInput, View } from 'react-native';
+import { createStyles } from './colors';
 import { getOpenDialogs, type OpenDialog, subscribeDialogs } from './dialog';
 import { ReadingDirection } from './reading-direction';
 
 function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialog) {
   const [text, setText] = useState('');
-  const styles = usePreferredColorSchemeStyle(lightStyles, darkStyles);
+  const styles = useStyles();
   const press = (button: number) => answer({ button, text });
   const isList = buttons.length > 2;
   const placed = buttons.map((button, index) => ({ ...button, index }));
@@ -72,13 +72,13 @@ export function Dialogs() {
   return first && <DialogView key={first.id} {...first} />;
 }
 
-const lightStyles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   backdrop: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 24,
-    backgroundColor: '#0006',
+    backgroundColor: colors.backdrop,
   },
   box: {
     width: '100%',
@@ -88,11 +88,17 @@ const lightStyles = StyleSheet.create({
     paddingBottom: 8,
     gap: 12,
     borderRadius: 12,
-    backgroundColor: '#fff',
+    backgroundColor: colors.surface,
   },
-  title: { fontSize: 18, fontWeight: '600', color: '#1d2327' },
-  message: { fontSize: 15, lineHeight: 21, color: '#50575e' },
-  input: { paddingVertical: 8, fontSize: 16, color: '#1d2327', borderBottomWidth: 1 },
+  title: { fontSize: 18, fontWeight: '600', color: colors.heading },
+  message: { fontSize: 15, lineHeight: 21, color: colors.textWeak },
+  input: {
+    paddingVertical: 8,
+    fontSize: 16,
+    color: colors.heading,
+    borderBottomWidth: 1,
+    borderColor: colors.textWeak,
+  },
   // The labels stand in line with the texts, and what can be touched reaches beyond them.
   row: {
     flexDirection: 'row',
@@ -102,18 +108,8 @@ const lightStyles = StyleSheet.create({
   },
   list: { marginHorizontal: -12 },
   button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 6 },
-  label: { fontSize: 16, fontWeight: '500', color: '#0675c4' },
-  pressed: { backgroundColor: '#0675c41f' },
-  destructive: { color: '#d63638' },
+  label: { fontSize: 16, fontWeight: '500', color: colors.actionStrong },
+  pressed: { backgroundColor: colors.pressed },
+  destructive: { color: colors.error },
   disabled: { opacity: 0.4 },
-});
-
-const darkStyles = StyleSheet.create({
-  box: { ...lightStyles.box, backgroundColor: '#2c3338' },
-  title: { ...lightStyles.title, color: '#f6f7f7' },
-  message: { ...lightStyles.message, color: '#c3c4c7' },
-  input: { ...lightStyles.input, color: '#f6f7f7', borderColor: '#8c8f94' },
-  label: { ...lightStyles.label, color: '#5aaef0' },
-  destructive: { color: '#fb7c80' },
-  pressed: { backgroundColor: '#5aaef033' },
-});
+}));

@@ -11,6 +11,7 @@ export {
   usePreferredColorSchemeStyle,
   withPreferredColorScheme,
 } from './color-scheme';
+export { type ColorName, type Colors, createStyles, useColors } from './colors';
 export { DeviceRoot } from './device-root';
 export { getDrawableColor } from './drawable-color';
 export { fonts } from './fonts';

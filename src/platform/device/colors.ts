@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native';
+import { type ColorScheme, usePreferredColorScheme } from './color-scheme';
+
+/**
+ * The colours of the editor's own views by what they are for, in the light and in the dark. Those of
+ * the post's texts and blocks come from the theme.
+ */
+const pairs = {
+  // Grounds.
+  /** Behind the post. */
+  ground: ['#fff', '#000'],
+  /** Of bars, sheets and dialogs. */
+  surface: ['#fff', '#2e2e2e'],
+  /** Of a box in the post that stands for something. */
+  card: ['#e9eff3', '#1e2327'],
+  /** Laid over what a finger touches. */
+  pressed: ['#0000001f', '#ffffff33'],
+  /** Of a tool that is on, with `onSelected` for what is drawn there. */
+  selected: ['#2e4453', '#2e4453'],
+  onSelected: ['#fff', '#fff'],
+  /** Of what has to stand out from everything around, with `onInverse` for its text. */
+  inverse: ['#1d2327', '#f0f0f1'],
+  onInverse: ['#fff', '#1d2327'],
+  /** Over everything that a dialog holds up. */
+  backdrop: ['#0006', '#0006'],
+  shadow: ['#000', '#000'],
+
+  // Lines.
+  /** Between rows, and around fields. */
+  line: ['#e8eaeb', '#3c434a'],
+  /** Between groups of tools. */
+  toolLine: ['#e9eff3', '#525354'],
+  /** In the post. */
+  rule: ['#c8d7e1', '#646970'],
+  /** For a finger to drag. */
+  handle: ['#b0b5b8', '#6f7579'],
+
+  // Texts and glyphs.
+  heading: ['#1d2327', '#fff'],
+  text: ['#2e4453', '#fff'],
+  /** Of explanations and second lines. */
+  textWeak: ['#456a84', '#a7aaad'],
+  placeholder: ['#87a6bc', '#646970'],
+  /** What is written into the post or its title, where the theme says nothing. */
+  written: ['#1a1a1a', '#fff'],
+  glyph: ['#2e4453', '#dcdfe2'],
+  glyphWeak: ['#7b9ab1', '#c3c4c7'],
+
+  // What they say.
+  /** Of outlines, marks and progress. */
+  accent: ['#0087be', '#5198d9'],
+  /** Of texts and glyphs that do something or are chosen. */
+  action: ['#2271b1', '#5198d9'],
+  /** The same where it has to be read in small type. */
+  actionStrong: ['#0675c4', '#5aaef0'],
+  /** Of actions that take something away. */
+  danger: ['#d94f4f', '#d94f4f'],
+  error: ['#d63638', '#f86368'],
+} as const;
+
+export type ColorName = keyof typeof pairs;
+export type Colors = Readonly<Record<ColorName, string>>;
+
+const pick = (index: 0 | 1) =>
+  Object.fromEntries(Object.entries(pairs).map(([name, pair]) => [name, pair[index]])) as Colors;
+
+export const colors: Readonly<Record<ColorScheme, Colors>> = { light: pick(0), dark: pick(1) };
+
+/** For colours that aren't part of a style, such as that of a placeholder. */
+export const useColors = (): Colors => colors[usePreferredColorScheme()];
+
+/**
+ * Makes the hook that gives a view its styles. They are made once for each scheme, not for each
+ * drawing:
+ *
+ *     const useStyles = createStyles((colors) => ({ box: { backgroundColor: colors.card } }));
+ */
+export function createStyles<Styles extends StyleSheet.NamedStyles<Styles>>(
+  make: (colors: Colors) => Styles & StyleSheet.NamedStyles<any>,
+): () => Styles {
+  const known: Partial<Record<ColorScheme, Styles>> = {};
+  return () => {
+    const scheme = usePreferredColorScheme();
+    known[scheme] ??= StyleSheet.create(make(colors[scheme]));
+    return known[scheme];
+  };
+}
