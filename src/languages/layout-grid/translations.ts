@@ -6,6 +6,7 @@ import he from './he';
 import id from './id';
 import it from './it';
 import ja from './ja';
+import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
 import ptBr from './pt-br';
@@ -21,6 +22,7 @@ export const translations: TranslationsByLocale = {
   id,
   it,
   ja,
+  nb,
   nl,
   'nl-be': nlBe,
   'pt-br': ptBr,
