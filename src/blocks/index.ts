@@ -1,5 +1,5 @@
 export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
 export { setGalleryV2Enabled } from './gallery/mode';
-export { convertToListItems } from './list-item/convert-to-list-items';
+export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export { createBlobURL } from './shared/blob-urls';

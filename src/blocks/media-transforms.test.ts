@@ -26,6 +26,7 @@ beforeEach(() => setGalleryV2Enabled(true));
 
 const block = (name: string, attributes: Attributes = {}, inner: readonly Block[] = []) =>
   createBlock(`core/${name}`, attributes, inner);
+
 const text = (content: string) => block('paragraph', { content });
 
 /** Names with the attributes that aren't at their defaults, and the inner blocks. */

@@ -38,6 +38,7 @@ const hostile = `
 /** Values that older forms look for. */
 const meaningful =
   'none left center wide red subtle-pale-blue is-style-solid-color 2 #123456'.split(' ');
+
 const styles = [
   { typography: { fontFamily: 'var:preset|font-family|serif', lineHeight: 2 } },
   { border: { color: 'red' }, spacing: { padding: { top: '1em' } } },

@@ -11,8 +11,9 @@ import {
 } from '@/content';
 import { addFilter } from '@/platform';
 import { coreBlocks, editableBlockNames } from './core-blocks';
+
 /** Groups of types: the phone offers to turn a block into others of its own group. */
-export const transformationCategories = {
+const transformationCategories = {
   richText: [
     'core/paragraph',
     'core/heading',
@@ -46,7 +47,7 @@ export const transformationCategories = {
   ],
 } as const;
 
-export const transformationCategory = (blockName: string): readonly string[] =>
+const transformationCategory = (blockName: string): readonly string[] =>
   Object.values<readonly string[]>(transformationCategories).find((names) =>
     names.includes(blockName),
   ) ?? [];

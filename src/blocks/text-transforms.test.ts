@@ -10,7 +10,7 @@ import {
 } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { coreBlocks } from './core-blocks';
-import { convertToListItems } from './list-item/convert-to-list-items';
+import { convertToListItems } from './list-item';
 import { initBlock, registerCoreBlocks } from './register-core-blocks';
 
 installBlockSupports();
@@ -19,6 +19,7 @@ for (const definition of Object.values(coreBlocks)) initBlock(definition);
 
 const block = (name: string, attributes: Attributes, inner: readonly Block[] = []) =>
   createBlock(`core/${name}`, attributes, inner);
+
 const text = (content: string, attributes = {}) => block('paragraph', { content, ...attributes });
 const item = (content: string, ...lists: Block[]) => block('list-item', { content }, lists);
 const list = (...items: Block[]) => block('list', {}, items);

@@ -57,7 +57,7 @@ export const migrate = (attributes: Attributes): Attributes =>
   ].reduce((migrated, step) => step(migrated), attributes);
 
 /** Whether a button has today's HTML but attributes that are kept otherwise by now. */
-export function isOutdated(attributes: Attributes): boolean {
+function isOutdated(attributes: Attributes): boolean {
   const { align, className, customTextColor, customBackgroundColor, customGradient } = attributes;
   return Boolean(
     hasPresetFontInStyle(attributes) ||

@@ -15,7 +15,7 @@ import {
   getSpacingClassesAndStyles,
   type SupportAttributes,
 } from '@/styles';
-import { allBorder, allTypography } from '../shared/supports';
+import { allBorder, allTypography } from '../shared/declarations';
 
 const ofLink = (attribute: string) =>
   ({

@@ -9,7 +9,7 @@ import {
 import { metadata } from './saved-form';
 
 /** Alignment and direction of the row were attributes of their own before there were layouts. */
-export function migrateToFlexLayout(attributes: Attributes): Attributes {
+function migrateToFlexLayout(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
   const { contentJustification, orientation, ...others } = attributes;
   if (!contentJustification && !orientation) return others;

@@ -26,7 +26,7 @@ function readText(html: string | undefined) {
   };
 }
 
-export const transforms: BlockTransforms<ButtonsAttributes> = {
+const transforms: BlockTransforms<ButtonsAttributes> = {
   from: [
     {
       type: 'block',

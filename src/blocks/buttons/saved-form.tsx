@@ -1,6 +1,6 @@
 import { type BlockMetadata, getBlockProps, getInnerBlocksProps, type Save } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 export const metadata = {
   apiVersion: 2,

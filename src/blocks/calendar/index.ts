@@ -5,7 +5,7 @@ import {
   createBlock,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 const { __experimentalTextDecoration, ...typography } = allTypography;
 

@@ -1,6 +1,6 @@
 import type { AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 const off = { type: 'boolean', default: false } as const;
 

@@ -7,7 +7,7 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allTypography, templateLock } from '../shared/supports';
+import { allTypography, templateLock } from '../shared/declarations';
 
 const border = { color: true, style: true, width: true } as const;
 

@@ -1,13 +1,13 @@
 import { type Block, type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
 import { __ } from '@/platform';
-import { exampleBlock } from '../shared/example-block';
+import { exampleBlock } from '../shared/declarations';
 import { deprecated } from './deprecated';
 import { type ColumnsAttributes, metadata, save } from './saved-form';
 import { variations } from './variations';
 
 const isColumns = ({ name }: Block) => name === 'core/columns' || name === 'core/column';
 
-export const transforms: BlockTransforms<ColumnsAttributes> = {
+const transforms: BlockTransforms<ColumnsAttributes> = {
   from: [
     {
       type: 'block',
@@ -36,7 +36,7 @@ export const transforms: BlockTransforms<ColumnsAttributes> = {
 const picture =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 3 2'%3E%3Cpath fill='%23bcd5e6' d='M0 0h3v2H0z'/%3E%3Cpath fill='%234c7052' d='m0 2 1-1 .6.5L2.3.8 3 1.4V2z'/%3E%3C/svg%3E";
 
-export const example = {
+const example = {
   viewportWidth: 600,
   innerBlocks: [
     {

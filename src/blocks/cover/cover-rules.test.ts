@@ -2,10 +2,8 @@ import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
 import { createBlobURL } from '../shared/blob-urls';
 import type { MediaItem } from '../shared/picked-media';
-import { attributesFromMedia } from './background-media';
-import { getUnitChange } from './heights';
+import { attributesFromMedia, getUnitChange, isCoverDark } from './changes';
 import { dimRatioToClass, getPositionClassName } from './layers';
-import { isCoverDark } from './overlay-colors';
 
 const film = createBlobURL(new File([''], 'a.mp4', { type: 'video/mp4' }));
 

@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
 import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
 import { mediaPosition } from '../shared/figure';
-import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-media';
+import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './changes';
 
 interface BackgroundProps {
   readonly attributes: Attributes;
@@ -107,6 +107,7 @@ export const Overlay = ({ attributes }: { readonly attributes: Attributes }) => 
     />
   );
 };
+
 const positions = new Set(
   ['top', 'center', 'bottom'].flatMap((row) =>
     ['left', 'center', 'right'].map((column) => `${row} ${column}`),

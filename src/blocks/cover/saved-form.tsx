@@ -9,8 +9,8 @@ import {
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
 import { getContainerTag } from '../group/saved-form';
-import { allBorder, allTypography, templateLock } from '../shared/supports';
-import { IMAGE_BACKGROUND_TYPE } from './background-media';
+import { allBorder, allTypography, templateLock } from '../shared/declarations';
+import { IMAGE_BACKGROUND_TYPE } from './changes';
 import {
   getPositionClassName,
   ImageBackground,

@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { type Block, createBlock, pasteHandler, switchToBlockType } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
+import { fallback } from './';
 import {
   getAttributesFromPreview,
   getClassNames,
@@ -13,7 +14,6 @@ import {
   removeAspectRatioClasses,
 } from './preview';
 import { createUpgradedEmbedBlock, findMoreSuitableBlock } from './provider';
-import { fallback } from './transforms';
 
 beforeAll(() => {
   installBlockSupports();
@@ -22,6 +22,7 @@ beforeAll(() => {
 
 const frame = (width: number | string, height: number | string) =>
   `<p>Play</p><iframe width="${width}" height="${height}" src="https://a.example"></iframe>`;
+
 const old = 'big qz-embed-aspect-4-3 qz-has-aspect-ratio';
 
 it.each([

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
-import type { Attributes } from '@/content';
 import { getAuthority, parseHTML, parseHTMLDocument, renderToString } from '@/platform';
 import { kebabCase } from '@/styles';
+import type { EmbedAttributes } from './saved-form';
 
 /** What the site's proxy answers for an address. */
 export interface EmbedPreview {
@@ -35,7 +35,7 @@ function readPreview(
   title: string,
   currentClassNames: string | undefined,
   isResponsive: boolean,
-): Attributes {
+): Partial<EmbedAttributes> {
   const { html, provider_name, type = 'rich' } = preview;
   return {
     ...((html || type === 'photo') && {
@@ -50,7 +50,7 @@ function readPreview(
 }
 
 /** The results for each preview, by the other arguments: the view asks with every drawing. */
-const known = new WeakMap<EmbedPreview, Map<string, Attributes>>();
+const known = new WeakMap<EmbedPreview, Map<string, Partial<EmbedAttributes>>>();
 
 /** The attributes that follow from a preview. The same arguments give the same record. */
 export function getAttributesFromPreview(
@@ -59,9 +59,9 @@ export function getAttributesFromPreview(
   currentClassNames: string | undefined,
   isResponsive: boolean,
   allowResponsive = true,
-): Attributes {
+): Partial<EmbedAttributes> {
   if (!preview) return {};
-  const results = known.get(preview) ?? new Map<string, Attributes>();
+  const results = known.get(preview) ?? new Map<string, Partial<EmbedAttributes>>();
   known.set(preview, results);
   const key = JSON.stringify([title, currentClassNames, isResponsive && allowResponsive]);
   const result =
@@ -72,11 +72,11 @@ export function getAttributesFromPreview(
 }
 
 export const getMergedAttributesWithPreview = (
-  currentAttributes: Attributes,
+  currentAttributes: Partial<EmbedAttributes>,
   preview: EmbedPreview | undefined,
   title: string,
   isResponsive: boolean,
-): Attributes => ({
+): Partial<EmbedAttributes> => ({
   ...currentAttributes,
   ...getAttributesFromPreview(
     preview,

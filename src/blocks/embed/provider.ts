@@ -1,11 +1,6 @@
-import {
-  type Attributes,
-  type Block,
-  createBlock,
-  getBlockType,
-  getBlockVariations,
-} from '@/content';
+import { type Block, createBlock, getBlockType, getBlockVariations } from '@/content';
 import { QZ_EMBED_TYPE } from './preview';
+import type { EmbedAttributes } from './saved-form';
 import type { EmbedProviderVariation } from './variations';
 
 const name = 'core/embed';
@@ -31,7 +26,7 @@ export const findMoreSuitableBlock = (url: string): EmbedProviderVariation | und
 export function createUpgradedEmbedBlock({
   attributes = {},
 }: {
-  readonly attributes?: Attributes;
+  readonly attributes?: Partial<EmbedAttributes>;
 }): Block | undefined {
   const { url, providerNameSlug, type, ...others } = attributes;
   if (!url || !getBlockType(name)) return undefined;

@@ -1,12 +1,104 @@
-import type { Attributes, BlockDefinition } from '@/content';
-import { _x } from '@/platform';
-import { type MediaItem, toNameHtml } from '../shared/picked-media';
-import { deprecated } from './deprecated';
-import { type FileAttributes, metadata, save } from './saved-form';
-import { transforms } from './transforms';
+import {
+  type Attributes,
+  type BlockDefinition,
+  type BlockTransform,
+  type BlockTransforms,
+  createBlock,
+  type DeprecatedForm,
+  isRichTextEmpty,
+} from '@/content';
+import { __, _x, getFilename, parseHTML, select, sprintf } from '@/platform';
+import { createBlobURL } from '../shared/blob-urls';
+import { type MediaItem, type MediaRecord, toNameHtml } from '../shared/picked-media';
+import { isFile } from '../video/reelcaster-url';
+import { buttonClass, type FileAttributes, metadata, save, saveFile } from './saved-form';
+
+const supports = { anchor: true, align: true };
+const { fileId, ...withoutFileId } = metadata.attributes;
+
+const getPreviewLabel = ({ fileName }: Attributes) =>
+  isRichTextEmpty(fileName)
+    ? __('PDF embed')
+    : /* translators: %s: filename. */ sprintf(__('Embed of %s.'), fileName);
+
+const plainButton = saveFile({ getPreviewLabel });
+
+const deprecated: readonly DeprecatedForm[] = [
+  { attributes: metadata.attributes, supports, save: saveFile({ getPreviewLabel, buttonClass }) },
+  { attributes: metadata.attributes, supports, save: plainButton },
+  { attributes: withoutFileId, supports, save: plainButton },
+];
+
+const name = 'core/file';
+
+/**
+ * The types that show a file instead of linking to it, and the attribute that holds its address.
+ */
+const shownFiles = [
+  { blockName: 'core/audio', kind: 'audio', address: 'src' },
+  { blockName: 'core/video', kind: 'video', address: 'src' },
+  { blockName: 'core/image', kind: 'image', address: 'url' },
+] as const;
+
+const getNameInAddress = (url = '') => toNameHtml(getFilename(url) ?? '');
+
+/** A file's name is written as a link, which can't hold links of its own. */
+function withoutLinks(html: string | undefined): string | undefined {
+  if (!html?.includes('<')) return html;
+  const root = parseHTML(html);
+  for (const link of root.querySelectorAll('a')) link.replaceWith(...link.childNodes);
+  return root.innerHTML;
+}
+
+/** The site's record of the file says its kind. When it isn't there yet, asking for it loads it. */
+function isOfKind(kind: string, { id }: Attributes): boolean {
+  const media: MediaRecord | undefined = id && select('core')?.getMedia?.(id);
+  return media?.mime_type?.includes(kind) ?? false;
+}
+
+const transforms: BlockTransforms<FileAttributes> = {
+  from: [
+    {
+      type: 'files',
+      // After the types that can show the file.
+      priority: 15,
+      isMatch: (files) => files.length > 0,
+      transform: (files) =>
+        files.map((file) => {
+          const href = createBlobURL(file);
+          return createBlock(name, { href, textLinkHref: href, fileName: toNameHtml(file.name) });
+        }),
+    },
+    ...shownFiles.map(
+      ({ blockName, kind, address }): BlockTransform => ({
+        type: 'block',
+        blocks: [blockName],
+        isMatch: isFile,
+        transform: ({ [address]: href, caption, id, anchor }) => {
+          const fileName =
+            withoutLinks(caption) || (kind === 'image' ? getNameInAddress(href) : undefined);
+          return createBlock(name, { href, textLinkHref: href, fileName, id, anchor });
+        },
+      }),
+    ),
+  ],
+  to: shownFiles.map(
+    ({ blockName, kind, address }): BlockTransform => ({
+      type: 'block',
+      blocks: [blockName],
+      isMatch: (attributes) => isOfKind(kind, attributes),
+      transform: ({ href, fileName: caption, id, anchor }) =>
+        createBlock(blockName, { [address]: href, caption, id, anchor }),
+    }),
+  ),
+};
 
 /** The attributes that change when a file is picked. */
-export const getPickedFileAttributes = ({ id, url, title }: MediaItem): Attributes => ({
+export const getPickedFileAttributes = ({
+  id,
+  url,
+  title,
+}: MediaItem): Partial<FileAttributes> => ({
   id,
   href: url,
   textLinkHref: url,

@@ -30,6 +30,7 @@ import {
 
 const { images, ids, columns, caption, imageCrop, fixedHeight, linkTo, sizeSlug } =
   metadata.attributes;
+
 const noLink: AttributeSchema = { ...linkTo, default: 'none' };
 const olderLinkWords: LinkWords = ['media', 'attachment'];
 
@@ -38,6 +39,7 @@ const inList = (query: AttributeSchemas): AttributeSchema => ({
   selector: 'ul.qz-block-gallery .blocks-gallery-item',
   query: { ...query, caption: { type: 'string', source: 'html', selector: 'figcaption' } },
 });
+
 const { fullUrl, ...itemAttributesWithoutFullUrl } = itemAttributes;
 
 /** Makes a gallery of image blocks from one that keeps its pictures itself. */

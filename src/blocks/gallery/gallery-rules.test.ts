@@ -51,6 +51,7 @@ const record = {
   caption: { raw: 'One' },
   media_details: { sizes: { medium: { source_url: 'a-300.jpg' } } },
 };
+
 const gallery = { sizeSlug: 'medium', linkTo: 'media', linkTarget: '_blank' };
 
 it.each([

@@ -1,8 +1,141 @@
-import type { BlockDefinition } from '@/content';
+import { pick } from 'es-toolkit';
+import {
+  type Attributes,
+  type Block,
+  type BlockDefinition,
+  type BlockTransforms,
+  createBlock,
+  type ShortcodeAttributes,
+} from '@/content';
+import { addFilter } from '@/platform';
+import { createBlobURL } from '../shared/blob-urls';
 import { deprecated } from './deprecated';
-import { ownImages } from './own-images';
+import { getImageDestination } from './link-destinations';
+import { isGalleryV2Enabled } from './mode';
+import { type GalleryItem, getImageBlock, ownImages, toInteger } from './own-images';
 import { type GalleryAttributes, metadata, save } from './saved-form';
-import { transforms } from './transforms';
+
+const name = 'core/gallery';
+const imageName = 'core/image';
+
+/** The value that all of the images have in common. */
+const getShared = (images: readonly Attributes[], key: 'align' | 'sizeSlug') =>
+  images.every((image) => image[key] === images[0]?.[key]) ? images[0]?.[key] : undefined;
+
+function fromImages(images: readonly Attributes[]): Block {
+  const shared = { align: getShared(images, 'align'), sizeSlug: getShared(images, 'sizeSlug') };
+  const present = images.filter(({ url }) => url);
+  if (isGalleryV2Enabled()) {
+    const toBlock = (attributes: Attributes) =>
+      createBlock(imageName, { ...attributes, width: undefined, height: undefined });
+    return createBlock(name, shared, present.map(toBlock));
+  }
+  return createBlock(name, {
+    ...shared,
+    ids: present.map(({ id }) => id ?? null),
+    images: present.map(({ id, url, alt, caption }) => ({ id: id?.toString(), url, alt, caption })),
+  });
+}
+
+function fromShortcode({ named }: ShortcodeAttributes): Block {
+  const ids = (named.ids ?? '').split(',').map(toInteger);
+  return createBlock(
+    name,
+    {
+      columns: toInteger(named.columns) ?? 3,
+      linkTo: /^(?:post|file)$/.test(named.link ?? '') ? getImageDestination(named.link) : 'none',
+    },
+    ids.filter((id) => id !== undefined).map((id) => createBlock(imageName, { id })),
+  );
+}
+
+function fromFiles(files: readonly File[]): Block {
+  const images = files.map((file) => ({ url: createBlobURL(file) }));
+  return isGalleryV2Enabled()
+    ? createBlock(
+        name,
+        {},
+        images.map((image) => createBlock(imageName, image)),
+      )
+    : createBlock(name, { images });
+}
+
+const ownAttributes =
+  'url alt caption title href rel linkClass id sizeSlug linkDestination linkTarget anchor className'.split(
+    ' ',
+  );
+
+function toImages(
+  { align, sizeSlug, linkTo, images = [], caption }: Attributes,
+  innerBlocks: readonly Block[],
+): readonly Block[] {
+  const found: readonly Attributes[] = innerBlocks.length
+    ? innerBlocks.map(({ attributes }) => pick(attributes, ownAttributes))
+    : images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo).attributes);
+  return [
+    ...(found.length ? found : [{}]).map((image) => createBlock(imageName, { ...image, align })),
+    // The gallery's caption isn't about one single picture.
+    ...(caption ? [createBlock('core/paragraph', { content: caption })] : []),
+  ];
+}
+
+const transforms: BlockTransforms<GalleryAttributes> = {
+  from: [
+    { type: 'block', isMultiBlock: true, blocks: [imageName], transform: fromImages },
+    {
+      type: 'shortcode',
+      tag: 'gallery',
+      isMatch: ({ named }) => named.ids !== undefined,
+      transform: fromShortcode,
+    },
+    {
+      type: 'files',
+      // Before the image type, which takes any number of pictures, too.
+      priority: 1,
+      isMatch: (files) =>
+        files.length !== 1 && files.every((file) => file.type.startsWith('image/')),
+      transform: fromFiles,
+    },
+  ],
+  to: [{ type: 'block', blocks: [imageName], transform: toImages }],
+};
+
+/**
+ * Some plug-ins turn their blocks into galleries that keep their pictures in a list, and know no
+ * other kind. Such a gallery gets image blocks.
+ */
+function completeGallery(block: Block): Block {
+  const { images, ids, ...attributes } = block.attributes;
+  if (!isGalleryV2Enabled() || block.name !== 'core/gallery' || !images?.length) return block;
+  const { sizeSlug, linkTo } = attributes;
+  const innerBlocks = images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, linkTo));
+  return { ...block, attributes, innerBlocks };
+}
+
+/** When a gallery is turned into a plug-in's block, the plug-in looks for the list of pictures. */
+function listImages(block: Block, source: Block | readonly Block[]): Block {
+  if (block.name.includes('core/')) return block;
+  const gallery = [source]
+    .flat()
+    .find(
+      ({ name, attributes, innerBlocks }) =>
+        name === 'core/gallery' && innerBlocks.length && !attributes.images?.length,
+    );
+  if (gallery) {
+    const images = gallery.innerBlocks.map(({ attributes: { url, id, alt } }) => ({
+      url,
+      id: toInteger(id) ?? null,
+      alt,
+    }));
+    // This is a copy made for the transform: the block in the post doesn't change.
+    Object.assign(gallery.attributes as Attributes, { images, ids: images.map(({ id }) => id) });
+  }
+  return block;
+}
+
+const hook = 'blocks.switchToBlockType.transformedBlock';
+addFilter(hook, 'core/gallery/update-third-party-transform-to', completeGallery);
+addFilter(hook, 'core/gallery/update-third-party-transform-from', listImages);
 
 export const gallery: BlockDefinition<GalleryAttributes> = {
   name: metadata.name,

@@ -4,6 +4,7 @@ import { forgetWrittenBlocks } from '@/content';
 interface SharedRecord {
   galleryBlockV2Enabled?: unknown;
 }
+
 const shared = globalThis as { qz?: SharedRecord };
 
 /**

@@ -1,8 +1,10 @@
 import { pick } from 'es-toolkit';
-import { type Attributes, type Block, createBlock } from '@/content';
+import { type Block, createBlock } from '@/content';
+import type { ImageAttributes } from '../image/saved-form';
 import { isBlobURL } from '../shared/blob-urls';
 import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
 import { getHrefAndDestination } from './link-destinations';
+import type { GalleryAttributes } from './saved-form';
 
 type PickedFile = Omit<MediaItem, 'caption'> & Omit<MediaRecord, 'caption'>;
 
@@ -41,11 +43,11 @@ export const createPickedImages = (
  * says itself goes first.
  */
 export function getNewImageAttributes(
-  image: Attributes,
+  image: Partial<ImageAttributes>,
   record: MediaRecord,
-  { sizeSlug, linkTo, linkTarget }: Attributes,
+  { sizeSlug, linkTo, linkTarget }: Partial<GalleryAttributes>,
   preferredStyle?: string,
-): Attributes {
+): Partial<ImageAttributes> {
   const hasOwnTarget = image.linkTarget || image.rel;
   const { caption, ...file } = record;
   return {

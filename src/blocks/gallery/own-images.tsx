@@ -11,6 +11,7 @@ import { Caption } from '../shared/figure';
 import { findSizeURL, type MediaItem } from '../shared/picked-media';
 import { defaultColumnsNumberV1 } from './columns';
 import { getHrefAndDestination } from './link-destinations';
+import type { GalleryAttributes } from './saved-form';
 
 /** A picture in a gallery that is not made of image blocks. */
 export interface GalleryItem {
@@ -48,15 +49,16 @@ export const getImageBlock = (image: GalleryItem, sizeSlug?: string, linkTo?: st
  */
 export const getImagesChange = (
   images: readonly GalleryItem[],
-  { columns }: Attributes,
-): Attributes => ({
+  { columns }: Partial<GalleryAttributes>,
+): Partial<GalleryAttributes> => ({
   images,
-  ids: images.map(({ id }) => toInteger(id) ?? null),
+  // Null for a picture that isn't in the media library: posts have always had that.
+  ids: images.map(({ id }) => toInteger(id) ?? null) as number[],
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
 
 /** Image blocks in a gallery keep their files themselves. */
-export const ownImages: KeptFiles = {
+export const ownImages: KeptFiles<GalleryAttributes> = {
   hasTextIds: true,
   list: ({ images }) => images,
   replace(file, { id, url }, attributes) {
@@ -83,7 +85,7 @@ export const getLibraryCaptions = (items: readonly MediaItem[]): LibraryCaptions
  */
 export function toGalleryItem(
   item: MediaItem,
-  { images = [], sizeSlug }: Attributes,
+  { images = [], sizeSlug }: Partial<GalleryAttributes>,
   former?: LibraryCaptions,
 ): GalleryItem {
   const id = item.id === undefined ? undefined : String(item.id);

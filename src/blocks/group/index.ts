@@ -1,6 +1,6 @@
 import { type Block, type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
 import { __ } from '@/platform';
-import { exampleBlock } from '../shared/example-block';
+import { exampleBlock } from '../shared/declarations';
 import { deprecated } from './deprecated';
 import { type GroupAttributes, metadata, save } from './saved-form';
 import { variations } from './variations';
@@ -8,7 +8,7 @@ import { variations } from './variations';
 const getWidestAlignment = (blocks: readonly Block[]): string | undefined =>
   ['full', 'wide'].find((align) => blocks.some(({ attributes }) => attributes.align === align));
 
-export const transforms: BlockTransforms<GroupAttributes> = {
+const transforms: BlockTransforms<GroupAttributes> = {
   from: [
     {
       type: 'block',

@@ -6,7 +6,7 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allBorder, allTypography, templateLock } from '../shared/supports';
+import { allBorder, allTypography, templateLock } from '../shared/declarations';
 
 export const metadata = {
   apiVersion: 2,

@@ -6,7 +6,7 @@ import { type HeadingAttributes, metadata, save } from './saved-form';
 
 const levels = [1, 2, 3, 4, 5, 6];
 
-export const transforms: BlockTransforms<HeadingAttributes> = {
+const transforms: BlockTransforms<HeadingAttributes> = {
   from: [
     {
       type: 'block',

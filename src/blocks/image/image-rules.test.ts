@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
-import { image } from './index';
+import { image } from './';
 import { getUpdatedLinkTargetSettings, mapLinkChanges, removeNewTabRel } from './links';
 import { getPickedImageAttributes } from './picked-image';
 import type { ImageAttributes } from './saved-form';

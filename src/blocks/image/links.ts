@@ -1,4 +1,4 @@
-import type { Attributes } from '@/content';
+import type { ImageAttributes } from './saved-form';
 
 /** The values of `linkDestination`: what the link around an image leads to. */
 export const LINK_DESTINATION_NONE = 'none';
@@ -24,9 +24,9 @@ export function getLinkDestination(href: string | undefined, { url, link }: Know
  * image. The settings also report when they open, so an unchanged link gives no change.
  */
 export function mapLinkChanges(
-  { url, linkDestination, ...others }: Attributes,
-  { href }: Attributes,
-): Attributes {
+  { url, linkDestination, ...others }: Partial<ImageAttributes>,
+  { href }: Partial<ImageAttributes>,
+): Partial<ImageAttributes> {
   if (url === undefined || url === href || (!url && !href)) return others;
   const destination = url ? LINK_DESTINATION_CUSTOM : LINK_DESTINATION_NONE;
   return { ...others, href: url, linkDestination: linkDestination ?? destination };
@@ -46,8 +46,8 @@ export function removeNewTabRel(rel: string | undefined): string | undefined {
 
 export const getUpdatedLinkTargetSettings = (
   isNewTab: boolean,
-  { rel }: Attributes,
-): Attributes => ({
+  { rel }: Partial<ImageAttributes>,
+): Partial<ImageAttributes> => ({
   linkTarget: isNewTab ? '_blank' : undefined,
   rel: removeNewTabRel(rel) || undefined,
 });

@@ -1,13 +1,13 @@
-import type { Attributes } from '@/content';
 import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
 import { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA } from './links';
+import type { ImageAttributes } from './saved-form';
 
 /** The attributes that change when a picture is picked for an image, or comes back edited. */
 export function getPickedImageAttributes(
   { id, url, caption, alt, link }: MediaItem,
-  current: Attributes,
+  current: Partial<ImageAttributes>,
   defaultSizeSlug: string | undefined,
-): Attributes {
+): Partial<ImageAttributes> {
   const isSame = id === current.id;
   const hrefs: Readonly<Record<string, string | undefined>> = {
     [LINK_DESTINATION_MEDIA]: url,
@@ -21,7 +21,7 @@ export function getPickedImageAttributes(
     ...(isSame
       ? { url: current.url }
       : { url, width: undefined, height: undefined, sizeSlug: defaultSizeSlug }),
-    href: hrefs[current.linkDestination],
+    href: hrefs[current.linkDestination ?? ''],
   };
 }
 
@@ -35,7 +35,7 @@ export interface ImageSize {
 export function getImageSizeAttributes(
   image: MediaRecord | undefined,
   sizeSlug: string | undefined,
-): Attributes {
+): Partial<ImageAttributes> {
   const url = findSizeURL(image, sizeSlug);
   return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
 }

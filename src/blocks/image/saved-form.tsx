@@ -18,11 +18,13 @@ const fromImage = (attribute: string) =>
     selector: 'img',
     attribute,
   }) as const;
+
 const fromLink = (attribute: string) =>
   ({
     ...fromImage(attribute),
     selector: 'figure > a',
   }) as const;
+
 const border = { color: true, radius: true, width: true } as const;
 
 export const metadata = {

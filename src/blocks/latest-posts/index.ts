@@ -1,6 +1,6 @@
 import type { AttributeSchemas, BlockDefinition, BlockMetadata } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 const attributes = {
   // Each with an `id`. Older posts have a text, which stays when it is no id.

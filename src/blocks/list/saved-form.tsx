@@ -7,8 +7,7 @@ import {
 } from '@/content';
 import { __ } from '@/platform';
 import type { SupportAttributes } from '@/styles';
-import { exampleBlock } from '../shared/example-block';
-import { allTypography } from '../shared/supports';
+import { allTypography, exampleBlock } from '../shared/declarations';
 
 export const metadata = {
   apiVersion: 2,

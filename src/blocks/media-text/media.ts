@@ -1,9 +1,9 @@
-import type { Attributes } from '@/content';
 import { type FocalPoint, mediaPosition } from '../shared/figure';
 import { findSizeURL, type MediaItem, toCssAddress } from '../shared/picked-media';
+import type { MediaTextAttributes } from './saved-form';
 
 /** The attributes that change when an image or video is picked. */
-export function getPickedMediaAttributes(media: MediaItem): Attributes {
+export function getPickedMediaAttributes(media: MediaItem): Partial<MediaTextAttributes> {
   const { alt, id, media_type: kind, type, url } = media;
   const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
   const mediaUrl = (mediaType === 'image' && findSizeURL(media, 'large')) || url;

@@ -9,8 +9,8 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
+import { allTypography } from '../shared/declarations';
 import { ImageLink } from '../shared/figure';
-import { allTypography } from '../shared/supports';
 import { imageFillStyles } from './media';
 
 const content = { __experimentalRole: 'content' } as const;

@@ -3,7 +3,7 @@ import { getSpokenText, getTextAlign, joinContent } from '../shared/texts';
 import { deprecated } from './deprecated';
 import { metadata, type ParagraphAttributes, save } from './saved-form';
 
-export const transforms: BlockTransforms<ParagraphAttributes> = {
+const transforms: BlockTransforms<ParagraphAttributes> = {
   from: [
     {
       type: 'raw',

@@ -8,7 +8,7 @@ import {
 } from '@/content';
 import { __ } from '@/platform';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 import { joinContent, toParagraph } from '../shared/texts';
 
 const metadata = {

@@ -18,6 +18,7 @@ const severalParagraphs: AttributeSchemas = {
   value: { type: 'string', source: 'html', selector: 'blockquote', multiline: 'p' },
   citation,
 };
+
 const colored: AttributeSchemas = {
   ...severalParagraphs,
   mainColor: { type: 'string' },

@@ -17,7 +17,7 @@ function toTexts(name: string, { value, citation }: Attributes): readonly Block[
   return (texts.length ? texts : ['']).map((content) => createBlock(name, { content }));
 }
 
-export const transforms: BlockTransforms<PullquoteAttributes> = {
+const transforms: BlockTransforms<PullquoteAttributes> = {
   from: [
     {
       type: 'block',

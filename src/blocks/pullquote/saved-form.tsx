@@ -8,7 +8,7 @@ import {
 } from '@/content';
 import { __ } from '@/platform';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 export const metadata = {
   apiVersion: 2,

@@ -17,7 +17,7 @@ const unwrap = ({ citation }: Attributes, innerBlocks: readonly Block[]) =>
 
 const quotable = new Set(['core/paragraph', 'core/heading', 'core/list', 'core/pullquote']);
 
-export const transforms: BlockTransforms<QuoteAttributes> = {
+const transforms: BlockTransforms<QuoteAttributes> = {
   from: [
     {
       type: 'block',

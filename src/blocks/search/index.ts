@@ -1,7 +1,7 @@
 import type { AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
 import { __ } from '@/platform';
 import type { SupportAttributes } from '@/styles';
-import { allTypography } from '../shared/supports';
+import { allTypography } from '../shared/declarations';
 
 const border = { color: true, radius: true, width: true } as const;
 

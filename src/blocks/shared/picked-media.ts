@@ -44,6 +44,7 @@ export const toCssAddress = (url: string): string =>
   url
     .replace(/["\\\s]/g, encodeURIComponent)
     .replace(/['()]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
+
 const markup = /[<>]|&(?!#\d+;|#x[\da-f]+;|[a-z][a-z\d]*;)/gi;
 const references: Readonly<Record<string, string>> = { '<': '&lt;', '>': '&gt;', '&': '&amp;' };
 

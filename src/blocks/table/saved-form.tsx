@@ -15,8 +15,8 @@ import {
   getColorClassesAndStyles,
   type SupportAttributes,
 } from '@/styles';
+import { allTypography } from '../shared/declarations';
 import { Caption, captionClass } from '../shared/figure';
-import { allTypography } from '../shared/supports';
 import { sectionNames, type TableCell, type TableSection } from './table-state';
 
 const cell = {

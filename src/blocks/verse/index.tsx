@@ -9,8 +9,8 @@ import {
 } from '@/content';
 import { __ } from '@/platform';
 import type { SupportAttributes } from '@/styles';
+import { allTypography } from '../shared/declarations';
 import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
-import { allTypography } from '../shared/supports';
 import { joinContent, toParagraph } from '../shared/texts';
 
 export const metadata = {

@@ -1,8 +1,30 @@
-import type { BlockDefinition } from '@/content';
+import { omitBy } from 'es-toolkit';
+import type { Attributes, BlockDefinition, DeprecatedForm } from '@/content';
 import { __ } from '@/platform';
 import { playerTransforms } from '../shared/player-transforms';
-import { deprecated } from './deprecated';
-import { metadata, save, type VideoAttributes } from './saved-form';
+import {
+  metadata,
+  playerAttributes,
+  save,
+  savePlayer,
+  saveWithCaptionClass,
+  type VideoAttributes,
+} from './saved-form';
+
+/**
+ * These forms read `false` for what the player's HTML doesn't say. Today's comment leaves it out.
+ */
+const dropSwitchedOff = ({ controls, ...others }: Attributes): Attributes => ({
+  ...omitBy(others, (value) => value === false),
+  controls,
+});
+
+const deprecated: readonly DeprecatedForm[] = [savePlayer, saveWithCaptionClass()].map((save) => ({
+  attributes: playerAttributes,
+  supports: metadata.supports,
+  save,
+  migrate: dropSwitchedOff,
+}));
 
 export const video: BlockDefinition<VideoAttributes> = {
   name: metadata.name,

@@ -36,7 +36,7 @@ interface HeadingLevelIconProps extends SVGProps {
 }
 
 /** A capital H with the level beside it. */
-export function HeadingLevelIcon({ level, ...drawing }: HeadingLevelIconProps) {
+function HeadingLevelIcon({ level, ...drawing }: HeadingLevelIconProps) {
   const digit = digits[level - 1];
   return digit ? (
     <SVG {...drawing} height="24" viewBox="0 0 20 20" width="24">

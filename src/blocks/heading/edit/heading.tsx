@@ -4,7 +4,7 @@ import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
 import type { HeadingAttributes } from '../saved-form';
-import { useGeneratedAnchor } from './generated-anchor';
+import { useGeneratedAnchor } from './anchors';
 import { HeadingLevelDropdown } from './heading-level';
 
 export function HeadingEdit({

@@ -10,7 +10,7 @@ import { RichText } from '@/text';
 import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
 import { takePlace } from '../../list/edit/items';
-import type { ListItemAttributes } from '../index';
+import type { ListItemAttributes } from '..';
 import { getTextIndent, ListMarker } from './list-marker';
 
 const nestedBlocks = ['core/list'];

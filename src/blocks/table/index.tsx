@@ -1,7 +1,13 @@
 import { clsx } from 'clsx';
-import type { DeprecatedForm } from '@/content';
+import type { BlockDefinition, DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/styles';
-import { metadata, saveTable, saveWithCaptionClass } from './saved-form';
+import {
+  metadata,
+  save,
+  saveTable,
+  saveWithCaptionClass,
+  type TableAttributes,
+} from './saved-form';
 
 /** The first tables had a choice of four colours, by name. */
 const formerColors = new Map([
@@ -13,7 +19,7 @@ const formerColors = new Map([
 
 const { hasFixedLayout, head, body, foot } = metadata.attributes;
 
-export const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly DeprecatedForm[] = [
   {
     attributes: metadata.attributes,
     supports: metadata.supports,
@@ -37,3 +43,24 @@ export const deprecated: readonly DeprecatedForm[] = [
     },
   },
 ];
+
+const cell = { attributes: ['scope', 'colspan', 'rowspan'] };
+const section = { children: { tr: { children: { th: cell, td: cell } } } };
+
+export const table: BlockDefinition<TableAttributes> = {
+  name: metadata.name,
+  metadata,
+  settings: {
+    icon: 'blockTable',
+    save,
+    deprecated,
+    transforms: {
+      from: [
+        {
+          type: 'raw',
+          schema: { table: { children: { thead: section, tbody: section, tfoot: section } } },
+        },
+      ],
+    },
+  },
+};

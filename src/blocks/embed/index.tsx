@@ -1,4 +1,10 @@
-import { type Block, type BlockTransforms, createBlock } from '@/content';
+import {
+  type Block,
+  type BlockDefinition,
+  type BlockTransforms,
+  createBlock,
+  type DeprecatedForm,
+} from '@/content';
 import {
   escapeHTML,
   getProtocol,
@@ -6,10 +12,39 @@ import {
   isValidProtocol,
   renderToString,
 } from '@/platform';
-import type { EmbedAttributes } from './saved-form';
+import { Caption } from '../shared/figure';
+import {
+  type EmbedAttributes,
+  getEmbedClasses,
+  metadata,
+  save,
+  saveWithCaptionClass,
+} from './saved-form';
+import { variations } from './variations';
+
+const { attributes, supports } = metadata;
+
+const deprecated: readonly DeprecatedForm[] = [
+  { attributes, supports, save: saveWithCaptionClass() },
+  {
+    attributes,
+    supports,
+    save: ({ attributes }) => {
+      const { url, caption } = attributes;
+      if (!url) return null;
+      const line = `\n${url}\n`;
+      return (
+        <figure className={getEmbedClasses(attributes)}>
+          {line}
+          <Caption value={caption} />
+        </figure>
+      );
+    },
+  },
+];
 
 /** The address as HTML, with a link unless that could run a script. */
-export function getLinkHtml(url: string): string {
+function getLinkHtml(url: string): string {
   const protocol = getProtocol(url);
   const isSafe = protocol === undefined || isValidProtocol(protocol);
   return isSafe ? renderToString(<a href={url}>{url}</a>) : escapeHTML(url);
@@ -27,7 +62,7 @@ function isAddress({ nodeName, textContent }: HtmlElement): boolean {
   return nodeName === 'P' && isLone && textContent.match(/https/gi)?.length === 1;
 }
 
-export const transforms: BlockTransforms<EmbedAttributes> = {
+const transforms: BlockTransforms<EmbedAttributes> = {
   from: [
     {
       type: 'raw',
@@ -46,4 +81,10 @@ export const transforms: BlockTransforms<EmbedAttributes> = {
         }),
     },
   ],
+};
+
+export const embed: BlockDefinition<EmbedAttributes> = {
+  name: metadata.name,
+  metadata,
+  settings: { icon: 'embedContentIcon', save, deprecated, transforms, variations },
 };

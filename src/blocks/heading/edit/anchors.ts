@@ -1,6 +1,9 @@
+import { useEffect } from 'react';
 import removeAccents from 'remove-accents';
 import type { Attributes } from '@/content';
-import { parseHTML } from '@/platform';
+import { store } from '@/document';
+import { parseHTML, useDispatch, useSelect } from '@/platform';
+import type { HeadingAttributes } from '../saved-form';
 
 /**
  * The anchors of all headings by client id, so that no two are the same. Null for a heading that
@@ -36,9 +39,36 @@ export function generateAnchor(clientId: string, content: string): string | null
 /** The anchor after a change of the text. One that somebody has typed stays. */
 export function updateAnchor(
   clientId: string,
-  { anchor, content }: Attributes,
+  { anchor, content }: Pick<HeadingAttributes, 'anchor' | 'content'>,
   newContent: string,
 ): string | null {
   const isChosen = anchor && newContent && generateAnchor(clientId, content) !== anchor;
   return isChosen ? anchor : generateAnchor(clientId, newContent);
+}
+
+/**
+ * Keeps the anchor in step with the heading's text, in posts that want anchors. Returns a function
+ * that gives the attributes to write along with a new text.
+ */
+export function useGeneratedAnchor(clientId: string, attributes: HeadingAttributes) {
+  const { anchor, content } = attributes;
+  const isOn = useSelect((select) => {
+    const { getSettings, getGlobalBlockCount } = select(store);
+    return (
+      Boolean(getSettings().generateAnchors) || getGlobalBlockCount('core/table-of-contents') > 0
+    );
+  }, []);
+  const { changeUnasked, updateBlockAttributes } = useDispatch(store);
+
+  useEffect(() => {
+    if (!isOn) return;
+    const wanted = !anchor && content ? generateAnchor(clientId, content) : anchor;
+    if (wanted !== anchor) changeUnasked(() => updateBlockAttributes(clientId, { anchor: wanted }));
+    // At once, so that the next heading of the same text finds this anchor taken.
+    setAnchor(clientId, wanted);
+    return () => setAnchor(clientId, null);
+  }, [isOn, clientId, anchor, content, changeUnasked, updateBlockAttributes]);
+
+  return (newContent: string): Attributes =>
+    isOn ? { anchor: updateAnchor(clientId, attributes, newContent) } : {};
 }

@@ -6,13 +6,39 @@ import {
   type BlockTransforms,
   type ContentSchema,
   createBlock,
+  type DeprecatedForm,
   type ElementSchema,
   type RawSchemaOptions,
+  RichTextContent,
   richText,
 } from '@/content';
-import { createListBlockFromDOMElement } from './create-list';
-import { deprecated } from './deprecated';
+import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
+import { createListBlockFromDOMElement, migrateToListV2 } from './create-list';
 import { type ListAttributes, metadata, save } from './saved-form';
+
+const { spacing, typography, ...supports } = metadata.supports;
+const { __experimentalTextDecoration, ...olderTypography } = typography;
+
+/** Lists whose items stand in one text. Also lists of today whose style refers to a preset font. */
+const deprecated: readonly DeprecatedForm[] = [
+  {
+    attributes: metadata.attributes,
+    supports: { ...supports, typography: olderTypography },
+    save: ({ attributes: { ordered, values, type, reversed, start } }) => {
+      const TagName = ordered ? 'ol' : 'ul';
+      return (
+        <TagName type={type} reversed={reversed} start={start}>
+          <RichTextContent value={values} multiline="li" />
+        </TagName>
+      );
+    },
+    isEligible: hasPresetFontInStyle,
+    migrate: (attributes, innerBlocks) => {
+      const migrated = migrateFontFamily(attributes);
+      return attributes.values && !innerBlocks.length ? migrateToListV2(migrated) : migrated;
+    },
+  },
+];
 
 const createList = (texts: readonly string[], attributes?: Attributes) =>
   createBlock(
@@ -53,7 +79,7 @@ const toTexts = (name: string): BlockTransform => ({
     getTexts(innerBlocks).map((content) => createBlock(name, { content })),
 });
 
-export const transforms: BlockTransforms<ListAttributes> = {
+const transforms: BlockTransforms<ListAttributes> = {
   from: [
     {
       type: 'block',

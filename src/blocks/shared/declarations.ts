@@ -1,4 +1,4 @@
-import type { AttributeSchema } from '@/content';
+import type { AttributeSchema, Attributes } from '@/content';
 /** The `typography` support with everything in it. */
 export const allTypography = {
   fontSize: true,
@@ -10,6 +10,7 @@ export const allTypography = {
   __experimentalTextDecoration: true,
   __experimentalLetterSpacing: true,
 } as const;
+
 const all = { color: true, radius: true, style: true, width: true } as const;
 
 /** The `__experimentalBorder` support with everything in it. */
@@ -23,3 +24,17 @@ export const templateLock = {
   type: ['string', 'boolean'],
   enum: ['all', 'insert', 'contentOnly', false],
 } as const satisfies AttributeSchema;
+
+/**
+ * An inner block of an example. The text is a function, so that it is in the language of the
+ * moment.
+ */
+export const exampleBlock = (name: string, text: () => string, attributes: Attributes = {}) => ({
+  name,
+  attributes: {
+    ...attributes,
+    get content() {
+      return text();
+    },
+  },
+});

@@ -1,11 +1,12 @@
 import { clsx } from 'clsx';
 import {
   type Attributes,
+  type BlockDefinition,
   type DeprecatedForm,
   getBlockProps,
   getInnerBlocksProps,
 } from '@/content';
-import { metadata, olderAttributes } from './saved-form';
+import { metadata, olderAttributes, type SocialLinksAttributes, save } from './saved-form';
 
 const prefix = 'items-justified-';
 
@@ -22,7 +23,7 @@ function migrateJustification(attributes: Attributes): Attributes {
   };
 }
 
-export const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly DeprecatedForm[] = [
   {
     attributes: olderAttributes,
     supports: metadata.supports,
@@ -41,3 +42,9 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate: migrateJustification,
   },
 ];
+
+export const socialLinks: BlockDefinition<SocialLinksAttributes> = {
+  name: metadata.name,
+  metadata,
+  settings: { icon: 'share', save, deprecated },
+};

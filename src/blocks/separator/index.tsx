@@ -1,11 +1,16 @@
 import { clsx } from 'clsx';
-import type { DeprecatedForm } from '@/content';
+import {
+  type BlockDefinition,
+  type BlockTransforms,
+  createBlock,
+  type DeprecatedForm,
+} from '@/content';
 import { getColorClassName } from '@/styles';
-import { metadata } from './saved-form';
+import { metadata, type SeparatorAttributes, save } from './saved-form';
 
 const { align, anchor } = metadata.supports;
 
-export const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly DeprecatedForm[] = [
   {
     attributes: { color: { type: 'string' }, customColor: { type: 'string' } },
     supports: { align, anchor },
@@ -31,3 +36,23 @@ export const deprecated: readonly DeprecatedForm[] = [
     }),
   },
 ];
+
+const transforms: BlockTransforms<SeparatorAttributes> = {
+  from: [
+    { type: 'enter', regExp: /^-{3,}$/, transform: () => createBlock('core/separator') },
+    { type: 'raw', selector: 'hr', schema: { hr: {} } },
+  ],
+  to: [
+    {
+      type: 'block',
+      blocks: ['core/spacer'],
+      transform: ({ anchor }) => createBlock('core/spacer', { anchor }),
+    },
+  ],
+};
+
+export const separator: BlockDefinition<SeparatorAttributes> = {
+  name: metadata.name,
+  metadata,
+  settings: { icon: 'separator', save, deprecated, transforms },
+};

@@ -1,0 +1,94 @@
+import { colord } from 'colord';
+import type { ColorPreset, GradientPreset } from '@/document';
+import { getColorObjectByColorValue, getGradientSlugByValue } from '@/styles';
+import { getBlobTypeByURL, isBlobURL } from '../shared/blob-urls';
+import { type MediaItem, toCssAddress } from '../shared/picked-media';
+import type { CoverAttributes } from './saved-form';
+
+export const IMAGE_BACKGROUND_TYPE = 'image';
+export const VIDEO_BACKGROUND_TYPE = 'video';
+export const ALLOWED_MEDIA_TYPES = [IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE];
+
+/** Nothing for files that can't be a background. */
+function getBackgroundType({ url, media_type, type: givenType }: MediaItem): string | undefined {
+  if (media_type)
+    return media_type === IMAGE_BACKGROUND_TYPE ? IMAGE_BACKGROUND_TYPE : VIDEO_BACKGROUND_TYPE;
+  const type = url && isBlobURL(url) ? getBlobTypeByURL(url) : givenType;
+  return ALLOWED_MEDIA_TYPES.find((allowed) => allowed === type);
+}
+
+/** Takes a picked or uploaded file into a cover's attributes; without one the background goes. */
+export const attributesFromMedia =
+  (setAttributes: (changes: Partial<CoverAttributes>) => void, dimRatio: number) =>
+  (media?: MediaItem): void => {
+    if (!media?.url) {
+      setAttributes({ url: undefined, id: undefined });
+      return;
+    }
+    const backgroundType = getBackgroundType(media);
+    if (!backgroundType) return;
+    setAttributes({
+      // The overlay would hide the picture.
+      dimRatio: dimRatio === 100 ? 50 : dimRatio,
+      url: toCssAddress(media.url),
+      id: media.id,
+      alt: media.alt,
+      backgroundType,
+      focalPoint: undefined,
+      ...(backgroundType === VIDEO_BACKGROUND_TYPE && { hasParallax: undefined }),
+    });
+  };
+
+/** A cover has one overlay: whatever is set takes the place of the others. */
+export const NO_OVERLAY: Partial<CoverAttributes> = {
+  overlayColor: undefined,
+  customOverlayColor: undefined,
+  gradient: undefined,
+  customGradient: undefined,
+};
+
+export function getOverlayColorChange(
+  color: string,
+  palette: readonly ColorPreset[],
+): Partial<CoverAttributes> {
+  const slug = getColorObjectByColorValue(palette, color)?.slug;
+  return { ...NO_OVERLAY, ...(slug ? { overlayColor: slug } : { customOverlayColor: color }) };
+}
+
+export function getOverlayGradientChange(
+  gradient: string,
+  presets: readonly GradientPreset[],
+): Partial<CoverAttributes> {
+  const slug = getGradientSlugByValue(presets, gradient);
+  return { ...NO_OVERLAY, ...(slug ? { gradient: slug } : { customGradient: gradient }) };
+}
+
+/**
+ * Whether the text on a cover has to be light. Under a thin overlay the picture decides, which
+ * nobody looks at here, so the stored answer holds. Otherwise the overlay's preset colour decides.
+ */
+export function isCoverDark(
+  { isDark = false, url, dimRatio = 50 }: Partial<CoverAttributes>,
+  presetColor: string | undefined,
+): boolean {
+  if (url && dimRatio <= 50) return isDark;
+  return presetColor ? colord(presetColor).isDark() : !!url;
+}
+
+/** The range of the minimum height, in pixels. For other units see `getLeastHeight`. */
+export const COVER_MIN_HEIGHT = 50;
+export const COVER_MAX_HEIGHT = 1000;
+/** Shown for a cover that has none. */
+export const COVER_DEFAULT_HEIGHT = 300;
+
+export const getLeastHeight = (unit: string | undefined): number =>
+  (unit ?? 'px') === 'px' ? COVER_MIN_HEIGHT : 1;
+
+/** The attributes that change with the unit. */
+export const getUnitChange = (
+  { minHeight }: Partial<CoverAttributes>,
+  minHeightUnit: string,
+): Partial<CoverAttributes> => ({
+  minHeightUnit,
+  minHeight: Math.max(minHeight || COVER_DEFAULT_HEIGHT, getLeastHeight(minHeightUnit)),
+});
