@@ -1,4 +1,5 @@
 import { lazy, Suspense } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { AppRegistry, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -65,8 +66,10 @@ const styles = StyleSheet.create({
 choosePhoneOf(address.searchParams);
 const rootTag = document.getElementById('editor')!;
 window.host = createHost(rootTag);
-createRoot(document.getElementById('host')!).render(
-  <PhoneScreen isPlayed bar={<SampleChoice />} />,
+flushSync(() =>
+  createRoot(document.getElementById('host')!).render(
+    <PhoneScreen isPlayed bar={<SampleChoice />} />,
+  ),
 );
 
 // As at the start of an editor, so that samples find stores, texts and blocks.

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { choosePhoneOf } from './chosen-phone';
 import { createHost } from './host';
@@ -7,8 +8,11 @@ const settings = new URL(location.href).searchParams;
 
 choosePhoneOf(settings);
 window.host = createHost(document.getElementById('editor')!);
-createRoot(document.getElementById('host')!).render(
-  // A real phone has a clock and a keyboard of its own.
-  <PhoneScreen isPlayed={!settings.has('real')} />,
+// The editor reads how much room the phone leaves it.
+flushSync(() =>
+  createRoot(document.getElementById('host')!).render(
+    // A real phone has a clock and a keyboard of its own.
+    <PhoneScreen isPlayed={!settings.has('real')} />,
+  ),
 );
 if (settings.get('start') !== 'manual') window.host.start();

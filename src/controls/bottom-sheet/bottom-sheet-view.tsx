@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -25,7 +17,6 @@ import {
   isAndroid,
   isIOS,
   onKeyboard,
-  onRootInsetsChange,
   usePreferredColorSchemeStyle,
 } from '@/platform/device';
 import { followKeyboard, performLayoutAnimation } from './layout-animation';
@@ -68,11 +59,6 @@ export interface BottomSheetProps
   readonly children?: ReactNode;
 }
 
-const subscribeInsets = (listener: () => void) => {
-  const subscription = onRootInsetsChange(listener);
-  return () => subscription.remove();
-};
-
 /** Which height the keyboard covers while the sheet is visible. */
 function useKeyboardHeight({ isVisible, onKeyboardShow, onKeyboardHide }: BottomSheetProps) {
   const [height, setHeight] = useState(0);
@@ -108,7 +94,7 @@ function useKeyboardHeight({ isVisible, onKeyboardShow, onKeyboardHide }: Bottom
 export function BottomSheetView(props: BottomSheetProps) {
   const { isVisible, hasNavigation, hideHeader, contentStyle, children, testID } = props;
   const window = useWindowDimensions();
-  const insets = useSyncExternalStore(subscribeInsets, getRootInsets);
+  const [insets, setInsets] = useState(getRootInsets);
   const keyboard = useKeyboardHeight(props);
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
@@ -123,6 +109,9 @@ export function BottomSheetView(props: BottomSheetProps) {
     closing: null,
     back: null,
   });
+
+  /** A list that stood at its start when it was touched has nothing to scroll: the sheet moves. */
+  const canSwipe = useRef(true);
 
   /** Runs when the sheet starts to close and again when it has gone, in case its owner closed it. */
   function close() {
@@ -166,6 +155,9 @@ export function BottomSheetView(props: BottomSheetProps) {
       keyboardShouldPersistTaps: 'handled',
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
         setBounces(nativeEvent.contentOffset.y >= 10),
+      onTouchStart: () => {
+        canSwipe.current = !bounces;
+      },
       onScrollBeginDrag: () => setScrolling(true),
       onScrollEndDrag: () => setScrolling(false),
       safeAreaBottomInset: bottomInset,
@@ -215,13 +207,12 @@ export function BottomSheetView(props: BottomSheetProps) {
     <SheetModal
       animationInTiming={props.animationInTiming}
       animationOutTiming={props.animationOutTiming}
-      // A list that stands at its start has nothing to scroll downwards: the sheet moves.
-      claimsSwipe={({ dx, dy }) =>
-        isIOS() && scrollEnabled && !bounces && dy > 3 && dy > Math.abs(dx)
-      }
+      canSwipe={() => canSwipe.current}
+      claimsSwipe={() => isIOS() && scrollEnabled}
       isVisible={isVisible}
       onBackButtonPress={pressBack}
       onBackdropPress={close}
+      onInsetsChange={setInsets}
       onModalHide={() => {
         latest.current.onDismiss?.();
         close();
@@ -238,9 +229,16 @@ export function BottomSheetView(props: BottomSheetProps) {
           props.style,
         ]}
       >
-        <SheetHeader {...props} isFullScreen={isFullScreen} onHeight={setHeader} />
+        <SheetHeader
+          {...props}
+          isFullScreen={isFullScreen}
+          onHeight={setHeader}
+          onTouchStart={() => {
+            canSwipe.current = true;
+          }}
+        />
         {hasNavigation ? (
-          <View style={listProps.style}>
+          <View onTouchStart={listProps.onTouchStart} style={listProps.style}>
             <BottomSheetContext value={context}>{children}</BottomSheetContext>
           </View>
         ) : (
@@ -265,6 +263,7 @@ export const TouchableGround = ({ children }: { readonly children?: ReactNode })
 
 interface SheetHeaderProps extends BottomSheetProps {
   readonly onHeight: (height: number) => void;
+  readonly onTouchStart: () => void;
 }
 
 function SheetHeader(props: SheetHeaderProps) {
@@ -287,6 +286,7 @@ function SheetHeader(props: SheetHeaderProps) {
   return (
     <View
       onLayout={onLayout}
+      onTouchStart={props.onTouchStart}
       style={styles.header}
       testID={`${props.testID || 'bottom-sheet'}-header`}
     >

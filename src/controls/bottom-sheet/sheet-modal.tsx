@@ -1,4 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -12,6 +19,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import {
+  type EdgeInsets,
+  SafeAreaProvider,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 import { ReadingDirection } from '@/platform/device';
 import { easeOut } from '../motion/ease-out';
 
@@ -25,8 +37,12 @@ export interface SheetModalProps {
   readonly onBackButtonPress: () => void;
   /** The sheet has been pushed down far enough. */
   readonly onSwipeComplete: () => void;
-  /** Takes a drag from the list in the sheet, which would scroll otherwise. */
-  readonly claimsSwipe?: (gesture: PanResponderGestureState) => boolean;
+  /** Whether the finger has touched something that doesn't scroll. */
+  readonly canSwipe: () => boolean;
+  /** Takes the drag from a list in the sheet, which follows it otherwise. */
+  readonly claimsSwipe: () => boolean;
+  /** How far notches and bars reach into the window that the sheet stands in. */
+  readonly onInsetsChange: (insets: EdgeInsets) => void;
   /** Nothing is drawn any more. */
   readonly onModalHide: () => void;
   readonly style?: StyleProp<ViewStyle>;
@@ -40,7 +56,13 @@ const backdropOpacity = 0.2;
 const farEnough = 100;
 const fastEnough = 0.5;
 
-const isDownwards = ({ dx, dy }: PanResponderGestureState) => dy > 4 && dy > Math.abs(dx);
+const isDownwards = ({ dx, dy }: PanResponderGestureState) => dy > 3 && dy > Math.abs(dx);
+
+function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) => void }): null {
+  const insets = useSafeAreaInsets();
+  useLayoutEffect(() => onChange(insets), [insets, onChange]);
+  return null;
+}
 
 /** Something that slides up over the dimmed screen. Its content exists only while it is seen. */
 export function SheetModal(props: SheetModalProps) {
@@ -61,8 +83,9 @@ export function SheetModal(props: SheetModalProps) {
     };
     const swipe = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_event, gesture) =>
-        latest.current.claimsSwipe?.(gesture) ?? false,
-      onMoveShouldSetPanResponder: (_event, gesture) => isDownwards(gesture),
+        isDownwards(gesture) && latest.current.canSwipe() && latest.current.claimsSwipe(),
+      onMoveShouldSetPanResponder: (_event, gesture) =>
+        isDownwards(gesture) && latest.current.canSwipe(),
       onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
       onPanResponderRelease: end,
       onPanResponderTerminate: () => easeOut(offset, 0, { duration: 150 }),
@@ -103,37 +126,38 @@ export function SheetModal(props: SheetModalProps) {
   if (!isDrawn) return null;
   return (
     <Modal
-      navigationBarTranslucent
       onRequestClose={props.onBackButtonPress}
-      statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       transparent
       visible
     >
       <GestureHandlerRootView style={styles.screen}>
-        <ReadingDirection style={styles.screen}>
-          <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
-          <Pressable
-            accessible={false}
-            focusable={false}
-            importantForAccessibility="no"
-            onPress={props.onBackdropPress}
-            style={StyleSheet.absoluteFill}
-          />
-          <Animated.View
-            {...swipe.panHandlers}
-            accessibilityViewIsModal
-            onAccessibilityEscape={props.onSwipeComplete}
-            onLayout={({ nativeEvent }) => {
-              height.current = nativeEvent.layout.height;
-              if (!isIn.current && isVisible) slideIn();
-            }}
-            style={[styles.place, props.style, { transform: [{ translateY: offset }] }]}
-            testID={props.testID}
-          >
-            {props.children}
-          </Animated.View>
-        </ReadingDirection>
+        <SafeAreaProvider>
+          <InsetsReporter onChange={props.onInsetsChange} />
+          <ReadingDirection style={styles.screen}>
+            <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
+            <Pressable
+              accessible={false}
+              focusable={false}
+              importantForAccessibility="no"
+              onPress={props.onBackdropPress}
+              style={StyleSheet.absoluteFill}
+            />
+            <Animated.View
+              {...swipe.panHandlers}
+              accessibilityViewIsModal
+              onAccessibilityEscape={props.onSwipeComplete}
+              onLayout={({ nativeEvent }) => {
+                height.current = nativeEvent.layout.height;
+                if (!isIn.current && isVisible) slideIn();
+              }}
+              style={[styles.place, props.style, { transform: [{ translateY: offset }] }]}
+              testID={props.testID}
+            >
+              {props.children}
+            </Animated.View>
+          </ReadingDirection>
+        </SafeAreaProvider>
       </GestureHandlerRootView>
     </Modal>
   );
