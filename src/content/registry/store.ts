@@ -228,6 +228,8 @@ const selectors = {
   getBlockStyles: (state: State, blockName: string): readonly BlockStyle[] | undefined =>
     state.blockStyles[blockName],
   getBlockVariations,
+  /** Those of every type: another record after any change. */
+  getBlockVariationsByType: (state: State) => state.blockVariations,
   getActiveBlockVariation,
   getChildBlockNames,
   hasChildBlocks: (state: State, blockName: string) =>

@@ -255,6 +255,16 @@ test('a locked block is not swallowed', () => {
   expect(shown()).toBe('abcdef | x | ghijkl');
 });
 
+test('blocks of several containers are removed together or not at all', () => {
+  open(block('a', 'A', [block('a1', '1')]), block('b', 'B', [block('b1', '2')]));
+  dispatch().updateBlockListSettings('b', { templateLock: 'all' });
+  dispatch().removeBlocks(['a1', 'b1']);
+  expect(shown()).toBe('A(1) | B(2)');
+  dispatch().updateBlockListSettings('b', {});
+  dispatch().removeBlocks(['a1', 'b1']);
+  expect(shown()).toBe('A | B');
+});
+
 test('removing selects what stands before, and never leaves a post empty', () => {
   dispatch().removeBlock('b');
   expect([

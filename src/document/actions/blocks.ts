@@ -111,12 +111,14 @@ export const replaceBlocks =
 export const replaceBlock = (clientId: string, block: OneOrMore<Block>): Procedure =>
   replaceBlocks(clientId, block);
 
+/** Removes all of them or, when one can't be taken out of its container, none. */
 export const removeBlocks =
   (clientIds: OneOrMore<string> | null | undefined, selectBeforeRemoving = true): Procedure =>
   ({ select, dispatch }) => {
     if (!clientIds?.length) return;
     const ids = asList(clientIds);
-    if (!select.canRemoveBlocks(ids, select.getBlockRootClientId(ids[0]))) return;
+    const isRemovable = (id: string) => select.canRemoveBlock(id, select.getBlockRootClientId(id));
+    if (!ids.every(isRemovable)) return;
     if (selectBeforeRemoving) dispatch(selectPreviousBlock(ids[0], true));
     dispatch({ type: 'REMOVE_BLOCKS', clientIds: ids });
     dispatch(ensureDefaultBlock());

@@ -3,13 +3,14 @@ import {
   type Block,
   type BlockType,
   type BlockVariation,
+  blocksStore,
   getBlockTypes,
   getBlockVariations,
   getPossibleBlockTransformations,
   hasBlockSupport,
   type Template,
 } from '@/content';
-import { __, createSelector, deprecated } from '@/platform';
+import { __, createSelector, deprecated, select } from '@/platform';
 import { asList, type OneOrMore } from '../one-or-more';
 import type { ReusableBlockRecord } from '../settings/settings';
 import type { BlockListSettings, InsertUsage, State } from '../state';
@@ -155,6 +156,7 @@ export const getInserterItems = createSelector(
     ...insertionDependants(state, rootClientId),
     state.preferences.insertUsage,
     getReusableBlocks(state),
+    select(blocksStore).getBlockVariationsByType(),
   ],
 );
 

@@ -5,7 +5,9 @@ import {
   type BlockSettings,
   createBlock,
   registerBlockType,
+  registerBlockVariation,
   unregisterBlockType,
+  unregisterBlockVariation,
 } from '@/content';
 import { addFilter, createRegistry, removeFilter } from '@/platform';
 import type { BlockListSettings } from '../state';
@@ -167,6 +169,11 @@ test('the inserter offers types, their variations and reusable blocks', () => {
   });
   dispatch().updateBlockAttributes('inner', { content: 'typed' });
   expect(select().getInserterItems()).toBe(items);
+  registerBlockVariation('core/embed', { name: 'late' });
+  expect(select().getInserterItems()).toContainEqual(
+    expect.objectContaining({ id: 'core/embed/late' }),
+  );
+  unregisterBlockVariation('core/embed', 'late');
 });
 
 test('what was inserted often and lately ranks first', () => {
