@@ -81,12 +81,12 @@ const replaced = long.select.getBlocks().filter((block, index) => block !== befo
 report('blocks that a letter replaces', replaced.length, 1);
 report('order lists that a letter replaces', Number(order !== long.select.getBlockOrder()), 0);
 
-await compare('inserting and removing', 3, ({ dispatch, select, clientId }) => {
+await compare('inserting and removing', 1.5, ({ dispatch, select, clientId }) => {
   const block = text('new');
   dispatch.insertBlock(block, select.getBlockIndex(clientId), '', false);
   dispatch.removeBlock(block.clientId, false);
 });
-await compare('moving', 3, ({ dispatch, clientId }, run) => {
+await compare('moving', 1.5, ({ dispatch, clientId }, run) => {
   if (run % 2) dispatch.moveBlocksUp(clientId);
   else dispatch.moveBlocksDown(clientId);
 });

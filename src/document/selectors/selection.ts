@@ -146,7 +146,7 @@ export function getAdjacentBlockClientId(
       : getLastMultiSelectedBlockClientId(state));
   const container = start && getBlockRootClientId(state, start);
   if (!start || container === null) return null;
-  return getBlockOrder(state, container)[getBlockIndex(state, start) + modifier] ?? null;
+  return state.blocks.order.get(container!)?.at(getBlockIndex(state, start) + modifier) ?? null;
 }
 export const getPreviousBlockClientId = (state: State, startClientId?: string | null) =>
   getAdjacentBlockClientId(state, startClientId, -1);

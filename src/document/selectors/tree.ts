@@ -2,7 +2,7 @@ import type { Attributes, Block } from '@/content';
 import { createSelector } from '@/platform';
 import { asList } from '../one-or-more';
 import type { State } from '../state';
-import { type BlockRecord, listKey } from '../tree/document';
+import { type BlockRecord, blocksIn } from '../tree/document';
 import { emptyList } from '../tree/empty-list';
 import { createNamesSelector, type Names } from './names-selector';
 
@@ -50,11 +50,8 @@ export function __unstableGetBlockWithoutInnerBlocks(
   return block!;
 }
 
-export function getBlocks({ blocks }: State, rootClientId?: string | null): readonly Block[] {
-  const root = rootClientId || '';
-  const key = blocks.controlledInnerBlocks[root] ? listKey(root) : root;
-  return blocks.tree.get(key)?.innerBlocks ?? emptyList;
-}
+export const getBlocks = ({ blocks }: State, rootClientId?: string | null): readonly Block[] =>
+  blocksIn(blocks, rootClientId || '');
 
 const sameBlocks = createSelector(
   ({ blocks }: { readonly blocks: readonly (Block | null)[] }) => blocks,
@@ -76,18 +73,17 @@ export const getBlockNamesByClientId = createNamesSelector(
 );
 
 export const getBlockOrder = ({ blocks }: State, rootClientId?: string | null): readonly string[] =>
-  blocks.order.get(rootClientId || '') ?? emptyList;
+  blocks.order.get(rootClientId || '')?.items ?? emptyList;
 
-export const getBlockCount = (state: State, rootClientId?: string | null): number =>
-  getBlockOrder(state, rootClientId).length;
+export const getBlockCount = ({ blocks }: State, rootClientId?: string | null): number =>
+  blocks.order.get(rootClientId || '')?.length ?? 0;
 
 export const getBlockRootClientId = ({ blocks }: State, clientId?: string | null): string | null =>
   blocks.parents.get(clientId!) ?? null;
 
-export function getBlockIndex(state: State, clientId: string): number {
-  const container = getBlockRootClientId(state, clientId);
-  if (container === null) return -1;
-  return state.blocks.positions.indexOf(getBlockOrder(state, container), clientId);
+export function getBlockIndex({ blocks }: State, clientId: string): number {
+  const order = blocks.order.get(blocks.parents.get(clientId)!);
+  return order ? blocks.positions.indexOf(order, clientId) : -1;
 }
 
 export function getBlockHierarchyRootClientId({ blocks }: State, clientId: string): string {

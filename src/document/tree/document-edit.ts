@@ -1,9 +1,9 @@
 import type { Attributes, Block } from '@/content';
 import { isShallowEqualArrays, isShallowEqualObjects } from '@/platform';
-import { BlockList } from './block-list';
 import { noteCorrection, withCorrection } from './corrections';
-import { type BlockRecord, type Document, listKey } from './document';
+import { type BlockRecord, blocksIn, type Document, listKey } from './document';
 import { emptyList } from './empty-list';
+import { LongList } from './long-list';
 
 function spliced<Item>(
   items: readonly Item[],
@@ -62,8 +62,8 @@ export class DocumentEdit {
     return this.parents.get(clientId);
   }
 
-  orderOf(container: string): readonly string[] {
-    return this.order.get(container) ?? emptyList;
+  orderOf(container: string): LongList<string> {
+    return this.order.get(container) ?? LongList.empty;
   }
 
   indexOf(clientId: string): number {
@@ -100,7 +100,7 @@ export class DocumentEdit {
       end--;
       newEnd--;
     }
-    const former = this.orderOf(container).slice(start, end);
+    const former = this.orderOf(container).items.slice(start, end);
     const changed = blocks.slice(start, newEnd);
     const ids = changed.map(({ clientId }) => clientId);
     if (isShallowEqualArrays(former, ids)) {
@@ -128,7 +128,7 @@ export class DocumentEdit {
     const clamp = (length: number) => Math.max(0, Math.min(index ?? length, length));
     const isHere = this.parents.get(clientIds[0]) === container && !this.leaving.has(clientIds[0]);
     const start = isHere ? this.indexOf(clientIds[0]) : -1;
-    if (start >= 0 && clientIds.every((clientId, place) => order[start + place] === clientId)) {
+    if (start >= 0 && clientIds.every((clientId, place) => order.at(start + place) === clientId)) {
       this.shift(container, start, clientIds, clamp(order.length - clientIds.length));
       return;
     }
@@ -152,7 +152,7 @@ export class DocumentEdit {
       const order = this.orderOf(container);
       const start = this.positions.indexOf(order, clientIds[first]);
       // Neighbours go together: each step costs a copy of the list.
-      while (next < clientIds.length && order[start + next - first] === clientIds[next]) next++;
+      while (next < clientIds.length && order.at(start + next - first) === clientIds[next]) next++;
       this.splice(container, start, next - first, emptyList);
       for (let index = first; index < next; index++) this.leaving.add(clientIds[index]);
     }
@@ -172,7 +172,7 @@ export class DocumentEdit {
     const blocks = this.innerBlocksOf(container);
     this.controlled = { ...this.controlled, [container]: isControlled };
     if (blocks.length === 0) return;
-    if (isControlled) this.tree.set(listKey(container), BlockList.of(blocks));
+    if (isControlled) this.tree.set(listKey(container), LongList.of(blocks));
     else this.tree.delete(listKey(container));
     const block = this.tree.get(container) as Block;
     this.show({ ...block, innerBlocks: isControlled ? emptyList : blocks });
@@ -197,8 +197,7 @@ export class DocumentEdit {
   }
 
   private innerBlocksOf(container: string): readonly Block[] {
-    const key = container === '' || this.controlled[container] ? listKey(container) : container;
-    return this.tree.get(key)?.innerBlocks ?? emptyList;
+    return blocksIn({ tree: this.tree, controlledInnerBlocks: this.controlled }, container);
   }
 
   private replaceRecord(record: BlockRecord, present?: BlockRecord): void {
@@ -231,7 +230,7 @@ export class DocumentEdit {
     if (!isControlled || innerBlocks.length > 0) this.setInnerBlocks(clientId, innerBlocks);
     const shown = isControlled
       ? emptyList
-      : this.orderOf(clientId).map((inner) => this.tree.get(inner) as Block);
+      : this.orderOf(clientId).items.map((inner) => this.tree.get(inner) as Block);
     this.show(isShallowEqualArrays(shown, innerBlocks) ? block : { ...block, innerBlocks: shown });
   }
 
@@ -246,8 +245,8 @@ export class DocumentEdit {
       if (container === undefined || this.leaving.has(clientId)) return;
       const index = this.positions.indexOf(this.orderOf(container), clientId);
       if (container === '' || this.controlled[container]) {
-        const list = this.tree.get(listKey(container)) as BlockList;
-        this.tree.set(listKey(container), list.splice(index, 1, [shown]));
+        const list = this.tree.get(listKey(container)) as LongList<Block>;
+        this.tree.set(listKey(container), list.with(index, shown));
         return;
       }
       const holder = this.tree.get(container) as Block | undefined;
@@ -273,9 +272,10 @@ export class DocumentEdit {
   ): void {
     if (start === place) return;
     const { length } = clientIds;
-    this.order.set(container, moved(this.orderOf(container), start, length, place));
+    const order = this.orderOf(container).splice(start, length, emptyList);
+    this.order.set(container, order.splice(place, 0, clientIds));
     if (container === '' || this.controlled[container]) {
-      const list = this.tree.get(listKey(container)) as BlockList;
+      const list = this.tree.get(listKey(container)) as LongList<Block>;
       const blocks = clientIds.map((clientId) => this.tree.get(clientId) as Block);
       const changed = list.splice(start, length, emptyList).splice(place, 0, blocks);
       this.tree.set(listKey(container), changed);
@@ -292,14 +292,17 @@ export class DocumentEdit {
     clientIds: readonly string[],
   ): void {
     if (deleteCount === 0 && clientIds.length === 0) return;
-    this.order.set(container, spliced(this.orderOf(container), start, deleteCount, clientIds));
+    this.order.set(container, this.orderOf(container).splice(start, deleteCount, clientIds));
     const blocks = clientIds.map((clientId, index) => {
       this.positions.note(clientId, start + index);
       return this.tree.get(clientId) as Block;
     });
     if (container === '' || this.controlled[container]) {
-      const list = (this.tree.get(listKey(container)) as BlockList | undefined) ?? BlockList.empty;
-      this.tree.set(listKey(container), list.splice(start, deleteCount, blocks));
+      const list = this.tree.get(listKey(container)) as LongList<Block> | undefined;
+      this.tree.set(
+        listKey(container),
+        (list ?? LongList.empty).splice(start, deleteCount, blocks),
+      );
       return;
     }
     const holder = this.tree.get(container) as Block | undefined;
@@ -311,7 +314,7 @@ export class DocumentEdit {
   }
 
   private remove(clientId: string, gone: Set<string>): void {
-    for (const inner of this.orderOf(clientId)) this.remove(inner, gone);
+    for (const inner of this.orderOf(clientId).items) this.remove(inner, gone);
     gone.add(clientId);
     this.count(this.byClientId.get(clientId)!.name, -1);
     this.byClientId.delete(clientId);

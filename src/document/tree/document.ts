@@ -1,5 +1,6 @@
 import type { Attributes, Block } from '@/content';
-import { BlockList } from './block-list';
+import { emptyList } from './empty-list';
+import { LongList } from './long-list';
 import { PersistentMap } from './persistent-map';
 import { Positions } from './positions';
 
@@ -15,7 +16,7 @@ export interface Document {
   readonly byClientId: PersistentMap<BlockRecord>;
   readonly attributes: PersistentMap<Attributes>;
   /** The client ids in each container; absent for a block that never had inner blocks. */
-  readonly order: PersistentMap<readonly string[]>;
+  readonly order: PersistentMap<LongList<string>>;
   /** Each block's container. A block that was received but not placed has none. */
   readonly parents: PersistentMap<string>;
   /**
@@ -23,7 +24,7 @@ export interface Document {
    * something in it changed. The inner blocks of a controlled container aren't part of its own
    * entry; they and those of the top level are lists of their own (`listKey`).
    */
-  readonly tree: PersistentMap<Block | BlockList>;
+  readonly tree: PersistentMap<Block | LongList<Block>>;
   /** How many blocks there are of each type. */
   readonly counts: Readonly<Record<string, number>>;
   /** Containers whose inner blocks belong to another entity, like those of a reusable block. */
@@ -37,7 +38,7 @@ export const createDocument = (): Document => ({
   attributes: PersistentMap.of(),
   order: PersistentMap.of(),
   parents: PersistentMap.of(),
-  tree: PersistentMap.of([['', BlockList.empty]]),
+  tree: PersistentMap.of([['', LongList.empty]]),
   counts: {},
   controlledInnerBlocks: {},
   positions: new Positions(),
@@ -45,3 +46,19 @@ export const createDocument = (): Document => ({
 
 /** Where the tree holds a container's inner blocks when they aren't in the container's own entry. */
 export const listKey = (container: string) => container && `controlled||${container}`;
+
+/** The blocks in a container, or at the top level. */
+export function blocksIn(
+  { tree, controlledInnerBlocks }: BlocksByContainer,
+  container: string,
+): readonly Block[] {
+  const entry = tree.get(controlledInnerBlocks[container] ? listKey(container) : container);
+  if (!entry) return emptyList;
+  return entry instanceof LongList ? entry.items : entry.innerBlocks;
+}
+
+/** A document, or one that is being changed. */
+interface BlocksByContainer {
+  readonly tree: { get(key: string): Block | LongList<Block> | undefined };
+  readonly controlledInnerBlocks: Document['controlledInnerBlocks'];
+}

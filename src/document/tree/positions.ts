@@ -1,3 +1,7 @@
+import type { LongList } from './long-list';
+
+type Order = LongList<string>;
+
 /**
  * Finds where an id stands in an order list without searching the list: it looks where the id
  * stood last. Everything is checked against the list, so what is remembered may be out of date.
@@ -8,12 +12,12 @@ export class Positions {
   private drift = 0;
 
   /** -1 when the list doesn't hold the id. */
-  indexOf(order: readonly string[], id: string): number {
+  indexOf(order: Order, id: string): number {
     const last = this.last.get(id);
     if (last === undefined) return this.learn(order, id);
-    if (order[last] === id) return last;
+    if (order.at(last) === id) return last;
     let index = last + this.drift;
-    if (order[index] !== id) {
+    if (order.at(index) !== id) {
       index = nearestIndexOf(order, id, last);
       if (index < 0) return -1;
       this.drift = index - last;
@@ -30,17 +34,17 @@ export class Positions {
     this.last.delete(id);
   }
 
-  private learn(order: readonly string[], id: string): number {
-    for (let index = 0; index < order.length; index++) this.last.set(order[index], index);
+  private learn({ items }: Order, id: string): number {
+    for (let index = 0; index < items.length; index++) this.last.set(items[index], index);
     return this.last.get(id) ?? -1;
   }
 }
 
-function nearestIndexOf(order: readonly string[], id: string, from: number): number {
+function nearestIndexOf(order: Order, id: string, from: number): number {
   const reach = Math.max(from, order.length - from);
   for (let distance = 1; distance <= reach; distance++) {
-    if (order[from - distance] === id) return from - distance;
-    if (order[from + distance] === id) return from + distance;
+    if (order.at(from - distance) === id) return from - distance;
+    if (order.at(from + distance) === id) return from + distance;
   }
   return -1;
 }
