@@ -71,7 +71,7 @@ export function removeFormat(
   end = value.end,
 ): RichTextValue {
   const changed = { ...value, activeFormats: without(value.activeFormats, type) };
-  if (start === undefined || end === undefined) return normaliseFormats(changed);
+  if (start === undefined || end === undefined || start > end) return normaliseFormats(changed);
   const remove = (formats: FormatList) => without(formats, type);
   if (start !== end) return changeFormats(changed, start, end, remove);
   const format = value.formats[start]?.find((other) => other.type === type);

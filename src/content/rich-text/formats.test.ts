@@ -71,6 +71,16 @@ it.each([
   expect(getActiveFormats(value).map(({ type }) => type)).toEqual(types);
 });
 
+test('offsets in the wrong order change what is typed next, and no text', () => {
+  const value = { ...at('ab<strong>cdef</strong>gh', 3), activeFormats: [bold] };
+  for (const change of [
+    removeFormat(value, 'core/bold', 5, 2),
+    applyFormat(value, link('1'), 5, 2),
+  ])
+    expect(change.formats).toBe(value.formats);
+  expect(removeFormat(value, 'core/bold', 5, 2).activeFormats).toEqual([]);
+});
+
 test('an object is active when it is selected alone', () => {
   const html = 'a<img src="b">';
   expect(getActiveObject(at(html, 1, 2))).toEqual({ type: 'img', attributes: { src: 'b' } });
