@@ -78,6 +78,23 @@ test('what views add to a post by themselves counts once somebody edits it, and 
   expect(content().html).toBe(filled('One', 'A'));
 });
 
+const nested = (start: string, end: string) => start.repeat(200) + end.repeat(200);
+
+test.each([
+  ['one value', `<!-- qz:list -->\n${nested('<ul><li>a', '</li></ul>')}\n<!-- /qz:list -->`],
+  [
+    'blocks',
+    nested(
+      '<!-- qz:list -->\n<ul><!-- qz:list-item -->\n<li>a',
+      '</li>\n<!-- /qz:list-item --></ul>\n<!-- /qz:list -->',
+    ),
+  ],
+])('a list that nests too deep to be drawn, kept as %s, stays as it was', async (_, list) => {
+  await open({ initialData: `${paragraphs('One')}\n\n${list}` });
+  type('Edited');
+  expect(content()).toMatchObject({ html: `${paragraphs('Edited')}\n\n${list}`, changed: true });
+});
+
 test('a text that is split keeps its attributes in both halves', async () => {
   const centred = (text: string) =>
     `<!-- qz:paragraph {"align":"center"} -->\n<p class="has-text-align-center">${text}</p>\n<!-- /qz:paragraph -->`;

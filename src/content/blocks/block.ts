@@ -23,8 +23,6 @@ export interface RawBlock {
   /** The attributes of the opening comment. */
   readonly attrs: Attributes;
   readonly innerBlocks: readonly RawBlock[];
-  /** How many blocks stand in one another here, this one included. */
-  readonly depth: number;
   /** The HTML between the delimiters, inner blocks and the blank lines between them cut out. */
   readonly innerHTML: string;
   /** Where in `innerHTML` the inner blocks stood; absent when there are none. */

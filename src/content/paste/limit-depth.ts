@@ -1,9 +1,10 @@
 import type { HtmlElement, HtmlNode } from '@/platform';
+import { deepestNesting } from '../blocks/nesting';
 import { inlineTags } from './tags';
 import { createElement, descendants, fill, isElement } from './tree';
 
-/** No page that people write comes near; the phone's call stack can follow so far. */
-const deepest = 200;
+/** No page that people write has so many elements in one another, and call stacks reach as far. */
+const deepest = 100;
 
 /** Text, pictures and line breaks alone, with breaks where blocks began or ended. */
 function leaves(element: HtmlElement): HtmlNode[] {
@@ -17,14 +18,25 @@ function leaves(element: HtmlElement): HtmlNode[] {
   return nodes;
 }
 
-/** Takes the elements away that stand in too many others, so that later steps may recurse. */
+/** Elements that become blocks with other blocks inside. */
+const containers = /^(?:blockquote|dir|li|menu|ol|ul)$/;
+
+/**
+ * Leaves the text alone of what stands in too many elements, so that later steps may recurse, or
+ * would become blocks in too many others.
+ */
 export function limitDepth(root: HtmlElement): void {
-  let level = [root];
-  for (let depth = 0; depth < deepest; depth++)
-    level = level.flatMap((element) => element.childNodes.filter(isElement));
-  for (const element of level) {
-    const nodes = leaves(element);
-    element.replaceChildren();
-    fill(element, nodes);
-  }
+  let level = [{ element: root, blocks: 0 }];
+  for (let depth = 0; level.length; depth++)
+    level = level.flatMap(({ element, blocks }) => {
+      if (depth < deepest && blocks < deepestNesting)
+        return element.childNodes.filter(isElement).map((inner) => ({
+          element: inner,
+          blocks: blocks + (containers.test(inner.localName) ? 1 : 0),
+        }));
+      const nodes = leaves(element);
+      element.replaceChildren();
+      fill(element, nodes);
+      return [];
+    });
 }

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { HtmlElement } from '@/platform';
 import { createBlock } from '../blocks/create-block';
+import { deepestNesting } from '../blocks/nesting';
 import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler, rawHandler } from './paste-handler';
 import { registerSampleTypes, show } from './sample-types.fixture';
@@ -172,6 +173,18 @@ describe('plain text', () => {
 it.each(['[', '> '])('reads a text of nothing but %j', (mark) => {
   const text = mark.repeat(20_000).trim();
   expect(blocks('', text) === `paragraph ${text.replace(/>/g, '&gt;')}`).toBe(true);
+});
+
+it.each([
+  ['<ul><li>', '</li></ul>'],
+  ['<blockquote><p>', '</p></blockquote>'],
+])('keeps the text of what nests in too many %s, and fewer levels', (start, end) => {
+  const HTML = `${start}x`.repeat(300) + end.repeat(300);
+  for (const result of [pasteHandler({ HTML, mode: 'BLOCKS' }), rawHandler({ HTML })]) {
+    const text = show(result);
+    expect(text.match(/x/g)).toHaveLength(300);
+    expect(text.match(/<ul>|\[/g)?.length).toBeLessThanOrEqual(deepestNesting);
+  }
 });
 
 it('asks plug-ins first, and the next type when one makes nothing of it', () => {

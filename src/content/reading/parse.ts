@@ -1,7 +1,9 @@
+import { parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { createClientId } from '../blocks/client-id';
+import { deepestNesting, nestsDeeper } from '../blocks/nesting';
 import {
   getBlockType,
   getFreeformContentHandlerName,
@@ -104,22 +106,30 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
 }
 
 /**
- * No post that people write nests as deep, and those who edit, draw or copy blocks can't follow
- * further. Each block that holds as many levels is kept as it stands, so that no level above it is
- * too deep either.
+ * Whether a block has become too deep by its conversion, or would when somebody recovers it: older
+ * versions kept a list with all that is in it as one piece of HTML.
  */
-const deepest = 200;
+function isTooDeep(block: Block, raw: RawBlock, levels: number): boolean {
+  if (!block.isValid)
+    return nestsDeeper(parseHTML(raw.innerHTML).children, ({ children }) => children, levels);
+  return nestsDeeper(block.innerBlocks, ({ innerBlocks }) => innerBlocks, levels - 1);
+}
 
-function readBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
+/** `level` is the number of blocks around this one. */
+function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
   // The stand-in itself, when a post holds one, has delimiters that writing would leave out.
   const isStandIn = name === getUnregisteredTypeHandlerName();
-  const isTooDeep = raw.depth % deepest === 0;
-  if (raw.blockName && (!type || isStandIn || isTooDeep))
-    return unregisteredBlock(raw, innerBlocks);
+  if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
+  const levels = deepestNesting - level;
+  if (levels <= 1 && innerBlocks.length) return unregisteredBlock(raw, []);
   try {
-    if (type) return readKnownBlock(type, raw, innerBlocks);
+    if (type) {
+      const block = readKnownBlock(type, raw, innerBlocks);
+      const isAsStored = block.isValid && block.innerBlocks === innerBlocks;
+      return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw, []);
+    }
   } catch {
     // A type's own code may stumble over what it finds in a post; the post must open all the same.
   }

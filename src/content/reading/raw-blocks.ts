@@ -19,7 +19,6 @@ function withoutTrailingBreak(text: string): string {
 class OpenBlock<Made> {
   private html = '';
   private innerBlocksAt?: number;
-  private depth = 1;
   private readonly innerBlocks: RawBlock[] = [];
   readonly made: Made[] = [];
 
@@ -38,7 +37,6 @@ class OpenBlock<Made> {
 
   addBlock(raw: RawBlock, made: Made): void {
     this.innerBlocks.push(raw);
-    this.depth = Math.max(this.depth, raw.depth + 1);
     this.made.push(made);
   }
 
@@ -49,7 +47,6 @@ class OpenBlock<Made> {
       attrs,
       isUnreadable,
       innerBlocks: this.innerBlocks,
-      depth: this.depth,
       innerHTML: this.html,
       innerBlocksAt: this.innerBlocksAt,
       source: text.slice(start, end),
@@ -63,17 +60,17 @@ function readLoose(text: string, from: number, to: number): RawBlock | undefined
   if (isBlank(html)) return undefined;
   if (from > 0) html = withoutLeadingBreak(withoutLeadingBreak(html));
   if (to < text.length) html = withoutTrailingBreak(withoutTrailingBreak(html));
-  return { attrs: {}, innerBlocks: [], depth: 1, innerHTML: html, source: html };
+  return { attrs: {}, innerBlocks: [], innerHTML: html, source: html };
 }
 
 /**
  * Takes a post apart into blocks and the loose HTML between them, nothing changed and nothing left
- * out. `make` gets each block after its inner blocks, with what it made of those: posts may nest
- * deeper than a call stack reaches.
+ * out. `make` gets each block after its inner blocks, with what it made of those and the number of
+ * blocks around it: posts may nest deeper than a call stack reaches.
  */
 export function readRawBlocks<Made>(
   text: string,
-  make: (raw: RawBlock, made: readonly Made[]) => Made,
+  make: (raw: RawBlock, made: readonly Made[], level: number) => Made,
 ): Made[] {
   const top: Made[] = [];
   const open: OpenBlock<Made>[] = [];
@@ -81,8 +78,9 @@ export function readRawBlocks<Made>(
 
   const add = (raw: RawBlock, made: readonly Made[]) => {
     const parent = open[open.length - 1];
-    if (parent) parent.addBlock(raw, make(raw, made));
-    else top.push(make(raw, made));
+    const block = make(raw, made, open.length);
+    if (parent) parent.addBlock(raw, block);
+    else top.push(block);
   };
   const addLoose = (to: number) => {
     const raw = readLoose(text, at, to);

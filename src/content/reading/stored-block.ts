@@ -57,7 +57,6 @@ export class StoredBlock {
       {
         attrs: getCommentAttributes(type, attributes),
         innerBlocks: [],
-        depth: 1,
         innerHTML: putInnerBlocks(markup, ''),
         innerBlocksAt: at < 0 ? undefined : at,
         source: '',
