@@ -1,4 +1,5 @@
 export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
+export { getPickedFileAttributes } from './file';
 export { setGalleryV2Enabled } from './gallery/mode';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';

@@ -1,5 +1,7 @@
+import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
+import { type FieldChecks, optional, readRecord } from './foreign-record';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
 
@@ -20,34 +22,47 @@ export interface MediaProgress {
   readonly newId?: HostMedia['id'];
 }
 
-/** What the host tells the editor, by event. */
-export interface HostEvents {
-  readonly requestGetHtml: undefined;
-  readonly toggleHTMLMode: undefined;
+/** The theme as the host tells of it: its styles and its features, each as JSON text. */
+export interface ThemeTexts {
+  readonly rawStyles?: string;
+  readonly rawFeatures?: string;
+}
+
+/** A file that the host adds to the post. */
+export interface AppendedMedia {
+  /** "image", "video", "audio" or "file". */
+  readonly mediaType: string;
+  readonly mediaId?: HostMedia['id'];
+  readonly mediaUrl: string;
+}
+
+/** The host's switches; one that is missing is off. */
+export type Capabilities = Readonly<Record<string, boolean>>;
+
+/** What the host tells the editor with a record, by event. */
+interface HostRecords {
   readonly updateHtml: { readonly html: string };
   readonly replaceBlock: { readonly html: string; readonly clientId: string };
   readonly setTitle: { readonly title: string };
-  readonly setFocusOnTitle: undefined;
-  readonly mediaAppend: {
-    readonly mediaType: string;
-    readonly mediaId: HostMedia['id'];
-    readonly mediaUrl: string;
-  };
+  readonly mediaAppend: AppendedMedia;
   readonly mediaUpload: MediaProgress;
   readonly mediaSave: MediaProgress;
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
-  readonly updateCapabilities: Readonly<Record<string, boolean>>;
-  readonly updateEditorSettings: {
-    readonly galleryWithImageBlocks?: boolean;
-    readonly rawStyles?: string;
-    readonly rawFeatures?: string;
-    readonly [extra: string]: unknown;
-  };
+  /** All switches: one that is missing is off from now on. */
+  readonly updateCapabilities: Capabilities;
+  readonly updateEditorSettings: ThemeTexts & { readonly galleryWithImageBlocks?: boolean };
   readonly showNotice: { readonly message: string };
+}
+
+/** All that the host tells the editor, by event. */
+export interface HostEvents extends HostRecords {
+  readonly requestGetHtml: undefined;
+  readonly toggleHTMLMode: undefined;
+  readonly setFocusOnTitle: undefined;
   readonly showEditorHelp: undefined;
   readonly postHasBeenJustSaved: undefined;
-  /** "light" or "dark"; anything else leaves the choice to the phone. */
-  readonly preferredColorScheme: unknown;
+  /** Anything else leaves the choice to the phone. */
+  readonly preferredColorScheme: 'light' | 'dark' | undefined;
   readonly notifyModalClosed: undefined;
 }
 
@@ -55,29 +70,76 @@ export interface Subscription {
   remove(): void;
 }
 
+type EventName = keyof HostEvents;
+
+function listen(event: EventName, hear: (payload: unknown) => void): Subscription {
+  return hostEvents.addListener(event, (payload: unknown) => {
+    if (!isForNextEditor(event)) hear(payload);
+  });
+}
+
 const subscribeTo =
-  <Name extends keyof HostEvents>(event: Name) =>
-  (listener: (payload: HostEvents[Name]) => void): Subscription =>
-    hostEvents.addListener(event, (payload: unknown) => {
-      if (!isForNextEditor(event)) listener(payload as HostEvents[Name]);
+  (event: EventName) =>
+  (listener: () => void): Subscription =>
+    listen(event, () => listener());
+
+/** Nobody hears of an event that lacks what it needs. */
+const subscribeToRecord =
+  <Name extends keyof HostRecords>(event: Name, checks: FieldChecks<HostRecords[Name]>) =>
+  (listener: (payload: HostRecords[Name]) => void): Subscription =>
+    listen(event, (payload) => {
+      const record = readRecord(payload, checks);
+      if (record) listener(record);
     });
+
+const isId = (value: unknown) => isString(value) || isNumber(value);
+
+const mediaProgress: FieldChecks<MediaProgress> = {
+  mediaId: isId,
+  state: isNumber,
+  progress: optional(isNumber),
+  mediaUrl: optional(isString),
+  mediaServerId: optional(isId),
+  metadata: optional(isPlainObject),
+  success: optional(isBoolean),
+  newId: optional(isId),
+};
 
 export const subscribeParentGetHtml = subscribeTo('requestGetHtml');
 export const subscribeParentToggleHTMLMode = subscribeTo('toggleHTMLMode');
-export const subscribeUpdateHtml = subscribeTo('updateHtml');
-export const subscribeReplaceBlock = subscribeTo('replaceBlock');
-export const subscribeSetTitle = subscribeTo('setTitle');
+export const subscribeUpdateHtml = subscribeToRecord('updateHtml', { html: isString });
+export const subscribeReplaceBlock = subscribeToRecord('replaceBlock', {
+  html: isString,
+  clientId: isString,
+});
+export const subscribeSetTitle = subscribeToRecord('setTitle', { title: isString });
 export const subscribeSetFocusOnTitle = subscribeTo('setFocusOnTitle');
-export const subscribeMediaAppend = subscribeTo('mediaAppend');
-export const subscribeMediaUpload = subscribeTo('mediaUpload');
-export const subscribeMediaSave = subscribeTo('mediaSave');
-export const subscribeFeaturedImageIdNativeUpdated = subscribeTo('featuredImageIdNativeUpdated');
-export const subscribeUpdateCapabilities = subscribeTo('updateCapabilities');
-export const subscribeUpdateEditorSettings = subscribeTo('updateEditorSettings');
-export const subscribeShowNotice = subscribeTo('showNotice');
+export const subscribeMediaAppend = subscribeToRecord('mediaAppend', {
+  mediaType: isString,
+  mediaId: optional(isId),
+  mediaUrl: isString,
+});
+export const subscribeMediaUpload = subscribeToRecord('mediaUpload', mediaProgress);
+export const subscribeMediaSave = subscribeToRecord('mediaSave', mediaProgress);
+export const subscribeFeaturedImageIdNativeUpdated = subscribeToRecord(
+  'featuredImageIdNativeUpdated',
+  { featuredImageId: isNumber },
+);
+export const subscribeUpdateCapabilities = subscribeToRecord('updateCapabilities', {});
+export const subscribeUpdateEditorSettings = subscribeToRecord('updateEditorSettings', {
+  galleryWithImageBlocks: optional(isBoolean),
+  rawStyles: optional(isString),
+  rawFeatures: optional(isString),
+});
+export const subscribeShowNotice = subscribeToRecord('showNotice', { message: isString });
 export const subscribeShowEditorHelp = subscribeTo('showEditorHelp');
 export const subscribePostSaveEvent = subscribeTo('postHasBeenJustSaved');
-export const subscribePreferredColorScheme = subscribeTo('preferredColorScheme');
+export const subscribePreferredColorScheme = (
+  listener: (scheme: HostEvents['preferredColorScheme']) => void,
+): Subscription =>
+  listen('preferredColorScheme', (scheme) =>
+    listener(scheme === 'light' || scheme === 'dark' ? scheme : undefined),
+  );
 const subscribeModalClosed = subscribeTo('notifyModalClosed');
 
 /** Only Android closes a sheet from outside; elsewhere there is nothing to listen to. */

@@ -1,12 +1,12 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SlotFillProvider, Tooltip } from '@/controls';
-import { store as coreStore } from '@/entities';
-import { subscribeFeaturedImageIdNativeUpdated } from '@/host-bridge';
+import type { Edits } from '@/entities';
+import type { Capabilities, ThemeTexts } from '@/host-bridge';
 import { dispatch, useRegistry } from '@/platform';
 import { type EditorSettings, editPostPreferences, preferencesStore } from '@/post';
-import { HostEditorProvider, type HostEditorProviderProps } from './host/host-editor-provider';
+import { HostEditorProvider } from './host/host-editor-provider';
 import { Layout } from './layout';
 import { type PostRecord, startSession } from './open-post';
 import { useTitleFocus } from './post-title';
@@ -24,22 +24,25 @@ export const ScreenRoot = ({ children }: { readonly children: ReactNode }) => (
 const styles = StyleSheet.create({ root: { flex: 1 } });
 
 /** What the host starts the editor with; it changes nothing later. */
-export interface EditorProps
-  extends Pick<
-    HostEditorProviderProps,
-    'locale' | 'hostAppNamespace' | 'rawStyles' | 'rawFeatures' | 'initialEdits'
-  > {
-  readonly postId: number;
-  readonly postType: string | null;
-  readonly initialTitle?: string | null;
+export interface BlockEditorProps extends ThemeTexts {
+  readonly initialTitle: string | null;
   /** The post's stored text. */
-  readonly initialHtml?: string | null;
+  readonly initialHtml?: string;
   readonly initialHtmlModeEnabled?: boolean;
+  readonly postType: string;
   readonly featuredImageId?: number;
+  readonly capabilities: Capabilities;
+  /** Galleries hold image blocks unless this is false. */
   readonly galleryWithImageBlocks?: boolean;
-  readonly capabilities?: HostEditorProviderProps['capabilities'];
+  readonly locale?: string;
+  readonly hostAppNamespace?: string;
+}
+
+export interface EditorProps extends Partial<BlockEditorProps> {
+  readonly postId: number;
   readonly settings?: EditorSettings;
-  /** Instead of the record that is made of the rest. */
+  readonly initialEdits?: Edits;
+  /** Opened in place of a post that is made of the title, the text and the type above. */
   readonly post?: PostRecord;
 }
 
@@ -69,17 +72,6 @@ export function Editor(props: EditorProps) {
   });
   const settings = useEditorSettings(props.settings);
   const setTitleRef = useTitleFocus();
-
-  useLayoutEffect(() => {
-    const subscription = subscribeFeaturedImageIdNativeUpdated((payload) => {
-      if (payload?.featuredImageId === undefined) return;
-      const edits = { featured_media: payload.featuredImageId };
-      registry
-        .dispatch(coreStore)
-        .editEntityRecord('postType', post.type, post.id, edits, { undoIgnore: true });
-    });
-    return () => subscription.remove();
-  }, [registry, post]);
 
   return (
     <ScreenRoot>

@@ -20,7 +20,13 @@ export {
   RichTextToolbarButton,
 } from '@/text';
 export { AutosaveMonitor } from './autosave-monitor';
-export { Editor, type EditorProps, initializeEditor, ScreenRoot } from './editor';
+export {
+  type BlockEditorProps,
+  Editor,
+  type EditorProps,
+  initializeEditor,
+  ScreenRoot,
+} from './editor';
 export { EditorHistoryRedo, EditorHistoryUndo } from './header';
 export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
 export { HTMLTextInput } from './html-mode/html-text-input';

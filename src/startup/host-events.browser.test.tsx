@@ -91,6 +91,30 @@ test('a new featured image is no step of the history', async () => {
   expect([post.hasEditorUndo(), bridge.editorDidAutosave.mock.calls]).toEqual([false, []]);
 });
 
+test.each([
+  ['image', 'a%20b.png', { url: 'file:///phone/a%20b.png' }],
+  ['video', 'a.mp4', { src: 'file:///phone/a.mp4' }],
+  ['audio', 'a.mp3', { src: 'file:///phone/a.mp3' }],
+  [
+    'file',
+    'Tides%20%26%20%3Cwinds%3E.pdf?v=2',
+    {
+      href: 'file:///phone/Tides%20%26%20%3Cwinds%3E.pdf?v=2',
+      textLinkHref: 'file:///phone/Tides%20%26%20%3Cwinds%3E.pdf?v=2',
+      fileName: 'Tides &amp; &lt;winds&gt;.pdf',
+    },
+  ],
+])('a block keeps the address of an appended file: %s', async (mediaType, name, attributes) => {
+  await open();
+  emit('mediaAppend', { mediaType, mediaId: 7, mediaUrl: `file:///phone/${name}` });
+  const [block] = parse(content().html);
+  expect(block).toMatchObject({
+    name: `core/${mediaType}`,
+    isValid: true,
+    attributes: { id: 7, ...attributes },
+  });
+});
+
 test('media land after the selected block, or after the one that holds it', async () => {
   const quote = `<!-- qz:quote -->\n<blockquote class="qz-block-quote">${paragraphs('a', 'b')}</blockquote>\n<!-- /qz:quote -->`;
   await open({ initialData: [quote, paragraphs('One')].join('\n\n') });

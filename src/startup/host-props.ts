@@ -1,10 +1,16 @@
+import { isBoolean, isNumber, isPlainObject, isString, pick } from 'es-toolkit';
+import {
+  type Capabilities,
+  type FieldChecks,
+  optional,
+  readRecord,
+  type ThemeTexts,
+} from '@/host-bridge';
 import type { TranslationCatalogue } from '@/platform';
-
-/** The host's switches; one that is missing is off. */
-export type Capabilities = Readonly<Record<string, boolean>>;
+import type { BlockEditorProps } from '@/screen';
 
 /** What the host hands over when it creates the editor. Every field may be left out. */
-export interface HostProps {
+export interface HostProps extends ThemeTexts {
   /** Locale code of the interface, such as "pt-br". */
   readonly locale?: string;
   /** Laid over the catalogue of every text domain. */
@@ -12,46 +18,63 @@ export interface HostProps {
   /** The post's stored text. */
   readonly initialData?: string;
   readonly initialHtmlModeEnabled?: boolean;
-  readonly initialTitle?: string;
+  /** Null is an empty title; without the field the post gets one. */
+  readonly initialTitle?: string | null;
   readonly postType?: string;
   readonly hostAppNamespace?: string;
   readonly featuredImageId?: number;
-  readonly capabilities?: Capabilities | null;
-  /** The theme's styles and features, each as JSON text. */
-  readonly rawStyles?: string;
-  readonly rawFeatures?: string;
+  readonly capabilities?: Capabilities;
   readonly galleryWithImageBlocks?: boolean;
   readonly vantrelState?: {
     readonly blogId?: number;
     readonly isVantrelActive?: boolean;
     readonly userData?: unknown;
     readonly siteFragment?: unknown;
-  } | null;
+  };
 }
 
-/** What the editor screen is rendered with. */
-export interface BlockEditorProps
-  extends Omit<HostProps, 'initialData' | 'translations' | 'vantrelState'> {
-  readonly initialHtml?: string;
-  readonly initialTitle: string;
-  readonly postType: string;
-  readonly capabilities: Capabilities;
+const checks: FieldChecks<HostProps> = {
+  locale: optional(isString),
+  translations: optional(isPlainObject),
+  initialData: optional(isString),
+  initialHtmlModeEnabled: optional(isBoolean),
+  initialTitle: optional((title) => title === null || isString(title)),
+  postType: optional(isString),
+  hostAppNamespace: optional(isString),
+  featuredImageId: optional(isNumber),
+  capabilities: optional(isPlainObject),
+  rawStyles: optional(isString),
+  rawFeatures: optional(isString),
+  galleryWithImageBlocks: optional(isBoolean),
+  vantrelState: optional(isPlainObject),
+};
+
+const hasForms = ([, forms]: readonly [string, unknown]): boolean =>
+  Array.isArray(forms) && forms.every((form) => form === null || isString(form));
+
+/** What is of the wrong type counts as absent: a post that opens is worth more than a setting. */
+export function readHostProps(props: object): HostProps {
+  const { translations, ...others } = readRecord(props, checks) ?? {};
+  if (!translations) return others;
+  return {
+    ...others,
+    translations: Object.fromEntries(Object.entries(translations).filter(hasForms)),
+  };
 }
 
-export const toEditorProps = ({
-  initialTitle = 'Welcome to Folianter!',
-  postType = 'post',
-  ...props
-}: HostProps): BlockEditorProps => ({
-  initialHtml: props.initialData,
-  initialHtmlModeEnabled: props.initialHtmlModeEnabled,
-  initialTitle,
-  postType,
-  hostAppNamespace: props.hostAppNamespace,
-  featuredImageId: props.featuredImageId,
-  capabilities: props.capabilities ?? {},
-  rawStyles: props.rawStyles,
-  rawFeatures: props.rawFeatures,
-  galleryWithImageBlocks: props.galleryWithImageBlocks,
-  locale: props.locale,
-});
+/** Nothing else reaches the editor's screen, which has properties of its own. */
+const passedOn = [
+  'initialHtmlModeEnabled',
+  'hostAppNamespace',
+  'featuredImageId',
+  'rawStyles',
+  'rawFeatures',
+  'galleryWithImageBlocks',
+  'locale',
+] as const;
+
+export const toEditorProps = (props: HostProps): BlockEditorProps => {
+  const { initialTitle = 'Welcome to Folianter!', postType = 'post', capabilities = {} } = props;
+  const initialHtml = props.initialData;
+  return { ...pick(props, passedOn), initialTitle, initialHtml, postType, capabilities };
+};

@@ -3,7 +3,7 @@ import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
 
 export { setupLocale } from '@/languages';
-export type { BlockEditorProps, Capabilities, HostProps } from './host-props';
+export type { HostProps } from './host-props';
 export { default as initialHtmlFolianter } from './sample-post/sample-post';
 export { setupNativeEditor } from './setup-native-editor';
 

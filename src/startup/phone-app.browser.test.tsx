@@ -1,9 +1,10 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { LogBox, StyleSheet, type TextStyle } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { store as blockEditorStore } from '@/document';
 import { applyFilters, createReduxStore, createRegistry, dispatch } from '@/platform';
 import { withAndroidFont } from './android-font';
 import { addMissingBlockTexts, trackActions } from './phone-app';
+import { setupNativeEditor } from './setup-native-editor';
 
 test.each<[TextStyle | TextStyle[], unknown[]]>([
   [{ fontWeight: '300' }, ['sans-serif-thin', 'normal']],
@@ -51,4 +52,13 @@ test('an action is tracked with its arguments, and done whatever the tracker doe
   expect(registry.dispatch(store).add(2)).toEqual({ type: 'ADD', by: 2 });
   registry.dispatch('test/store').add(3);
   expect([registry.select(store).get(), track.mock.calls]).toEqual([5, [[2], [3]]]);
+});
+
+test("the log box leaves out the gesture package's advice to use its newer interface", () => {
+  const ignoreLogs = vi.spyOn(LogBox, 'ignoreLogs');
+  setupNativeEditor();
+  const advice =
+    "[react-native-gesture-handler] Seems like you're using an old API with gesture components, check out new Gestures system!";
+  const [patterns] = ignoreLogs.mock.calls[0];
+  expect(patterns.some((pattern) => advice.match(pattern))).toBe(true);
 });

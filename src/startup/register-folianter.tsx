@@ -4,7 +4,8 @@ import { keepEarlyEvents, repeatEarlyEvents } from '@/host-bridge';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
 import { DeviceRoot } from '@/platform/device';
-import type { BlockEditorProps, HostProps } from './host-props';
+import type { BlockEditorProps } from '@/screen';
+import { type HostProps, readHostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
 
 interface Options {
@@ -42,12 +43,16 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
 
     constructor(props: RootProps) {
       super(props);
-      const { rootTag, ...startProps } = props;
+      const { rootTag, ...given } = props;
+      const startProps = readHostProps(given);
       setupLocale(startProps.locale, startProps.translations, getTranslation, pluginTranslations);
       beforeInitCallback?.(startProps);
       this.editor = setupNativeEditor();
       doAction('native.pre-render', startProps);
-      this.editorProps = applyFilters<any>('native.block_editor_props', startProps);
+      this.editorProps = applyFilters<unknown>(
+        'native.block_editor_props',
+        startProps,
+      ) as BlockEditorProps;
     }
 
     override componentDidMount() {

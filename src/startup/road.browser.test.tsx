@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { cloneBlock, parse, registerBlockType } from '@/content';
 import { store as noticesStore } from '@/notices';
 import { addAction, select } from '@/platform';
 import { editPostStore } from '@/post';
+import type { HostProps } from './host-props';
 import {
   bridge,
   canvas,
@@ -34,9 +36,41 @@ test('the host gets the post as it came, then what was typed, and hears once tha
   expect(content().changed).toBe(false);
 });
 
-test('a post of which the host knows nothing is an empty one', async () => {
-  await open({ initialData: null, initialTitle: null, postType: null, capabilities: null } as any);
-  expect(content()).toMatchObject({ html: '', title: '', changed: false });
+test.each([
+  [{ initialData: null, initialTitle: null, postType: null, capabilities: null }, '', ''],
+  [
+    {
+      locale: 5,
+      translations: { Undo: [{}], Redo: 5 },
+      initialData: {},
+      initialHtmlModeEnabled: 'no',
+      initialTitle: ['T'],
+      postType: 7,
+      hostAppNamespace: {},
+      featuredImageId: {},
+      capabilities: 'all',
+      rawStyles: 5,
+      rawFeatures: [],
+      galleryWithImageBlocks: 'no',
+      vantrelState: 5,
+    },
+    '',
+    'Welcome to Folianter!',
+  ],
+])('a post opens with what the host knows of it: %j', async (props, html, title) => {
+  await open(props as object as HostProps);
+  expect(content()).toMatchObject({ html, title, changed: false });
+  await expect.element(page.getByRole('button', { name: 'Undo' })).toBeInTheDocument();
+});
+
+test('each post has reusable blocks when its own host can show them', async () => {
+  const initialData = '<!-- qz:block {"ref":31} /-->';
+  const names = [];
+  for (const reusableBlock of [true, false, true]) {
+    await open({ initialData, capabilities: { reusableBlock } });
+    names.push(shown.getBlocks()[0].name);
+  }
+  expect(names).toEqual(['core/block', 'core/missing', 'core/block']);
 });
 
 test('a block that is not as it should be stays as it was while others are edited', async () => {

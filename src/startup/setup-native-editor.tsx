@@ -28,7 +28,7 @@ import { setupNativeFetch } from './request-policy';
  * Some stores are reached by name alone, by plug-ins for instance. A phone loads a module when
  * something of it is used for the first time, and a store that nobody has used isn't there.
  */
-export function registerStores(): void {
+function registerStores(): void {
   for (const store of [
     blocksStore,
     noticesStore,
@@ -46,16 +46,14 @@ export function registerStores(): void {
 }
 
 /** Gives the stores, which know no phone, what they need of one. */
-export function connectDevice(): void {
+function connectDevice(): void {
   connectScreenReader(announce);
   connectHost({ editorDidAutosave: () => HostBridge.editorDidAutosave() });
   watchViewport({
     read: () => Dimensions.get('window').width,
     subscribe: (listener) => Dimensions.addEventListener('change', listener),
   });
-  subscribePreferredColorScheme((scheme) =>
-    setPreferredColorScheme(scheme === 'dark' || scheme === 'light' ? scheme : undefined),
-  );
+  subscribePreferredColorScheme(setPreferredColorScheme);
 }
 
 let editor: ReturnType<typeof initializeEditor> | undefined;
@@ -63,7 +61,13 @@ let editor: ReturnType<typeof initializeEditor> | undefined;
 /** Sets the editor up once per process; a later post gets the same element. */
 export function setupNativeEditor() {
   if (editor) return editor;
-  LogBox.ignoreLogs(['Require cycle:', 'lineHeight', 'Overriding previous layout animation']);
+  LogBox.ignoreLogs([
+    'Require cycle:',
+    'lineHeight',
+    'Overriding previous layout animation',
+    // The gesture package, of the older interface that the sheets' screens use.
+    'using an old API with gesture components',
+  ]);
   I18nManager.forceRTL(false);
   // Left is left in every language; what isn't says start and end. A browser never swaps them.
   I18nManager.swapLeftAndRightInRTL?.(false);
@@ -80,11 +84,15 @@ export function setupNativeEditor() {
   return editor;
 }
 
+const reusableBlock = 'core/block';
 let hasCoreBlocks = false;
 
+/** The core types are registered once per process, and the reusable block comes and goes. */
 function registerBlocks({ capabilities }: HostProps) {
-  if (!hasCoreBlocks) registerCoreBlocks(blockViews);
+  const isWanted = capabilities?.reusableBlock === true;
+  const isMissing = isWanted && !getBlockType(reusableBlock);
+  // The types that are there already stay as they are.
+  if (!hasCoreBlocks || isMissing) registerCoreBlocks(blockViews);
   hasCoreBlocks = true;
-  if (capabilities?.reusableBlock !== true && getBlockType('core/block'))
-    unregisterBlockType('core/block');
+  if (!isWanted && getBlockType(reusableBlock)) unregisterBlockType(reusableBlock);
 }

@@ -1,10 +1,11 @@
 import { isJSON } from 'es-toolkit';
-import { setGalleryV2Enabled } from '@/blocks';
-import { createBlock, getBlockType, parse } from '@/content';
+import { getPickedFileAttributes, setGalleryV2Enabled } from '@/blocks';
+import { type Attributes, createBlock, getBlockType, parse } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import {
-  type HostEvents,
+  type AppendedMedia,
   type Subscription,
+  subscribeFeaturedImageIdNativeUpdated,
   subscribeMediaAppend,
   subscribeParentGetHtml,
   subscribeParentToggleHTMLMode,
@@ -14,21 +15,16 @@ import {
   subscribeUpdateCapabilities,
   subscribeUpdateEditorSettings,
   subscribeUpdateHtml,
+  type ThemeTexts,
 } from '@/host-bridge';
 import { store as noticesStore } from '@/notices';
-import { doAction, type Registry } from '@/platform';
+import { doAction, getFilename, type Registry, safeDecodeURIComponent } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { getColorsAndGradients, getGlobalStyles } from '@/styles/phone';
 import type { HostedPost } from './hosted-post';
 
-/** The theme as the host tells of it: its styles and its features, each as JSON text. */
-interface ThemeTexts {
-  readonly rawStyles?: string;
-  readonly rawFeatures?: string;
-}
-
 /** A host without a theme may say null. */
-const isTheme = (text: unknown): text is string => isJSON(text) && text !== 'null';
+const isTheme = (text?: string | null): text is string => isJSON(text) && text !== 'null';
 
 /** The editor's own colours where the host has no theme, or one that can't be read. */
 export function getThemeSettings(
@@ -40,14 +36,6 @@ export function getThemeSettings(
   return getColorsAndGradients(colors, gradients, rawFeatures);
 }
 
-const isText = (value: unknown): value is string => typeof value === 'string';
-
-/** Payloads come from outside: any field may be missing, or all. */
-const listen = <Payload extends object>(
-  subscribe: (listener: (payload: Payload) => void) => Subscription,
-  listener: (payload: Partial<Payload>) => void,
-): Subscription => subscribe((payload) => listener(payload ?? {}));
-
 /** Hands the post over first: the host keeps what it has seen last. */
 function toggleMode({ select, dispatch }: Registry, post: HostedPost): void {
   post.handOver();
@@ -56,14 +44,25 @@ function toggleMode({ select, dispatch }: Registry, post: HostedPost): void {
   dispatch(editPostStore).switchEditorMode(isVisual ? 'text' : 'visual');
 }
 
+/** What blocks keep of a file, by its kind; each block type has another place for the address. */
+const fileAttributes = new Map<string, (file: AppendedMedia) => Attributes>([
+  ['image', ({ mediaId, mediaUrl }) => ({ id: mediaId, url: mediaUrl })],
+  ['video', ({ mediaId, mediaUrl }) => ({ id: mediaId, src: mediaUrl })],
+  ['audio', ({ mediaId, mediaUrl }) => ({ id: mediaId, src: mediaUrl })],
+  [
+    'file',
+    ({ mediaId, mediaUrl }) => {
+      const title = safeDecodeURIComponent(getFilename(mediaUrl) ?? '');
+      return { ...getPickedFileAttributes({ url: mediaUrl, title }), id: mediaId };
+    },
+  ],
+]);
+
 /** After the selected block, or after the top-level block that holds it; else at the end. */
-function appendMedia(
-  { select, dispatch }: Registry,
-  { mediaType, mediaId, mediaUrl }: Partial<HostEvents['mediaAppend']>,
-): void {
-  const name = `core/${mediaType}`;
-  if (!getBlockType(name)) return;
-  const attributes = { id: mediaId, [mediaType === 'image' ? 'url' : 'src']: mediaUrl };
+function appendMedia({ select, dispatch }: Registry, file: AppendedMedia): void {
+  const name = `core/${file.mediaType}`;
+  const attributes = fileAttributes.get(file.mediaType)?.(file);
+  if (!attributes || !getBlockType(name)) return;
   const { getSelectedBlockClientId, getBlockHierarchyRootClientId, getBlockIndex } =
     select(blockEditorStore);
   const selected = getSelectedBlockClientId();
@@ -71,13 +70,13 @@ function appendMedia(
   dispatch(blockEditorStore).insertBlock(createBlock(name, attributes), index);
 }
 
-/**
- * Does what the host asks for while the post is edited. An event that lacks its text changes
- * nothing; an empty text is one. Gives the way to end it.
- */
+/** Does what the host asks for while the post is edited. Gives the way to end it. */
 export function answerHost(registry: Registry, post: HostedPost): () => void {
-  const editor = () => registry.dispatch(editorStore);
-  /** What is being typed as text becomes blocks first: it would replace the host's later. */
+  const editor = registry.dispatch(editorStore);
+  /**
+   * The post may be typed as text at the moment. That becomes blocks first, or it would take the
+   * place of the host's later.
+   */
   const changeBlocks = (run: () => void) =>
     post.change(async () => {
       if (registry.select(editPostStore).getEditorMode() === 'text') {
@@ -91,28 +90,26 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
   const subscriptions: readonly Subscription[] = [
     subscribeParentGetHtml(() => post.answer()),
     subscribeParentToggleHTMLMode(() => toggleMode(registry, post)),
-    listen(subscribeSetTitle, ({ title }) => {
-      if (isText(title)) post.change(() => editor().editPost({ title }));
-    }),
-    listen(subscribeUpdateHtml, ({ html }) => {
+    subscribeSetTitle(({ title }) => post.change(() => editor.editPost({ title }))),
+    subscribeUpdateHtml(({ html }) => {
       const withoutStep = { __unstableShouldCreateUndoLevel: false };
-      if (isText(html)) changeBlocks(() => editor().resetEditorBlocks(parse(html), withoutStep));
+      changeBlocks(() => editor.resetEditorBlocks(parse(html), withoutStep));
     }),
-    listen(subscribeReplaceBlock, ({ html, clientId }) => {
-      if (isText(html) && isText(clientId))
-        changeBlocks(() => registry.dispatch(blockEditorStore).replaceBlock(clientId, parse(html)));
+    subscribeReplaceBlock(({ html, clientId }) =>
+      changeBlocks(() => registry.dispatch(blockEditorStore).replaceBlock(clientId, parse(html))),
+    ),
+    subscribeMediaAppend((file) => changeBlocks(() => appendMedia(registry, file))),
+    subscribeUpdateEditorSettings(({ galleryWithImageBlocks, ...theme }) => {
+      if (galleryWithImageBlocks !== undefined) setGalleryV2Enabled(galleryWithImageBlocks);
+      editor.updateEditorSettings(getThemeSettings(registry, theme));
     }),
-    listen(subscribeMediaAppend, (media) => changeBlocks(() => appendMedia(registry, media))),
-    listen(subscribeUpdateEditorSettings, ({ galleryWithImageBlocks, ...theme }) => {
-      if (typeof galleryWithImageBlocks === 'boolean') setGalleryV2Enabled(galleryWithImageBlocks);
-      editor().updateEditorSettings(getThemeSettings(registry, theme));
-    }),
-    subscribeUpdateCapabilities((capabilities) => {
-      if (capabilities) editor().updateEditorSettings({ capabilities });
-    }),
-    listen(subscribeShowNotice, ({ message }) => {
-      if (isText(message)) registry.dispatch(noticesStore).createSuccessNotice(message);
-    }),
+    subscribeUpdateCapabilities((capabilities) => editor.updateEditorSettings({ capabilities })),
+    subscribeShowNotice(({ message }) =>
+      registry.dispatch(noticesStore).createSuccessNotice(message),
+    ),
+    subscribeFeaturedImageIdNativeUpdated(({ featuredImageId }) =>
+      editor.editPost({ featured_media: featuredImageId }, { undoIgnore: true }),
+    ),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();

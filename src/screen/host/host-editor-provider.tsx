@@ -2,7 +2,13 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { NEW_BLOCK_TYPES } from '@/blocks';
 import { type Block, getUnregisteredTypeHandlerName } from '@/content';
 import { store as blockEditorStore } from '@/document';
-import { HostBridge, requestBlockTypeImpressions, setBlockTypeImpressions } from '@/host-bridge';
+import {
+  type Capabilities,
+  HostBridge,
+  requestBlockTypeImpressions,
+  setBlockTypeImpressions,
+  type ThemeTexts,
+} from '@/host-bridge';
 import { followUploads } from '@/media';
 import { type Registry, useRegistry } from '@/platform';
 import { editorStore } from '@/post';
@@ -10,14 +16,10 @@ import { EditorProvider, type EditorProviderProps } from '../editor-provider';
 import { answerHost, getThemeSettings } from './answer-host';
 import { HostedPost } from './hosted-post';
 
-export interface HostEditorProviderProps extends EditorProviderProps {
-  /** What the host can do; a switch that is missing is off. */
-  readonly capabilities: Readonly<Record<string, boolean>>;
+interface HostEditorProviderProps extends EditorProviderProps, ThemeTexts {
+  readonly capabilities: Capabilities;
   readonly locale?: string;
   readonly hostAppNamespace?: string;
-  /** The theme's styles and features, each as JSON text. */
-  readonly rawStyles?: string;
-  readonly rawFeatures?: string;
 }
 
 /** The host knows how often the inserter has shown a block as new, but not which are. */

@@ -21,6 +21,11 @@ test('asks for free pictures alone, whatever the caller wants', async () => {
   ]);
 });
 
+test('a search that the catalogue refuses has failed, whatever it answers', async () => {
+  request.mockImplementation(async () => Response.json({ results: [] }, { status: 429 }));
+  await expect(searchVistafold({ search: 'sea' })).rejects.toThrow('429');
+});
+
 const rel = 'target="_blank" rel="noreferrer noopener"';
 
 test.each([

@@ -95,6 +95,7 @@ export async function searchVistafold(query: Readonly<Record<string, unknown>> =
   const response = await fetch(addQueryArgs(`${serviceAddress}/v1/images/`, parameters), {
     headers: { 'User-Agent': 'Corvana/inserter-media-fetch' },
   });
+  if (!response.ok) throw new Error(`The catalogue answered with the status ${response.status}.`);
   const { results } = (await response.json()) as { readonly results: readonly Work[] };
   return results.map(toMediaItem);
 }
