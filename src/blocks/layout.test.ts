@@ -29,7 +29,7 @@ beforeAll(() => {
 const paragraph = (content: string, attributes?: object) =>
   createBlock('core/paragraph', { content, ...attributes });
 
-/** Names with what the test is about, inner blocks in brackets. */
+/** The names of the blocks with what the test is about. Inner blocks stand in brackets. */
 const outline = (blocks: readonly Block[] | null): string =>
   (blocks ?? [])
     .map(({ name, attributes: { content, text, url }, innerBlocks }) =>

@@ -29,7 +29,9 @@ const block = (name: string, attributes: Attributes = {}, inner: readonly Block[
 
 const text = (content: string) => block('paragraph', { content });
 
-/** Names with the attributes that aren't at their defaults, and the inner blocks. */
+/**
+ * The names of the blocks, with the attributes that aren't at their defaults and the inner blocks.
+ */
 const show = (blocks: readonly Block[] | null): unknown =>
   blocks?.map(({ name, attributes, innerBlocks }) => {
     const defaults = block(name.slice('core/'.length)).attributes;

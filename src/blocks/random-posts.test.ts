@@ -23,7 +23,7 @@ installBlockSupports();
 registerCoreBlocks();
 for (const definition of Object.values(coreBlocks)) initBlock(definition);
 
-/** Texts that mean something to a comment, to JSON, to HTML or to a style sheet. */
+/** Texts with a meaning in comments, JSON, HTML or style sheets. */
 const hostile = `
   --> -- ---!> <!-- --!> \\ \\" \\u002d " "} ' } & &amp; &amp;lt; &nbsp; &#0; < > </ <br> <br/> <b> </b> <i
   <a/href="?a=1&b=2"> </a> </p> <p> <P/CLASS=a> </div> </li> <table> <td> <pre> <script> </script>
@@ -47,7 +47,7 @@ const styles = [
 class RandomPosts extends Random {
   private words = 0;
 
-  /** Every word is another one, so that each can be looked for afterwards. */
+  /** No word comes twice, so that each can be looked for afterwards. */
   text(): string {
     const piece = () => (this.number(3) ? ` w${this.words++}x ` : this.pick(hostile));
     return this.list(6, piece).join('');
@@ -119,11 +119,14 @@ class RandomPosts extends Random {
   }
 }
 
-/** The words outside of tags and comments, where it is beyond doubt what is one in a damaged post. */
+/**
+ * The words of the text, without tags and comments. In a damaged post it may be open what is a tag,
+ * so anything doubtful is left out.
+ */
 function readWords(post: string): string[] {
   const markup = /<!--[\s\S]*?(-->|$)|<("[^"]*"|'[^']*'|[^'">])*(>|$)/g;
   const shown = parseHTML(post).textContent;
-  // A tag that isn't closed may reach into a comment.
+  // A tag without an end may reach into a comment.
   const uncommented = post.replace(/<!--[\s\S]*?(-->|$)/g, ' ');
   return (post.replace(markup, ' ').match(/w\d+x/g) ?? []).filter(
     (word) => shown.includes(word) && uncommented.includes(word),

@@ -17,7 +17,9 @@ const posts = [
   [quote([p('ab'), ul(li('cd'), li('e|f'))]), p('gh'), ul(li('ij', ul(li('kl')), ol(li('mn'))))],
 ];
 
-/** What a key makes of the letters on the screen, whatever blocks they are in. A bar is the caret. */
+/**
+ * What each key does to the letters on the screen, whatever blocks they are in. A bar is the caret.
+ */
 const keys: Readonly<Record<string, (letters: string, html: string) => string>> = {
   x: (letters) => letters.replace('|', 'x|'),
   '{Enter}': (letters) => letters,
