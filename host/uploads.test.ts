@@ -10,6 +10,7 @@ test.for(phones)(
       const files = [
         { mediaType: 'image', mediaId: 7, mediaUrl: 'file:///phone/harbour.svg' },
         { mediaType: 'video', mediaId: 8, mediaUrl: 'file:///phone/tide.webm' },
+        { mediaType: 'file', mediaId: 9, mediaUrl: 'file:///phone/tide-table.pdf' },
       ];
       for (const file of files) host.emit('mediaAppend', file);
       const appended = (await host.content()).html;
@@ -23,7 +24,9 @@ test.for(phones)(
       return [appended, (await host.content()).html];
     });
     expect(html[0]).toMatch(/"id":7.*file:.*"id":8.*file:/s);
-    expect(html[1]).toMatch(/"id":107.*corvana.example\/harbour.*"id":108.*corvana.example\/tide/s);
+    expect(html[1]).toMatch(
+      /"id":107.*corvana.example\/harbour.*"id":108.*corvana.example\/tide.*"id":109/s,
+    );
     expect(html[1]).not.toContain('file:');
     const heard = () =>
       page.evaluate(() => host.calls.some(({ name }) => name === 'editorDidAutosave'));
