@@ -42,3 +42,14 @@ test('the page around the phone chooses what it shows, and saves', async ({ open
     false,
   ]);
 });
+
+test.for(['index', 'phone', 'controls'])('%s.html never starts white', async (name, { open }) => {
+  const page = await open('ios');
+  await page.route('**/assets/*.js', (route) => route.abort());
+  await page.goto(`${name}.html?scheme=dark`);
+  const ground = await page.evaluate(
+    () => getComputedStyle(document.documentElement).backgroundColor,
+  );
+  const [red] = ground.match(/\d+/)!;
+  expect(Number(red)).toBeLessThan(40);
+});

@@ -1,11 +1,11 @@
 import { lazy, Suspense } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { AppRegistry, StyleSheet, View } from 'react-native';
+import { AppRegistry, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTranslation, pluginTranslations } from '@/languages';
 import { doAction } from '@/platform';
-import { DeviceRoot, usePreferredColorSchemeStyle } from '@/platform/device';
+import { DeviceRoot } from '@/platform/device';
 import { ScreenRoot } from '@/screen';
 import { setupLocale, setupNativeEditor } from '@/startup';
 import { choosePhoneOf } from '../phone/chosen-phone';
@@ -47,21 +47,15 @@ const Sample = lazy(
 
 /** Draws the sample where the editor's screen would be. */
 function SampleScreen({ report }: SampleProps) {
-  const { top, ...sides } = useSafeAreaInsets();
-  const ground = usePreferredColorSchemeStyle(styles.ground, styles.groundDark);
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[ground, { paddingTop: top, paddingBottom: sides.bottom }]}>
+    <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom }}>
       <Suspense>
         <Sample report={report} />
       </Suspense>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: '#fff' },
-  groundDark: { backgroundColor: '#000' },
-});
 
 choosePhoneOf(address.searchParams);
 const rootTag = document.getElementById('editor')!;

@@ -10,4 +10,5 @@ const bar = createRoot(document.getElementById('bar')!);
 frame.addEventListener('load', () => bar.render(<Bar phoneDocument={frame.contentDocument!} />));
 
 const isPhone = matchMedia('(hover: none) and (pointer: coarse)').matches;
-frame.src = `phone.html?start=manual&platform=${readSettings().platform}${isPhone ? '&real' : ''}`;
+const { platform, scheme } = readSettings();
+frame.src = `phone.html?start=manual&platform=${platform}&scheme=${scheme}${isPhone ? '&real' : ''}`;

@@ -13,7 +13,7 @@ import {
 import { store as blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
-import { isAndroid, onKeyboard, usePreferredColorSchemeStyle } from '@/platform/device';
+import { isAndroid, onKeyboard, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 
 /** The arrows change places where one reads from the right. */
@@ -81,7 +81,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
     return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
   }, []);
-  const bar = usePreferredColorSchemeStyle(styles.bar, styles.barDark);
+  const { surface, barLine } = useColors();
   const tools = useRef<ScrollView>(null);
 
   function showFirstTools() {
@@ -96,7 +96,11 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       {...keepFocus}
       accessibilityLabel={__('Document tools')}
       accessibilityRole="toolbar"
-      style={[bar, { height: isBlockSelected ? toolbarHeight : expandedHeight }]}
+      style={[
+        styles.bar,
+        { backgroundColor: surface, borderTopColor: barLine },
+        { height: isBlockSelected ? toolbarHeight : expandedHeight },
+      ]}
       testID={__('Document tools')}
     >
       <ScrollView
@@ -141,13 +145,7 @@ function HideKeyboardButton() {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    backgroundColor: '#fff',
-    borderTopWidth: 1,
-    borderTopColor: '#e9eff3',
-  },
-  barDark: { backgroundColor: '#2e2e2e', borderTopColor: '#2e2e2e' },
+  bar: { flexDirection: 'row', borderTopWidth: 1 },
   /** Buttons can be touched there, too. */
   overBorder: { marginTop: -1 },
   tools: { flexGrow: 1 },

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BlockList, useEditorWrapperStyles } from '@/canvas';
 import { KeyboardAvoidingView, NoticeList } from '@/controls';
@@ -7,7 +7,7 @@ import { store as blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
 import { __, useSelect } from '@/platform';
-import { usePreferredColorScheme, usePreferredColorSchemeStyle } from '@/platform/device';
+import { createStyles, useColors } from '@/platform/device';
 import { editorStore, editPostStore } from '@/post';
 import { AutosaveMonitor } from './autosave-monitor';
 import { expandedHeight, Header, toolbarHeight } from './header';
@@ -19,7 +19,6 @@ interface VisualEditorProps {
   readonly setTitleRef?: (title: TitleField) => void;
 }
 
-const focusedBorderColors = { light: '#0087be', dark: '#5198d9' };
 const border = {
   borderWidth: 1,
   borderStyle: 'solid',
@@ -34,7 +33,7 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
     <View style={wrapperStyles}>
       <PostTitle
         borderStyle={border}
-        focusedBorderColor={focusedBorderColors[usePreferredColorScheme()]}
+        focusedBorderColor={useColors().accent}
         innerRef={setTitleRef}
         placeholder={__('Add title')}
       />
@@ -80,19 +79,21 @@ export function Layout({ setTitleRef }: LayoutProps) {
   }, []);
   const { top, right, bottom, left } = useSafeAreaInsets();
   const reportHeight = useHeightReport();
-  const root = usePreferredColorSchemeStyle(styles.root, styles.rootDark);
-  const content = usePreferredColorSchemeStyle(styles.content, styles.contentDark);
+  const styles = useStyles();
   return (
     <View
       onLayout={reportHeight}
       style={[
-        root,
+        styles.root,
         { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
       ]}
     >
       <AutosaveMonitor disableIntervalChecks />
       <View
-        style={[content, themeColors?.background && { backgroundColor: themeColors.background }]}
+        style={[
+          styles.content,
+          themeColors?.background && { backgroundColor: themeColors.background },
+        ]}
       >
         {isVisual ? (
           isReady && <VisualEditor setTitleRef={setTitleRef} />
@@ -111,10 +112,8 @@ export function Layout({ setTitleRef }: LayoutProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#fff' },
-  rootDark: { backgroundColor: '#2e2e2e' },
-  content: { flex: 1, backgroundColor: '#fff' },
-  contentDark: { backgroundColor: '#000' },
+const useStyles = createStyles((colors) => ({
+  root: { flex: 1, backgroundColor: colors.surface },
+  content: { flex: 1, backgroundColor: colors.ground },
   toolbar: { position: 'absolute' },
-});
+}));

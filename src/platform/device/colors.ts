@@ -28,6 +28,8 @@ const pairs = {
   // Lines.
   /** Between rows, and around fields. */
   line: ['#e8eaeb', '#3c434a'],
+  /** Above the bar at the foot of the screen. */
+  barLine: ['#e9eff3', '#2e2e2e'],
   /** Between groups of tools. */
   toolLine: ['#e9eff3', '#525354'],
   /** In the post. */

@@ -85,6 +85,12 @@ test.each([
   expect(getDrawableColor(...colors)).toBe(drawn);
 });
 
+test('the ground is dark in the dark before there is anything on it', async () => {
+  setPreferredColorScheme('dark');
+  const { container } = await render(<DeviceRoot>{null}</DeviceRoot>);
+  expect(getComputedStyle(container.firstElementChild!).backgroundColor).toBe('rgb(0, 0, 0)');
+});
+
 test('asks for a text', async () => {
   const screen = await render(<DeviceRoot>{null}</DeviceRoot>);
   const prompt = { title: 'Type a URL', cancelLabel: 'Cancel', applyLabel: 'Apply' };

@@ -12,7 +12,7 @@ import {
   useRegistry,
   useSelect,
 } from '@/platform';
-import { fonts, usePhone, usePreferredColorScheme } from '@/platform/device';
+import { fonts, useColors, usePhone } from '@/platform/device';
 import { editorStore } from '@/post';
 import { browserProps, browserStyles, revealCaret } from './text-area';
 
@@ -81,9 +81,9 @@ interface HTMLTextInputProps {
 /** The whole post as text: its title, and its content as it is stored. */
 export function HTMLTextInput({ style }: HTMLTextInputProps) {
   const phone = usePhone();
-  const look = looks[usePreferredColorScheme()];
-  const color = style?.text ?? look.color;
-  const placeholderTextColor = style?.text ?? look.placeholderColor;
+  const colors = useColors();
+  const color = style?.text ?? colors.written;
+  const placeholderTextColor = style?.text ?? colors.placeholder;
   const title = useSelect((select) => select(editorStore).getEditedPostAttribute('title'), []);
   const { editPost } = useDispatch(editorStore);
   const content = useTypedContent();
@@ -128,11 +128,6 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
     </KeyboardAvoidingView>
   );
 }
-
-const looks = {
-  light: { color: '#1a1a1a', placeholderColor: '#87a6bc' },
-  dark: { color: '#fff', placeholderColor: '#646970' },
-};
 
 /** High enough for a finger. */
 const titleBoxes = StyleSheet.create({
