@@ -73,6 +73,23 @@ test('takes null for what a theme leaves out', () => {
   });
 });
 
+test('leaves out what is no preset', () => {
+  const { theme } = features.color.palette;
+  const damaged = {
+    color: { palette: { theme: [5, null, ...theme, { slug: {} }], default: 7 }, gradients: 'none' },
+    typography: { fontSizes: { theme: [null], custom: 'large' } },
+  };
+  const rawFeatures = JSON.stringify(damaged);
+  const color = { palette: { theme } };
+  expect(read({}, rawFeatures).__experimentalFeatures).toMatchObject({
+    color,
+    typography: { fontSizes: { theme: [] } },
+  });
+  expect(getColorsAndGradients([], [], rawFeatures).__experimentalFeatures).toMatchObject({
+    color,
+  });
+});
+
 test('does without a theme that is no theme', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const none = getColorsAndGradients();

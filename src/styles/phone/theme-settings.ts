@@ -1,4 +1,4 @@
-import { mapValues, pick } from 'es-toolkit';
+import { isPlainObject, isString, mapValues, pick } from 'es-toolkit';
 import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from '@/document';
 import { type Features, getMappedValues, parseStylesVariables, toPixels } from './references';
 
@@ -19,8 +19,38 @@ export function normalizeFontSizes(
   );
 }
 
+/** Without what is no preset. An empty list would go before the one of another origin. */
+function readPresets(byOrigin: unknown): ByOrigin<any> | undefined {
+  if (!isPlainObject(byOrigin)) return undefined;
+  return mapValues(byOrigin, (list) =>
+    Array.isArray(list)
+      ? list.filter((preset) => isPlainObject(preset) && isString(preset.slug))
+      : undefined,
+  );
+}
+
+/** Any section may be missing or be something else: a post opens whatever its theme is like. */
+function readFeatures(text: string): Features {
+  const features: unknown = text ? JSON.parse(text) : {};
+  if (!isPlainObject(features)) return {};
+  const { color, typography, ...others } = features;
+  return {
+    ...others,
+    color: isPlainObject(color)
+      ? {
+          ...color,
+          palette: readPresets(color.palette),
+          gradients: readPresets(color.gradients),
+        }
+      : undefined,
+    typography: isPlainObject(typography)
+      ? { ...typography, fontSizes: readPresets(typography.fontSizes) }
+      : undefined,
+  };
+}
+
 function readTheme(rawStyles: string, rawFeatures: string): ThemeSettings {
-  const features: Features = rawFeatures ? JSON.parse(rawFeatures) : {};
+  const features = readFeatures(rawFeatures);
   const { custom, typography, spacing } = features;
   const color = features.color ?? {};
   const lookup = getMappedValues(features, color.palette);
@@ -59,11 +89,11 @@ export function getGlobalStyles(rawStyles: string, rawFeatures: string): ThemeSe
   }
 }
 
-function readFeatures(rawFeatures?: string): Features {
+function readColor(rawFeatures = ''): Features['color'] {
   try {
-    return JSON.parse(rawFeatures || '{}') ?? {};
+    return readFeatures(rawFeatures).color;
   } catch {
-    return {};
+    return undefined;
   }
 }
 
@@ -73,7 +103,7 @@ export function getColorsAndGradients(
   defaultGradients: readonly GradientPreset[] = [],
   rawFeatures?: string,
 ): ThemeSettings {
-  const color = readFeatures(rawFeatures).color ?? {
+  const color = readColor(rawFeatures) ?? {
     text: true,
     background: true,
     palette: { default: defaultColors },
