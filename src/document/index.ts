@@ -27,8 +27,16 @@ export type {
   AllowList,
   BlockEditorSettings,
   BlockPattern,
+  BlockPatternCategory,
+  InserterMediaCategory,
+  InserterMediaItem,
+  LinkSearchOptions,
+  LinkSuggestion,
+  MediaUploadOptions,
   ParsedPattern,
   ReusableBlockRecord,
+  UploadedMedia,
+  UploadFile,
 } from './settings/settings';
 export { useSetting, useSettings } from './settings/use-setting';
 export type {

@@ -5,11 +5,7 @@ export {
   __experimentalUseEntityRecords,
   __experimentalUseResourcePermissions,
 } from './former-hook-names';
-export {
-  __experimentalFetchLinkSuggestions,
-  type LinkSearchOptions,
-  type LinkSuggestion,
-} from './link-suggestions';
+export { __experimentalFetchLinkSuggestions } from './link-suggestions';
 export { restPathOf } from './listed-entities';
 export { computeContent, readContent } from './post-content';
 export type { Query } from './query-parts';

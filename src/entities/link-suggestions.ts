@@ -1,25 +1,5 @@
+import type { LinkSearchOptions, LinkSuggestion } from '@/document';
 import { __, addQueryArgs, apiFetch, decodeEntities } from '@/platform';
-import type { RecordKey } from './record';
-
-/** Something on the site that a link could point to. */
-export interface LinkSuggestion {
-  readonly id: RecordKey;
-  readonly url: string;
-  readonly title: string;
-  /** "page", "category", "attachment" … */
-  readonly type: string;
-  readonly kind: 'post-type' | 'taxonomy' | 'media';
-}
-
-export interface LinkSearchOptions {
-  /** Shown before anything has been typed: fewer of them. */
-  readonly isInitialSuggestions?: boolean;
-  /** One source alone. */
-  readonly type?: 'post' | 'term' | 'post-format' | 'attachment';
-  readonly subtype?: string;
-  readonly page?: number;
-  readonly perPage?: number;
-}
 
 interface LinkSettings {
   readonly disablePostFormats?: boolean;

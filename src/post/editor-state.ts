@@ -19,13 +19,22 @@ export interface PostSaveOptions {
   readonly [extra: string]: unknown;
 }
 
+/** What the editor's screen knows of its post, its site and its host. */
 export interface EditorSettings extends BlockEditorSettings {
+  readonly postLock?: PostLock;
+  /** The site has a later text of this post. */
+  readonly autosave?: { readonly editLink: string };
   /** In seconds. */
   readonly autosaveInterval?: number;
   readonly richEditingEnabled?: boolean;
   readonly codeEditingEnabled?: boolean;
   readonly enableCustomFields?: boolean;
-  readonly [extra: string]: any;
+  readonly disablePostFormats?: boolean;
+  readonly defaultTemplateTypes?: readonly EntityRecord[];
+  readonly defaultTemplatePartAreas?: readonly EntityRecord[];
+  /** Go before the lists without "Additional". */
+  readonly __experimentalAdditionalBlockPatterns?: BlockEditorSettings['__experimentalBlockPatterns'];
+  readonly __experimentalAdditionalBlockPatternCategories?: BlockEditorSettings['__experimentalBlockPatternCategories'];
 }
 
 /** Named reasons not to save. */

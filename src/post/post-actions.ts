@@ -11,7 +11,7 @@ import {
 } from '@/entities';
 import { store as noticesStore } from '@/notices';
 import { apiFetch, type ProcedureContext } from '@/platform';
-import type { PostLock, PostSaveOptions } from './editor-state';
+import type { EditorSettings, PostLock, PostSaveOptions } from './editor-state';
 import { getHost } from './host';
 import { interfaceStore } from './interface';
 import { getPostRawValue } from './post-fields';
@@ -36,7 +36,7 @@ export const togglePostTitleSelection = (isSelected = true) => ({
   isSelected,
 });
 
-export const updateEditorSettings = (settings: Readonly<Record<string, unknown>>) => ({
+export const updateEditorSettings = (settings: EditorSettings) => ({
   type: 'UPDATE_EDITOR_SETTINGS',
   settings,
 });

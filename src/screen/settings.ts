@@ -1,7 +1,13 @@
 import { pick, uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import { blocksStore } from '@/content';
-import type { AllowList, BlockEditorSettings, BlockPattern } from '@/document';
+import type {
+  AllowList,
+  BlockEditorSettings,
+  BlockPattern,
+  BlockPatternCategory,
+  ReusableBlockRecord,
+} from '@/document';
 import {
   __experimentalFetchLinkSuggestions,
   __experimentalFetchUrlData,
@@ -37,7 +43,7 @@ export function useEditorSettings(given?: EditorSettings): EditorSettings {
       blockTypes: select(blocksStore).getBlockTypes(),
     };
   }, []);
-  return useMemo(
+  return useMemo<EditorSettings>(
     () => ({
       ...given,
       isRTL: isRTL(),
@@ -50,7 +56,7 @@ export function useEditorSettings(given?: EditorSettings): EditorSettings {
   );
 }
 
-/** The editor's settings that its block editor gets as they are. */
+/** The editor's settings that its block editor gets as they are; plug-ins read some of them. */
 const sharedNames = [
   '__experimentalBlockDirectory',
   '__experimentalDiscussionSettings',
@@ -110,7 +116,7 @@ const sharedNames = [
 ] as const;
 
 export const getSharedSettings = (settings: EditorSettings): BlockEditorSettings =>
-  pick(settings, sharedNames as any);
+  pick(settings, sharedNames as readonly (keyof BlockEditorSettings)[]);
 
 type Named = { readonly name: string };
 
@@ -159,24 +165,28 @@ export function useBaseBlockEditorSettings(
   const ownPatterns =
     settings.__experimentalAdditionalBlockPatterns ?? settings.__experimentalBlockPatterns;
   const patterns = useMemo(
-    () => getPatternsFor(site.postType, mergeByName(ownPatterns, site.patterns as any)),
+    () =>
+      getPatternsFor(
+        site.postType,
+        mergeByName(ownPatterns, site.patterns as readonly BlockPattern[]),
+      ),
     [ownPatterns, site.patterns, site.postType],
   );
   const ownCategories =
     settings.__experimentalAdditionalBlockPatternCategories ??
     settings.__experimentalBlockPatternCategories;
   const categories = useMemo(
-    () => mergeByName(ownCategories, site.categories as any),
+    () => mergeByName(ownCategories, site.categories as readonly BlockPatternCategory[]),
     [ownCategories, site.categories],
   );
 
-  return useMemo(
+  return useMemo<BlockEditorSettings>(
     () => ({
       ...getSharedSettings(settings),
       mediaUpload: site.canUpload ? mediaUpload : undefined,
-      __experimentalBlockPatterns: patterns as BlockEditorSettings['__experimentalBlockPatterns'],
+      __experimentalBlockPatterns: patterns,
       __experimentalBlockPatternCategories: categories,
-      __experimentalFetchLinkSuggestions: (search: string, options?: object) =>
+      __experimentalFetchLinkSuggestions: (search, options) =>
         __experimentalFetchLinkSuggestions(search, options, {
           disablePostFormats: settings.disablePostFormats,
         }),
@@ -212,11 +222,10 @@ export function usePhoneBlockEditorSettings(
     [hasReusableBlocks],
   );
   const isTitleSelected = useSelect((select) => select(editorStore).isPostTitleSelected(), []);
-  return useMemo(
+  return useMemo<BlockEditorSettings>(
     () => ({
       ...base,
-      __experimentalReusableBlocks:
-        reusableBlocks as BlockEditorSettings['__experimentalReusableBlocks'],
+      __experimentalReusableBlocks: reusableBlocks as readonly ReusableBlockRecord[],
       // Who writes the title adds the post's first block.
       __experimentalShouldInsertAtTheTop: isTitleSelected,
     }),

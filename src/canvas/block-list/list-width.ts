@@ -12,7 +12,7 @@ import { useEnclosingContentWidth } from '../block/content-width';
 export function useListWidth(isRoot: boolean, margin: number, givenWidth?: number) {
   const [fixed] = useState(givenWidth);
   const [measured, setMeasured] = useState<number>();
-  const maxWidth: number = useSelect((select) => select(store).getSettings().maxWidth, []);
+  const maxWidth = useSelect((select) => select(store).getSettings().maxWidth ?? Infinity, []);
   const window = useWindowDimensions();
   const enclosing = useEnclosingContentWidth() ?? window.width;
   const expected = isRoot ? window.width : enclosing + 2 * margin;

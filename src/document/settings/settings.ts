@@ -17,6 +17,11 @@ export interface BlockPattern {
   readonly [extra: string]: unknown;
 }
 
+export interface BlockPatternCategory {
+  readonly name: string;
+  readonly label?: string;
+}
+
 export interface ParsedPattern extends BlockPattern {
   readonly blocks: readonly Block[];
 }
@@ -28,27 +33,159 @@ export interface ReusableBlockRecord {
   readonly [extra: string]: unknown;
 }
 
-/** What the editor may do and offer. The editor's provider lays its own values over the defaults. */
+/** A file to be put on the site: of the phone, where it has an address, or of the browser. */
+export type UploadFile = Blob | { readonly uri: string };
+
+export interface UploadedMedia {
+  /** The site's; absent until the file is there. */
+  readonly id?: number | string;
+  readonly url: string;
+}
+
+export interface MediaUploadOptions {
+  readonly filesList: ArrayLike<UploadFile>;
+  /** Called at once, and again whenever a file has arrived on the site. */
+  readonly onFileChange: (media: readonly UploadedMedia[]) => void;
+  /** "image", "video" …; any when absent. Files that don't tell their type pass. */
+  readonly allowedTypes?: readonly string[];
+}
+
+/** Something on the site that a link could point to. */
+export interface LinkSuggestion {
+  readonly id: number | string;
+  readonly url: string;
+  readonly title: string;
+  /** "page", "category", "attachment" … */
+  readonly type: string;
+  readonly kind: 'post-type' | 'taxonomy' | 'media';
+}
+
+export interface LinkSearchOptions {
+  /** Shown before anything has been typed: fewer of them. */
+  readonly isInitialSuggestions?: boolean;
+  /** One source alone. */
+  readonly type?: 'post' | 'term' | 'post-format' | 'attachment';
+  readonly subtype?: string;
+  readonly page?: number;
+  readonly perPage?: number;
+}
+
+/** A picture, film or sound that the inserter offers. Further fields are its source's. */
+export interface InserterMediaItem {
+  /** The site's; absent when the file isn't there. */
+  readonly id?: number;
+  readonly title?: unknown;
+  readonly url?: string;
+  readonly previewUrl?: string | null;
+  readonly caption?: string;
+  readonly alt?: string;
+  readonly [extra: string]: unknown;
+}
+
+/** A source of media for the inserter. */
+export interface InserterMediaCategory {
+  readonly name: string;
+  readonly labels: { readonly name: string; readonly search_items: string };
+  readonly mediaType: 'image' | 'video' | 'audio';
+  /** Rejects when the source doesn't answer. */
+  fetch(query?: Readonly<Record<string, unknown>>): Promise<readonly InserterMediaItem[]>;
+  /** Where a picture that should not be there is reported. */
+  readonly getReportUrl?: (item: { readonly sourceId: string }) => string;
+  /** The files aren't the site's. */
+  readonly isExternalResource?: true;
+}
+
+/**
+ * What the editor may do and offer. The editor's screen lays its own values over the defaults; what
+ * a plug-in adds is kept, too.
+ */
 export interface BlockEditorSettings {
-  readonly alignWide?: boolean;
-  readonly supportsLayout?: boolean;
-  readonly colors?: readonly ColorPreset[];
-  readonly gradients?: readonly GradientPreset[];
-  readonly fontSizes?: readonly FontSizePreset[];
-  readonly imageDefaultSize?: string;
-  readonly imageSizes?: readonly { readonly slug: string; readonly name: string }[];
+  // The host application and its phone.
+  /** The host's switches; one that is missing is off. */
+  readonly capabilities?: Readonly<Record<string, boolean>>;
+  readonly hostAppNamespace?: string;
+  readonly locale?: string;
+  readonly isRTL?: boolean;
+  /** By block type, how many more times the inserter marks it as new. */
+  readonly impressions?: Readonly<Record<string, number>>;
+
+  // What may be done to blocks.
   readonly allowedBlockTypes?: AllowList;
   readonly canLockBlocks?: boolean;
   readonly template?: Template;
   readonly templateLock?: TemplateLock;
-  readonly __unstableHasCustomAppender?: boolean;
+  readonly readOnly?: boolean;
+  readonly clearBlockSelection?: boolean;
+  readonly generateAnchors?: boolean;
+  readonly __experimentalCanUserUseUnfilteredHTML?: boolean;
+
+  // What the inserter offers.
   readonly __experimentalReusableBlocks?: readonly ReusableBlockRecord[];
   readonly __experimentalBlockPatterns?: readonly BlockPattern[];
+  readonly __experimentalBlockPatternCategories?: readonly BlockPatternCategory[];
+  readonly __experimentalPreferPatternsOnRoot?: boolean;
+  /** New blocks become the first ones of the post. */
+  readonly __experimentalShouldInsertAtTheTop?: boolean;
+  readonly __experimentalBlockDirectory?: boolean;
   /** The user's preferred style by block type name. */
   readonly __experimentalPreferredStyleVariations?: {
     readonly value?: Readonly<Record<string, string>>;
   };
+  readonly inserterMediaCategories?: readonly InserterMediaCategory[];
+  readonly enableVistafoldMediaCategory?: boolean;
+  readonly __mobileEnablePageTemplates?: boolean;
+
+  // Media and links.
+  /** Absent when the user may put none on the site. */
+  readonly mediaUpload?: (options: MediaUploadOptions) => void;
+  /** In bytes; 0 is no limit. */
+  readonly maxUploadFileSize?: number;
+  readonly allowedMimeTypes?: Readonly<Record<string, string>> | null;
+  readonly imageDefaultSize?: string;
+  readonly imageSizes?: readonly { readonly slug: string; readonly name: string }[];
+  readonly imageEditing?: boolean;
+  readonly __experimentalFetchLinkSuggestions?: (
+    search: string,
+    options?: LinkSearchOptions,
+  ) => Promise<readonly LinkSuggestion[]>;
+  /** What the site can tell about an external address. */
+  readonly __experimentalFetchRichUrlData?: (url: string) => Promise<unknown>;
+  /** Makes a page to link to. */
+  readonly __experimentalCreatePageEntity?: (page: object) => Promise<unknown>;
+  readonly __experimentalUserCanCreatePages?: boolean;
+  readonly pageOnFront?: number;
+
+  // The theme.
+  readonly alignWide?: boolean;
+  readonly supportsLayout?: boolean;
+  /** Of the post's text, in points. */
+  readonly maxWidth?: number;
+  readonly colors?: readonly ColorPreset[];
+  readonly gradients?: readonly GradientPreset[];
+  readonly fontSizes?: readonly FontSizePreset[];
+  readonly disableCustomColors?: boolean;
+  readonly disableCustomGradients?: boolean;
+  readonly disableCustomFontSizes?: boolean;
+  readonly enableCustomLineHeight?: boolean;
+  readonly enableCustomSpacing?: boolean;
+  /** True allows all units. */
+  readonly enableCustomUnits?: boolean | readonly string[];
   /** Design settings by path; under `blocks` and a type name, those of one block type. */
   readonly __experimentalFeatures?: Readonly<Record<string, any>>;
-  readonly [extra: string]: any;
+  /** The theme's look of texts, elements and block types; null without a theme. */
+  readonly __experimentalGlobalStylesBaseStyles?: Readonly<Record<string, any>> | null;
+
+  // The views.
+  readonly hasFixedToolbar?: boolean;
+  readonly focusMode?: boolean;
+  readonly outlineMode?: boolean;
+  readonly blockInspectorAnimation?: Readonly<Record<string, unknown>>;
+  readonly __unstableHasCustomAppender?: boolean;
+  readonly __unstableGalleryWithImageBlocks?: boolean;
+  readonly __unstableIsPreviewMode?: boolean;
+  readonly __unstableResolvedAssets?: {
+    readonly styles: readonly unknown[];
+    readonly scripts: readonly unknown[];
+  };
+  readonly __experimentalUndo?: () => void;
 }

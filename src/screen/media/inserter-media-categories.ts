@@ -1,24 +1,11 @@
-import { store as coreStore, type EntityRecord } from '@/entities';
+import type { InserterMediaCategory } from '@/document';
+import { store as coreStore } from '@/entities';
 import { __, resolveSelect } from '@/platform';
 import { getVistafoldReportUrl, searchVistafold } from './vistafold';
 
-type Query = Readonly<Record<string, unknown>>;
-
-/** A source of media for an inserter. */
-interface MediaCategory {
-  readonly name: string;
-  readonly labels: { readonly name: string; readonly search_items: string };
-  readonly mediaType: 'image' | 'video' | 'audio';
-  fetch(query?: Query): Promise<readonly EntityRecord[]>;
-  /** Where a picture that should not be there is reported. */
-  readonly getReportUrl?: (item: { readonly sourceId: string }) => string;
-  /** The files aren't the site's. */
-  readonly isExternalResource?: true;
-}
-
 const searchSite =
-  (mediaType: MediaCategory['mediaType']) =>
-  async (query: Query = {}) => {
+  (mediaType: InserterMediaCategory['mediaType']) =>
+  async (query: Readonly<Record<string, unknown>> = {}) => {
     const found = await resolveSelect(coreStore).getMediaItems({
       ...query,
       media_type: mediaType,
@@ -33,7 +20,7 @@ const searchSite =
     }));
   };
 
-export const inserterMediaCategories: readonly MediaCategory[] = [
+export const inserterMediaCategories: readonly InserterMediaCategory[] = [
   {
     name: 'images',
     get labels() {
