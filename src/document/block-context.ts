@@ -1,4 +1,7 @@
 import { createContext, createElement, type ReactNode, useContext, useMemo } from 'react';
+import { type Attributes, hasBlockSupport } from '@/content';
+import { useSelect } from '@/platform';
+import { store } from './store';
 
 /** Values that a block gives to the blocks inside it, by context key. */
 export type BlockContextValue = Readonly<Record<string, unknown>>;
@@ -15,4 +18,70 @@ export function BlockContextProvider({ value, children }: BlockContextProviderPr
   const enclosing = useContext(BlockContext);
   const merged = useMemo(() => ({ ...enclosing, ...value }), [enclosing, value]);
   return createElement(BlockContext.Provider, { value: merged }, children);
+}
+
+/** Which block the views around it belong to. */
+export interface BlockEditContextValue {
+  /** The block type's name; empty outside any block. */
+  readonly name: string;
+  readonly isSelected: boolean;
+  readonly clientId?: string;
+  /** The block's own layout, where its type supports one. */
+  readonly layout?: Attributes | null;
+  readonly __unstableLayoutClassNames?: string;
+}
+
+export const DEFAULT_BLOCK_EDIT_CONTEXT: BlockEditContextValue = { name: '', isSelected: false };
+
+const BlockEditContext = createContext(DEFAULT_BLOCK_EDIT_CONTEXT);
+
+export const BlockEditContextProvider = BlockEditContext.Provider;
+export const useBlockEditContext = (): BlockEditContextValue => useContext(BlockEditContext);
+
+/** Whether the block that a view belongs to shows its controls: it is selected, and not hidden. */
+export function useBlockControlsVisibility(): boolean {
+  const { clientId, isSelected } = useBlockEditContext();
+  return useSelect(
+    (select) => {
+      // Every block on the screen asks after every change.
+      if (!isSelected) return false;
+      const { getBlockRootClientId, getBlockName } = select(store);
+      const container = getBlockName(getBlockRootClientId(clientId));
+      return !container || !hasBlockSupport(container, '__experimentalHideChildBlockControls');
+    },
+    [clientId, isSelected],
+  );
+}
+
+/** What is being drawn around a view: ids by the name of the block type that they belong to. */
+type Drawn = Readonly<Record<string, ReadonlySet<unknown>>>;
+
+const RecursionContext = createContext<Drawn>({});
+
+function useNameInUse(blockName?: string): string {
+  const { name } = useBlockEditContext();
+  return blockName || name;
+}
+
+interface RecursionProviderProps {
+  readonly uniqueId: unknown;
+  /** That of the block around it when absent. */
+  readonly blockName?: string;
+  readonly children?: ReactNode;
+}
+
+/** Notes that the content with this id is being drawn, so that it isn't drawn inside itself. */
+export function RecursionProvider({ uniqueId, blockName, children }: RecursionProviderProps) {
+  const around = useContext(RecursionContext);
+  const name = useNameInUse(blockName);
+  const value = useMemo(
+    () => ({ ...around, [name]: new Set(around[name]).add(uniqueId) }),
+    [around, name, uniqueId],
+  );
+  return createElement(RecursionContext.Provider, { value }, children);
+}
+
+export function useHasRecursion(uniqueId: unknown, blockName?: string): boolean {
+  const around = useContext(RecursionContext);
+  return around[useNameInUse(blockName)]?.has(uniqueId) ?? false;
 }

@@ -1,43 +1,11 @@
-export type { InsertionMeta } from './actions/blocks';
-export { BlockContext, BlockContextProvider, type BlockContextValue } from './block-context';
-export { useBlockControlsVisibility } from './controls-visibility';
-export {
-  BlockEditContextProvider,
-  type BlockEditContextValue,
-  DEFAULT_BLOCK_EDIT_CONTEXT,
-  useBlockEditContext,
-} from './edit-context';
-export { lock, unlock } from './lock';
+export type { InsertionMeta } from './actions/action';
+export * from './block-context';
+export { orderBy } from './lists';
 export { getAtPath, type Path, setImmutably } from './record-path';
-export { RecursionProvider, useHasRecursion } from './recursion';
 export { mapRichTextSettings } from './selected-text';
 export type { InserterItem, TransformItem } from './selectors/inserter-items';
-export { orderBy } from './selectors/order-by';
 export { PREFERENCES_DEFAULTS, SETTINGS_DEFAULTS } from './settings/defaults';
-export type {
-  ByOrigin,
-  ColorPreset,
-  FontFamilyPreset,
-  FontSizePreset,
-  GradientPreset,
-  Origin,
-  SpacingPreset,
-} from './settings/preset-types';
-export type {
-  AllowList,
-  BlockEditorSettings,
-  BlockPattern,
-  BlockPatternCategory,
-  InserterMediaCategory,
-  InserterMediaItem,
-  LinkSearchOptions,
-  LinkSuggestion,
-  MediaUploadOptions,
-  ParsedPattern,
-  ReusableBlockRecord,
-  UploadedMedia,
-  UploadFile,
-} from './settings/settings';
+export type * from './settings/settings';
 export { useSetting, useSettings } from './settings/use-setting';
 export type {
   BlockListSettings,
@@ -49,6 +17,5 @@ export type {
   SelectionPoint,
   TemplateLock,
 } from './state';
-export { STORE_NAME, store, storeConfig } from './store';
-export { withCorrections } from './tree/corrections';
-export { watchBlocks } from './watch-blocks';
+export { lock, STORE_NAME, store, storeConfig, unlock, watchBlocks } from './store';
+export { withCorrections } from './tree/document';

@@ -5,8 +5,8 @@ const pathKeys = (path: Path): readonly string[] =>
   typeof path === 'string' ? path.split('.') : path;
 
 /** What stands at the path; nothing when a level is missing. */
-export function getAtPath(record: any, path: Path): any {
-  let value = record;
+export function getAtPath(record: unknown, path: Path): any {
+  let value: any = record;
   for (const key of pathKeys(path)) value = value?.[key];
   return value;
 }
@@ -22,11 +22,11 @@ function setAt(record: any, keys: readonly string[], depth: number, value: unkno
  * The record with a value at the path, missing levels made. The given record stays as it is, and
  * the new one shares with it what the path doesn't touch. A text is one key, not a dotted path.
  */
-export function setImmutably(
-  record: any,
+export function setImmutably<Result = any>(
+  record: Result | null | undefined,
   path: string | number | readonly (string | number)[],
   value: unknown,
-): any {
+): Result {
   const keys = (Array.isArray(path) ? path : [path]).map(String);
-  return keys.length ? setAt(record || {}, keys, 0, value) : record || {};
+  return keys.length ? setAt(record || {}, keys, 0, value) : ((record || {}) as Result);
 }

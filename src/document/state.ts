@@ -1,8 +1,8 @@
 import type { Attributes, Block } from '@/content';
+import { emptyList } from './lists';
 import { PREFERENCES_DEFAULTS, SETTINGS_DEFAULTS } from './settings/defaults';
 import type { BlockEditorSettings } from './settings/settings';
 import { createDocument, type Document } from './tree/document';
-import { emptyList } from './tree/empty-list';
 
 /** One end of the selection. Empty when nothing is selected. */
 export interface SelectionPoint {
@@ -57,11 +57,11 @@ export interface BlocksState extends Document {
   /** The last change is an undo step of its own. */
   readonly isPersistentChange: boolean;
   /**
-   * How many changes were such steps so far. Listeners hear of a batch once, when the last change
-   * may be none.
+   * How many changes were undo steps so far. A batch wakes its listeners once, at the end, when the
+   * last change may be none though an earlier one was.
    */
   readonly persistentChanges: number;
-  /** How many changes whoever holds the blocks is to hear of: all but those that nobody asked for. */
+  /** How many changes there were, not counting those that views made unasked. */
   readonly edits: number;
   /** The last change doesn't belong to the post's content. */
   readonly isIgnoredChange: boolean;

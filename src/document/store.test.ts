@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Block } from '@/content';
 import { createRegistry } from '@/platform';
-import { unlock } from './lock';
-import { store } from './store';
+import { store, unlock } from './store';
 
 const block = (
   clientId: string,

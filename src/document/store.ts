@@ -1,13 +1,50 @@
-import { createReduxStore, type Reducer, register } from '@/platform';
-import * as privateActions from './actions/private';
-import { unlock } from './lock';
+import {
+  __dangerousOptInToUnstableAPIsOnlyForCoreModules,
+  createReduxStore,
+  type Reducer,
+  type Registry,
+  register,
+} from '@/platform';
+import { plain } from './actions/action';
+import * as blockActions from './actions/blocks';
+import * as documentActions from './actions/document';
+import * as mergeActions from './actions/merge';
+import * as records from './actions/records';
+import * as selectionActions from './actions/selection';
 import { reducer } from './reducer/reducer';
-import * as privateSelectors from './selectors/private';
+import * as inserterSelectors from './selectors/inserter-items';
+import * as ruleSelectors from './selectors/insertion-rules';
+import * as interactionSelectors from './selectors/interaction';
+import * as patternSelectors from './selectors/patterns';
+import * as selectionSelectors from './selectors/selection';
+import * as treeSelectors from './selectors/tree';
 import type { State } from './state';
-import * as actions from './store-actions';
-import * as selectors from './store-selectors';
+import { PersistentMap } from './tree/persistent-map';
+
+/** The block editor package's way to what the editor's packages keep from plug-ins. */
+export const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
+  'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
+  '@corvana/block-editor',
+);
 
 export const STORE_NAME = 'core/block-editor';
+
+export const selectors = {
+  ...treeSelectors,
+  ...selectionSelectors,
+  ...interactionSelectors,
+  ...ruleSelectors,
+  ...inserterSelectors,
+  ...patternSelectors,
+};
+
+const actions = {
+  ...records,
+  ...blockActions,
+  ...mergeActions,
+  ...selectionActions,
+  ...documentActions,
+};
 
 /** Registered again for an editor inside the editor, which keeps nothing across runs. */
 export const storeConfig = { reducer: reducer as Reducer<State>, selectors, actions };
@@ -16,6 +53,37 @@ export const storeConfig = { reducer: reducer as Reducer<State>, selectors, acti
 export const store = createReduxStore(STORE_NAME, { ...storeConfig, persist: ['preferences'] });
 register(store);
 
+const privateSelectors = {
+  getLastInsertedBlocksClientIds: ({ lastBlockInserted }: State) => lastBlockInserted.clientIds,
+  isBlockInterfaceHidden: (state: State) => state.isBlockInterfaceHidden,
+  /** A map that is replaced when a block comes, goes or keeps something else. */
+  getAttributesByBlock: (state: State) => state.blocks.attributes,
+};
+
 const { registerPrivateActions, registerPrivateSelectors } = unlock(store);
-registerPrivateActions(privateActions);
 registerPrivateSelectors(privateSelectors);
+registerPrivateActions({
+  __experimentalUpdateSettings: records.updateSettings,
+  hideBlockInterface: plain('HIDE_BLOCK_INTERFACE'),
+  showBlockInterface: plain('SHOW_BLOCK_INTERFACE'),
+});
+
+/**
+ * Tells after every change which blocks have come, have gone or keep something else, at any depth.
+ * For whoever looks after blocks without showing them: to search the post would cost every letter.
+ */
+export function watchBlocks(
+  { select, subscribe }: Registry,
+  onChange: (clientIds: ReadonlySet<string>) => void,
+): () => void {
+  let seen: ReturnType<typeof privateSelectors.getAttributesByBlock> = PersistentMap.of();
+  const look = () => {
+    const attributes: typeof seen = unlock(select(store)).getAttributesByBlock();
+    if (attributes === seen) return;
+    const changed = attributes.changedSince(seen);
+    seen = attributes;
+    onChange(changed);
+  };
+  look();
+  return subscribe(look, store);
+}

@@ -7,30 +7,33 @@ import {
   hasBlockSupport,
 } from '@/content';
 import { deprecated } from '@/platform';
-import { asList, type OneOrMore } from '../one-or-more';
+import { asList, type OneOrMore } from '../lists';
+import type { BlockEditorSettings } from '../settings/settings';
 import type { InitialPosition } from '../state';
-import { withPreferredStyles } from './preferred-styles';
-import type { Procedure, Select } from './procedure';
+import { accepts, type Container, type InsertionMeta, type Procedure } from './action';
 import { multiSelect, selectPreviousBlock } from './selection';
 
-/** What is known of an insertion; `source` names who asked for it. */
-export interface InsertionMeta {
-  readonly source?: string;
-  readonly [extra: string]: unknown;
-}
-
-export const accepts = (
-  select: Select,
+/** New blocks get the style that the user prefers for their type, unless they have one. */
+function withPreferredStyles(
   blocks: readonly Block[],
-  rootClientId: string | null | undefined,
-): boolean => blocks.every(({ name }) => select.canInsertBlockType(name, rootClientId));
+  { __experimentalPreferredStyleVariations: preferred }: BlockEditorSettings,
+): readonly Block[] {
+  return blocks.map((block) => {
+    const style = preferred?.value?.[block.name];
+    const className: string = block.attributes.className ?? '';
+    if (!style || className.includes('is-style-')) return block;
+    if (!hasBlockSupport(block.name, 'defaultStylePicker', true)) return block;
+    const attributes = { ...block.attributes, className: `${className} is-style-${style}`.trim() };
+    return { ...block, attributes };
+  });
+}
 
 /** Leaves out the blocks that the container doesn't accept. */
 export const insertBlocks =
   (
     blocks: OneOrMore<Block>,
     index?: number,
-    rootClientId?: string | null,
+    rootClientId?: Container,
     updateSelection = true,
     initialPosition: InitialPosition | InsertionMeta = 0,
     meta?: InsertionMeta,
@@ -63,13 +66,13 @@ export const insertBlocks =
 export const insertBlock = (
   block: Block,
   index?: number,
-  rootClientId?: string | null,
+  rootClientId?: Container,
   updateSelection?: boolean,
   meta?: InsertionMeta,
 ): Procedure => insertBlocks([block], index, rootClientId, updateSelection, 0, meta);
 
 export const insertDefaultBlock =
-  (attributes?: Attributes, rootClientId?: string | null, index?: number): Procedure =>
+  (attributes?: Attributes, rootClientId?: Container, index?: number): Procedure =>
   ({ dispatch }) => {
     const name = getDefaultBlockName();
     if (name) dispatch(insertBlock(createBlock(name, attributes), index, rootClientId));
@@ -161,3 +164,45 @@ const insertBeside =
 
 export const insertBeforeBlock = insertBeside(0);
 export const insertAfterBlock = insertBeside(1);
+
+/** Without an index the blocks go to the end; it counts without them in their own container. */
+export const moveBlocksToPosition =
+  (
+    clientIds: readonly string[],
+    fromRootClientId: Container = '',
+    toRootClientId: Container = '',
+    index?: number,
+  ): Procedure =>
+  ({ select, dispatch }) => {
+    if (!select.canMoveBlocks(clientIds, fromRootClientId)) return;
+    const isAllowed =
+      (fromRootClientId || '') === (toRootClientId || '') ||
+      (select.canRemoveBlocks(clientIds, fromRootClientId) &&
+        select.canInsertBlocks(clientIds, toRootClientId));
+    if (isAllowed)
+      dispatch({
+        type: 'MOVE_BLOCKS_TO_POSITION',
+        fromRootClientId,
+        toRootClientId,
+        clientIds,
+        index,
+      });
+  };
+
+export const moveBlockToPosition = (
+  clientId: string,
+  fromRootClientId?: string | null,
+  toRootClientId?: string | null,
+  index?: number,
+): Procedure => moveBlocksToPosition([clientId], fromRootClientId, toRootClientId, index);
+
+const moveBlocksBy =
+  (type: 'MOVE_BLOCKS_UP' | 'MOVE_BLOCKS_DOWN') =>
+  (clientIds: OneOrMore<string>, rootClientId?: Container): Procedure =>
+  ({ select, dispatch }) => {
+    const ids = asList(clientIds);
+    if (select.canMoveBlocks(ids, rootClientId)) dispatch({ type, clientIds: ids, rootClientId });
+  };
+
+export const moveBlocksUp = moveBlocksBy('MOVE_BLOCKS_UP');
+export const moveBlocksDown = moveBlocksBy('MOVE_BLOCKS_DOWN');

@@ -1,107 +1,55 @@
 import type { Attributes, Block } from '@/content';
 import { deprecated } from '@/platform';
-import { asList, type OneOrMore } from '../one-or-more';
+import { asList, type OneOrMore } from '../lists';
 import type { BlockEditorSettings } from '../settings/settings';
-import type { BlockListSettings, InitialPosition, SelectionPoint } from '../state';
-import { __experimentalUpdateSettings } from './private';
+import type { BlockListSettings, InitialPosition, InsertionPoint, SelectionPoint } from '../state';
+import { plain, record } from './action';
 
+/** With `uniqueByBlock` the attributes are a record for each client id. */
 export const updateBlockAttributes = (
   clientIds: OneOrMore<string>,
   attributes: Attributes,
-  /** The attributes are a record for each client id. */
   uniqueByBlock = false,
-) => ({
-  type: 'UPDATE_BLOCK_ATTRIBUTES',
-  clientIds: asList(clientIds),
-  attributes,
-  uniqueByBlock,
-});
+) => record('UPDATE_BLOCK_ATTRIBUTES', { clientIds: asList(clientIds), attributes, uniqueByBlock });
 
-export const updateBlock = (clientId: string, updates: Partial<Block>) => ({
-  type: 'UPDATE_BLOCK',
-  clientId,
-  updates,
-});
+export const updateBlock = (clientId: string, updates: Partial<Block>) =>
+  record('UPDATE_BLOCK', { clientId, updates });
 
 export const replaceInnerBlocks = (
   rootClientId: string,
   blocks: readonly Block[],
   updateSelection = false,
   initialPosition: InitialPosition = 0,
-) => ({
-  type: 'REPLACE_INNER_BLOCKS',
-  rootClientId,
-  blocks,
-  updateSelection,
-  initialPosition: updateSelection ? initialPosition : null,
-  time: Date.now(),
-});
+) =>
+  record('REPLACE_INNER_BLOCKS', {
+    rootClientId,
+    blocks,
+    updateSelection,
+    initialPosition: updateSelection ? initialPosition : null,
+    time: Date.now(),
+  });
 
-export const toggleBlockMode = (clientId: string) => ({ type: 'TOGGLE_BLOCK_MODE', clientId });
+export const setHasControlledInnerBlocks = (clientId: string, hasControlledInnerBlocks: boolean) =>
+  record('SET_HAS_CONTROLLED_INNER_BLOCKS', { hasControlledInnerBlocks, clientId });
 
-export const setTemplateValidity = (isValid: boolean) => ({
-  type: 'SET_TEMPLATE_VALIDITY',
-  isValid,
-});
+export const __unstableSaveReusableBlock = (id: number | string, updatedId: number | string) =>
+  record('SAVE_REUSABLE_BLOCK_SUCCESS', { id, updatedId });
 
-export const updateBlockListSettings = (clientId: string, settings?: BlockListSettings) => ({
-  type: 'UPDATE_BLOCK_LIST_SETTINGS',
-  clientId,
-  settings,
-});
+/** Ends a run of typing: what comes next is an undo step of its own. */
+export const __unstableMarkLastChangeAsPersistent = plain('MARK_LAST_CHANGE_AS_PERSISTENT');
+/** The next change continues the last undo step. */
+export const __unstableMarkNextChangeAsNotPersistent = plain('MARK_NEXT_CHANGE_AS_NOT_PERSISTENT');
 
-export const updateSettings = (settings: BlockEditorSettings) =>
-  __experimentalUpdateSettings(settings);
+export const selectBlock = (clientId: string, initialPosition: InitialPosition = 0) =>
+  record('SELECT_BLOCK', { initialPosition, clientId });
 
-export const toggleBlockHighlight = (clientId: string, isHighlighted: boolean) => ({
-  type: 'TOGGLE_BLOCK_HIGHLIGHT',
-  clientId,
-  isHighlighted,
-});
-
-export const __unstableSaveReusableBlock = (id: number | string, updatedId: number | string) => ({
-  type: 'SAVE_REUSABLE_BLOCK_SUCCESS',
-  id,
-  updatedId,
-});
-
-export const setHasControlledInnerBlocks = (
-  clientId: string,
-  hasControlledInnerBlocks: boolean,
-) => ({ type: 'SET_HAS_CONTROLLED_INNER_BLOCKS', hasControlledInnerBlocks, clientId });
-
-export const __unstableMarkLastChangeAsPersistent = () => ({
-  type: 'MARK_LAST_CHANGE_AS_PERSISTENT',
-});
-
-export const __unstableMarkNextChangeAsNotPersistent = () => ({
-  type: 'MARK_NEXT_CHANGE_AS_NOT_PERSISTENT',
-});
-
-export const __unstableSetTemporarilyEditingAsBlocks = (
-  temporarilyEditingAsBlocks: string | null,
-) => ({ type: 'SET_TEMPORARILY_EDITING_AS_BLOCKS', temporarilyEditingAsBlocks });
-
-export const setBlockVisibility = (updates: Readonly<Record<string, boolean>>) => ({
-  type: 'SET_BLOCK_VISIBILITY',
-  updates,
-});
-
-export const selectBlock = (clientId: string, initialPosition: InitialPosition = 0) => ({
-  type: 'SELECT_BLOCK',
-  initialPosition,
-  clientId,
-});
-
-export const startMultiSelect = () => ({ type: 'START_MULTI_SELECT' });
-export const stopMultiSelect = () => ({ type: 'STOP_MULTI_SELECT' });
-export const clearSelectedBlock = () => ({ type: 'CLEAR_SELECTED_BLOCK' });
+export const clearSelectedBlock = plain('CLEAR_SELECTED_BLOCK');
 
 export const resetSelection = (
   selectionStart: SelectionPoint,
   selectionEnd: SelectionPoint,
   initialPosition?: InitialPosition,
-) => ({ type: 'RESET_SELECTION', selectionStart, selectionEnd, initialPosition });
+) => record('RESET_SELECTION', { selectionStart, selectionEnd, initialPosition });
 
 /** Takes a block and a range in one of its texts, or both ends as they are. */
 export const selectionChange = (
@@ -110,23 +58,20 @@ export const selectionChange = (
   startOffset?: number,
   endOffset?: number,
 ) =>
-  typeof clientId === 'string'
-    ? { type: 'SELECTION_CHANGE', clientId, attributeKey, startOffset, endOffset }
-    : { type: 'SELECTION_CHANGE', ...clientId };
+  record(
+    'SELECTION_CHANGE',
+    typeof clientId === 'string' ? { clientId, attributeKey, startOffset, endOffset } : clientId,
+  );
 
-export const toggleSelection = (isSelectionEnabled = true) => ({
-  type: 'TOGGLE_SELECTION',
-  isSelectionEnabled,
-});
-
-export const startTyping = () => ({ type: 'START_TYPING' });
-export const stopTyping = () => ({ type: 'STOP_TYPING' });
-
-export const startDraggingBlocks = (clientIds: readonly string[] = []) => ({
-  type: 'START_DRAGGING_BLOCKS',
-  clientIds,
-});
-export const stopDraggingBlocks = () => ({ type: 'STOP_DRAGGING_BLOCKS' });
+export const startMultiSelect = plain('START_MULTI_SELECT');
+export const stopMultiSelect = plain('STOP_MULTI_SELECT');
+export const toggleSelection = (isSelectionEnabled = true) =>
+  record('TOGGLE_SELECTION', { isSelectionEnabled });
+export const startTyping = plain('START_TYPING');
+export const stopTyping = plain('STOP_TYPING');
+export const startDraggingBlocks = (clientIds: readonly string[] = []) =>
+  record('START_DRAGGING_BLOCKS', { clientIds });
+export const stopDraggingBlocks = plain('STOP_DRAGGING_BLOCKS');
 
 export const showInsertionPoint = (
   rootClientId: string | undefined,
@@ -134,23 +79,38 @@ export const showInsertionPoint = (
   {
     __unstableWithInserter,
     operation,
-  }: { readonly __unstableWithInserter?: boolean; readonly operation?: string } = {},
-) => ({ type: 'SHOW_INSERTION_POINT', rootClientId, index, __unstableWithInserter, operation });
+  }: Pick<InsertionPoint, '__unstableWithInserter' | 'operation'> = {},
+) => record('SHOW_INSERTION_POINT', { rootClientId, index, __unstableWithInserter, operation });
+
+export const updateSettings = (settings: BlockEditorSettings) =>
+  record('UPDATE_SETTINGS', { settings });
+export const updateBlockListSettings = (clientId: string, settings?: BlockListSettings) =>
+  record('UPDATE_BLOCK_LIST_SETTINGS', { clientId, settings });
+export const setTemplateValidity = (isValid: boolean) =>
+  record('SET_TEMPLATE_VALIDITY', { isValid });
+export const setBlockVisibility = (updates: Readonly<Record<string, boolean>>) =>
+  record('SET_BLOCK_VISIBILITY', { updates });
+export const toggleBlockMode = (clientId: string) => record('TOGGLE_BLOCK_MODE', { clientId });
+export const toggleBlockHighlight = (clientId: string, isHighlighted: boolean) =>
+  record('TOGGLE_BLOCK_HIGHLIGHT', { clientId, isHighlighted });
+export const __unstableSetTemporarilyEditingAsBlocks = (
+  temporarilyEditingAsBlocks: string | null,
+) => record('SET_TEMPORARILY_EDITING_AS_BLOCKS', { temporarilyEditingAsBlocks });
 
 const reportDeprecated = (name: string, options: Parameters<typeof deprecated>[1]) =>
   deprecated(`qz.data.dispatch( "core/block-editor" ).${name}`, options);
 
 export function receiveBlocks(blocks: readonly Block[]) {
   reportDeprecated('receiveBlocks', { since: '5.9', alternative: 'resetBlocks or insertBlocks' });
-  return { type: 'RECEIVE_BLOCKS', blocks };
+  return record('RECEIVE_BLOCKS', { blocks });
 }
 
 export function enterFormattedText() {
   reportDeprecated('enterFormattedText', { since: '6.1', version: '6.3' });
-  return { type: 'DO_NOTHING' };
+  return record('DO_NOTHING', {});
 }
 
 export function exitFormattedText() {
   reportDeprecated('exitFormattedText', { since: '6.1', version: '6.3' });
-  return { type: 'DO_NOTHING' };
+  return record('DO_NOTHING', {});
 }

@@ -1,14 +1,12 @@
 import type { Attributes, Block } from '@/content';
-import type { Action } from '@/platform';
+import type { ActionOf, ActionType, DocumentAction } from '../actions/action';
 import type { Document } from '../tree/document';
 import type { DocumentEdit } from '../tree/document-edit';
 
-type DocumentChange = (edit: DocumentEdit, action: Action, document: Document) => void;
-
 /** Neighbours change places with the one before or after them. */
 const moveBy =
-  (step: -1 | 1): DocumentChange =>
-  (edit, { clientIds }) => {
+  (step: -1 | 1) =>
+  (edit: DocumentEdit, { clientIds }: ActionOf<'MOVE_BLOCKS_UP' | 'MOVE_BLOCKS_DOWN'>) => {
     const container = edit.containerOf(clientIds[0]);
     const first = edit.indexOf(clientIds[0]);
     if (container === undefined || first + step < 0) return;
@@ -16,8 +14,16 @@ const moveBy =
     edit.move(clientIds, container, first + step);
   };
 
+type DocumentChanges = {
+  readonly [Type in ActionType]?: (
+    edit: DocumentEdit,
+    action: ActionOf<Type>,
+    document: Document,
+  ) => void;
+};
+
 /** What each action does to the document. An action that isn't here leaves it alone. */
-export const documentChanges: Readonly<Record<string, DocumentChange>> = {
+export const documentChanges: DocumentChanges = {
   RESET_BLOCKS(edit, { blocks }) {
     edit.takeOutUnplaced();
     edit.setInnerBlocks('', blocks);
@@ -34,7 +40,7 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
 
   UPDATE_BLOCK(edit, { clientId, updates }) {
     if (!edit.has(clientId)) return;
-    const { attributes, innerBlocks, ...fields } = updates as Partial<Block>;
+    const { attributes, innerBlocks, ...fields } = updates;
     edit.setRecord(clientId, fields);
     if (attributes) edit.setAttributes(clientId, attributes);
     if (innerBlocks) edit.setInnerBlocks(clientId, innerBlocks);
@@ -45,7 +51,7 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
   },
 
   REPLACE_BLOCKS(edit, { clientIds, blocks }) {
-    const [first, ...others] = new Set<string>(clientIds);
+    const [first, ...others] = new Set(clientIds);
     const container = edit.containerOf(first)!;
     edit.takeOut(others);
     const index = edit.indexOf(first);
@@ -74,7 +80,7 @@ export const documentChanges: Readonly<Record<string, DocumentChange>> = {
   },
 
   SET_HAS_CONTROLLED_INNER_BLOCKS(edit, { clientId, hasControlledInnerBlocks }) {
-    edit.setControlled(clientId, Boolean(hasControlledInnerBlocks));
+    edit.setControlled(clientId, hasControlledInnerBlocks);
   },
 };
 
@@ -84,8 +90,21 @@ function holdsAny(blocks: readonly Block[], clientIds: ReadonlySet<string>): boo
   );
 }
 
+/** The actions that put blocks into a container. */
+const placing = {
+  INSERT_BLOCKS: true,
+  REPLACE_BLOCKS: true,
+  REPLACE_INNER_BLOCKS: true,
+  MOVE_BLOCKS_TO_POSITION: true,
+  MOVE_BLOCKS_UP: true,
+  MOVE_BLOCKS_DOWN: true,
+} as const;
+type Placing = ActionOf<keyof typeof placing>;
+
+const isPlacing = (action: DocumentAction): action is Placing => action.type in placing;
+
 /** The container that an action puts blocks into; none when there is no such container. */
-function targetOf({ parents }: Document, action: Action): string | undefined {
+function targetOf({ parents }: Document, action: Placing): string | undefined {
   switch (action.type) {
     case 'REPLACE_BLOCKS':
     case 'MOVE_BLOCKS_UP':
@@ -102,28 +121,21 @@ function targetOf({ parents }: Document, action: Action): string | undefined {
  * Whether an action asks for what can't be: blocks in a container that isn't there, or inside
  * themselves. It happens when a view acts on what an undo has just taken away.
  */
-export function isImpossible(document: Document, action: Action): boolean {
-  if (!placing.has(action.type)) return false;
+export function isImpossible(document: Document, action: DocumentAction): boolean {
+  if (!isPlacing(action)) return false;
   const target = targetOf(document, action);
   if (target === undefined || (target && !document.byClientId.has(target))) return true;
   if (!target) return false;
   const holders = new Set<string>();
   for (let holder: string | undefined = target; holder; holder = document.parents.get(holder))
     holders.add(holder);
-  return action.blocks
+  return 'blocks' in action
     ? holdsAny(action.blocks, holders)
-    : (action.clientIds as readonly string[]).some((clientId) => holders.has(clientId));
+    : action.clientIds.some((clientId) => holders.has(clientId));
 }
 
-const placing = new Set([
-  'INSERT_BLOCKS',
-  'REPLACE_BLOCKS',
-  'REPLACE_INNER_BLOCKS',
-  'MOVE_BLOCKS_TO_POSITION',
-  'MOVE_BLOCKS_UP',
-  'MOVE_BLOCKS_DOWN',
-]);
-
 /** The values that an attribute update gives to one block. */
-export const valuesFor = ({ attributes, uniqueByBlock }: Action, clientId: string): Attributes =>
-  uniqueByBlock ? (attributes[clientId] ?? {}) : attributes;
+export const valuesFor = (
+  { attributes, uniqueByBlock }: ActionOf<'UPDATE_BLOCK_ATTRIBUTES'>,
+  clientId: string,
+): Attributes => (uniqueByBlock ? (attributes[clientId] ?? {}) : attributes);

@@ -1,25 +1,25 @@
 import type { Attributes } from '@/content';
-import { type Action, isShallowEqual } from '@/platform';
+import { isShallowEqual } from '@/platform';
+import type { ActionOf, DocumentAction } from '../actions/action';
 import { type BlocksState, createInitialState, initialSession, type State } from '../state';
 import { DocumentEdit } from '../tree/document-edit';
 import { documentChanges, isImpossible, valuesFor } from './document-changes';
-import { reduceSelection } from './selection';
-import { sliceChanges } from './slice-changes';
+import { getSessionChanges, reduceSelection } from './session-changes';
 
 type Ids = ReadonlySet<string>;
 const none: Ids = new Set();
 
 /** Names what an attribute update sets: the blocks, and the attributes of each. */
-const updateKey = (action: Action) =>
+const updateKey = (action: ActionOf<'UPDATE_BLOCK_ATTRIBUTES'>) =>
   JSON.stringify([
     action.clientIds,
     action.uniqueByBlock
-      ? action.clientIds.map((clientId: string) => Object.keys(valuesFor(action, clientId)))
+      ? action.clientIds.map((clientId) => Object.keys(valuesFor(action, clientId)))
       : Object.keys(action.attributes),
   ]);
 
 /** Setting the same attributes of the same blocks again, as typing does, continues an undo step. */
-function withUndoFlags(changed: BlocksState, action: Action, state: State): BlocksState {
+function withUndoFlags(changed: BlocksState, action: DocumentAction, state: State): BlocksState {
   const lastUpdate = action.type === 'UPDATE_BLOCK_ATTRIBUTES' ? updateKey(action) : undefined;
   const continuesStep = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
   const isPersistentChange = !state.isNextChangeNotPersistent && !continuesStep;
@@ -36,7 +36,7 @@ function withUndoFlags(changed: BlocksState, action: Action, state: State): Bloc
   };
 }
 
-function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone: Ids] {
+function reduceBlocks(state: State, action: DocumentAction): readonly [BlocksState, gone: Ids] {
   const { blocks } = state;
   if (action.type === 'MARK_LAST_CHANGE_AS_PERSISTENT') {
     const persistentChanges = blocks.persistentChanges + Number(!blocks.isPersistentChange);
@@ -47,7 +47,7 @@ function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone
   if (!change) return [blocks, none];
   const isUnasked = state.unaskedDepth > 0;
   const edit = new DocumentEdit(blocks, isUnasked);
-  change(edit, action, blocks);
+  change(edit, action as never, blocks);
   const { document, gone } = edit.finish();
   if (document === blocks) return [blocks, none];
   const changed = document as BlocksState;
@@ -55,7 +55,7 @@ function reduceBlocks(state: State, action: Action): readonly [BlocksState, gone
   return [isSilent ? changed : withUndoFlags(changed, action, state), gone];
 }
 
-function changedValues(state: State, blocks: BlocksState, action: Action) {
+function changedValues(state: State, blocks: BlocksState, action: DocumentAction) {
   if (action.type !== 'UPDATE_BLOCK_ATTRIBUTES') return null;
   const values: Record<string, Attributes> = {};
   for (const clientId of action.clientIds)
@@ -81,7 +81,7 @@ const afterAutomaticChange = new Set([
 
 function reduceAutomaticChange(
   status: State['automaticChangeStatus'],
-  { type }: Action,
+  { type }: DocumentAction,
   isChanged: boolean,
 ): State['automaticChangeStatus'] {
   if (type === 'MARK_AUTOMATIC_CHANGE') return 'pending';
@@ -99,14 +99,14 @@ function laidOver(state: State, changes: Partial<State>): State {
     : { ...state, ...changes };
 }
 
-function reduceAction(state: State, action: Action): State {
+function reduceAction(state: State, action: DocumentAction): State {
   if (isImpossible(state.blocks, action)) return state;
   const [blocks, gone] = reduceBlocks(state, action);
   const isDocumentChange = blocks.tree !== state.blocks.tree;
   const isOtherPost =
     action.type === 'RESET_BLOCKS' && gone.size > 0 && gone.size === state.blocks.byClientId.size;
   return laidOver(state, {
-    ...sliceChanges[action.type]?.(action, state),
+    ...getSessionChanges(action, state),
     selection: reduceSelection(state.selection, action, gone),
     ...(isDocumentChange && { lastBlockAttributesChange: changedValues(state, blocks, action) }),
     ...(gone.size > 0 && { blockListSettings: withoutGone(state.blockListSettings, gone) }),
@@ -115,7 +115,7 @@ function reduceAction(state: State, action: Action): State {
   });
 }
 
-export function reducer(state: State | undefined, action: Action): State {
+export function reducer(state: State | undefined, action: DocumentAction): State {
   if (!state) return createInitialState();
   const next = reduceAction(state, action);
   return laidOver(next, {

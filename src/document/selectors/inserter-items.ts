@@ -11,13 +11,11 @@ import {
   type Template,
 } from '@/content';
 import { __, createSelector, deprecated, select } from '@/platform';
-import { asList, type OneOrMore } from '../one-or-more';
+import { asList, emptyList, type OneOrMore, orderBy } from '../lists';
 import type { ReusableBlockRecord } from '../settings/settings';
 import type { BlockListSettings, InsertUsage, State } from '../state';
-import { emptyList } from '../tree/empty-list';
 import { canInsertBlockType } from './insertion-rules';
 import { getBlockListSettings } from './interaction';
-import { orderBy } from './order-by';
 import { getBlock, getGlobalBlockCount } from './tree';
 
 /** An entry of the transform menu. */
@@ -26,7 +24,7 @@ export interface TransformItem {
   /** The block type's name. */
   readonly name: string;
   readonly title: string;
-  readonly icon: any;
+  readonly icon: BlockVariation['icon'];
   readonly isDisabled: boolean;
   /** How often and how lately the item was inserted; higher comes first. */
   readonly frecency: number;

@@ -1,7 +1,7 @@
 import { type BlockType, hasBlockSupport, normalizeBlockType } from '@/content';
 import { applyFilters } from '@/platform';
+import { isAllowed } from '../settings/settings';
 import type { State, TemplateLock } from '../state';
-import { isAllowed } from './allow-list';
 import { getBlockListSettings } from './interaction';
 import { hasSelectedInnerBlock, isBlockSelected } from './selection';
 import {

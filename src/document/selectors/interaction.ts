@@ -1,4 +1,5 @@
 import { createSelector, deprecated } from '@/platform';
+import { createNamesSelector, type Names } from '../lists';
 import type { BlockEditorSettings } from '../settings/settings';
 import type {
   BlockListSettings,
@@ -7,26 +8,14 @@ import type {
   InsertionPoint,
   State,
 } from '../state';
-import { isHolderOf } from './is-holder-of';
-import { createNamesSelector, type Names } from './names-selector';
 import { getBlockSelectionEnd } from './selection';
-import { getBlockCount, getBlockIndex, getBlockParents, getBlockRootClientId } from './tree';
+import { getBlockCount, getBlockIndex, getBlockRootClientId } from './tree';
 
 export const isMultiSelecting = (state: State): boolean => state.isMultiSelecting;
 export const isSelectionEnabled = (state: State): boolean => state.isSelectionEnabled;
 export const getSelectedBlocksInitialCaretPosition = (state: State): InitialPosition =>
   state.initialPosition;
 export const isTyping = (state: State): boolean => state.isTyping;
-
-export const getDraggedBlockClientIds = (state: State): readonly string[] => state.draggedBlocks;
-export const isDraggingBlocks = ({ draggedBlocks }: State): boolean => draggedBlocks.length > 0;
-export const isBlockBeingDragged = ({ draggedBlocks }: State, clientId: string): boolean =>
-  draggedBlocks.includes(clientId);
-export const isAncestorBeingDragged = (state: State, clientId: string): boolean =>
-  isDraggingBlocks(state) &&
-  getBlockParents(state, clientId).some((parent) => isBlockBeingDragged(state, parent));
-export const hasDraggedInnerBlock = (state: State, clientId: string, deep = false): boolean =>
-  state.draggedBlocks.some((dragged) => isHolderOf(state, clientId, dragged, deep));
 
 export function isCaretWithinFormattedText(_state: State): boolean {
   deprecated('qz.data.select( "core/block-editor" ).isCaretWithinFormattedText', {

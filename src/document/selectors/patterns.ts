@@ -1,13 +1,15 @@
 import { type Block, getBlockTypes, parse } from '@/content';
 import { createSelector, deprecated } from '@/platform';
-import { asList } from '../one-or-more';
-import type { AllowList, BlockPattern, ParsedPattern } from '../settings/settings';
+import { asList, emptyList, type Names } from '../lists';
+import {
+  type AllowList,
+  type BlockPattern,
+  isAllowed,
+  type ParsedPattern,
+} from '../settings/settings';
 import type { State } from '../state';
-import { emptyList } from '../tree/empty-list';
-import { isAllowed } from './allow-list';
 import { canInsertBlockType } from './insertion-rules';
 import { getBlockListSettings } from './interaction';
-import type { Names } from './names-selector';
 import { areInnerBlocksControlled } from './tree';
 
 const getPatterns = ({ settings }: State): readonly BlockPattern[] =>

@@ -1,8 +1,14 @@
-import type { Block } from '@/content';
+import { type Block, getBlockType, remove, switchToBlockType } from '@/content';
 import { createSelector } from '@/platform';
+import { emptyList } from '../lists';
+import {
+  getAttributeDefinition,
+  type TextPoint,
+  type TextRange,
+  toTextRange,
+  withText,
+} from '../selected-text';
 import type { SelectionPoint, State } from '../state';
-import { emptyList } from '../tree/empty-list';
-import { isHolderOf } from './is-holder-of';
 import {
   getBlock,
   getBlockIndex,
@@ -12,6 +18,19 @@ import {
   getBlockRootClientId,
   getBlocksByClientId,
 } from './tree';
+
+/** Whether a block lies directly in the container or, `deep`, anywhere below it. */
+function isHolderOf(
+  state: State,
+  container: string,
+  clientId: string | null | undefined,
+  deep: boolean,
+): boolean {
+  if (!clientId) return false;
+  return deep
+    ? getBlockParents(state, clientId).includes(container)
+    : getBlockRootClientId(state, clientId) === container;
+}
 
 export const getSelectionStart = ({ selection }: State): SelectionPoint => selection.selectionStart;
 export const getSelectionEnd = ({ selection }: State): SelectionPoint => selection.selectionEnd;
@@ -180,3 +199,53 @@ export function __experimentalGetActiveBlockIdByBlockNames(
   const start = selected ?? getFirstMultiSelectedBlockClientId(state);
   return getBlockParents(state, start, true).find(isNamed);
 }
+
+const getTextRange = (state: State): TextRange | undefined =>
+  toTextRange(getSelectionStart(state), getSelectionEnd(state), (clientId) => [
+    getBlockRootClientId(state, clientId),
+    getBlockIndex(state, clientId),
+  ]);
+
+/** Whether the blocks at both ends of the selection can become one: the last one, if `isForward`. */
+export function __unstableIsSelectionMergeable(state: State, isForward?: boolean): boolean {
+  const range = getTextRange(state);
+  if (!range) return false;
+  const [target, merged] = isForward ? [range[1], range[0]] : range;
+  const targetName = getBlockName(state, target.clientId)!;
+  if (!getBlockType(targetName)?.merge) return false;
+  if (getBlockName(state, merged.clientId) === targetName) return true;
+  return Boolean(switchToBlockType(getBlock(state, merged.clientId)!, targetName)?.length);
+}
+
+export const __unstableSelectionHasUnmergeableBlock = (state: State): boolean =>
+  getSelectedBlockClientIds(state).some(
+    (clientId) => !getBlockType(getBlockName(state, clientId)!)?.merge,
+  );
+
+/** The first and the last block of such a selection, each with only the selected part of its text. */
+export function __unstableGetSelectedBlocksWithPartialSelection(state: State): readonly Block[] {
+  const range = getTextRange(state);
+  if (!range) return emptyList;
+  const [first, last] = range;
+  const firstBlock = getBlock(state, first.clientId)!;
+  const lastBlock = getBlock(state, last.clientId)!;
+  const isKnown = ({ name }: Block, { attributeKey }: TextPoint) =>
+    getAttributeDefinition(name, attributeKey) !== undefined;
+  if (!isKnown(firstBlock, first) || !isKnown(lastBlock, last)) return emptyList;
+  return [
+    withText(firstBlock, first.attributeKey, (value) => remove(value, 0, first.offset)),
+    withText(lastBlock, last.attributeKey, (value) =>
+      remove(value, last.offset, value.text.length),
+    ),
+  ];
+}
+
+export const getDraggedBlockClientIds = (state: State): readonly string[] => state.draggedBlocks;
+export const isDraggingBlocks = ({ draggedBlocks }: State): boolean => draggedBlocks.length > 0;
+export const isBlockBeingDragged = ({ draggedBlocks }: State, clientId: string): boolean =>
+  draggedBlocks.includes(clientId);
+export const isAncestorBeingDragged = (state: State, clientId: string): boolean =>
+  isDraggingBlocks(state) &&
+  getBlockParents(state, clientId).some((parent) => isBlockBeingDragged(state, parent));
+export const hasDraggedInnerBlock = (state: State, clientId: string, deep = false): boolean =>
+  state.draggedBlocks.some((dragged) => isHolderOf(state, clientId, dragged, deep));

@@ -1,10 +1,8 @@
 import type { Attributes, Block } from '@/content';
 import { createSelector } from '@/platform';
-import { asList } from '../one-or-more';
+import { asList, createNamesSelector, emptyList, type Names } from '../lists';
 import type { State } from '../state';
 import { type BlockRecord, blocksIn } from '../tree/document';
-import { emptyList } from '../tree/empty-list';
-import { createNamesSelector, type Names } from './names-selector';
 
 export interface ClientIdTree {
   readonly clientId: string;

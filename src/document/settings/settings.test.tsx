@@ -9,9 +9,10 @@ import {
   removeFilter,
   setLocaleData,
 } from '@/platform';
-import { BlockEditContextProvider } from '../edit-context';
+import { BlockEditContextProvider } from '../block-context';
 import { store } from '../store';
 import { SETTINGS_DEFAULTS } from './defaults';
+import type { BlockEditorSettings } from './settings';
 import { useSetting } from './use-setting';
 
 beforeAll(() => {
@@ -91,7 +92,7 @@ test('the nearest settings win: the block’s containers, its type, the editor',
   ]);
 });
 
-test.each<[settings: object, path: string, expected: unknown]>([
+test.each<[settings: BlockEditorSettings, path: string, expected: unknown]>([
   [{}, 'color', undefined],
   [{}, 'typography.dropCap', true],
   [{ __experimentalFeatures: { typography: { dropCap: false } } }, 'typography.dropCap', false],

@@ -1,9 +1,48 @@
 import type { Block, Template } from '@/content';
 import type { TemplateLock } from '../state';
-import type { ColorPreset, FontSizePreset, GradientPreset } from './preset-types';
+
+interface Preset {
+  /** Unique within its list; what blocks store. */
+  readonly slug: string;
+  readonly name?: string;
+}
+export interface ColorPreset extends Preset {
+  readonly color: string;
+}
+export interface GradientPreset extends Preset {
+  readonly gradient: string;
+}
+export interface FontSizePreset extends Preset {
+  /** A number of pixels or a CSS length. */
+  readonly size: number | string;
+  /** The size in whole pixels, on the phone. */
+  readonly sizePx?: string | null;
+  readonly fluid?: boolean | { readonly min?: string; readonly max?: string };
+}
+export interface FontFamilyPreset extends Preset {
+  readonly fontFamily: string;
+}
+export interface SpacingPreset extends Preset {
+  readonly size: string;
+}
+
+/** Presets by who made them: the platform, the theme or the user. */
+export type Origin = 'default' | 'theme' | 'custom';
+export type ByOrigin<Item> = Partial<Readonly<Record<Origin, readonly Item[]>>>;
 
 /** Everything, nothing, or the block types of these names. */
 export type AllowList = boolean | readonly string[];
+
+/** No name stands for the top level, which counts as the post's content. */
+export function isAllowed<Fallback>(
+  list: AllowList | null | undefined,
+  name: string | null,
+  fallback: Fallback,
+): boolean | Fallback {
+  if (typeof list === 'boolean') return list;
+  if (!list) return fallback;
+  return list.includes(name ?? 'core/post-content');
+}
 
 export interface BlockPattern {
   readonly name: string;

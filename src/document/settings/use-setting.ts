@@ -1,11 +1,16 @@
 import { __EXPERIMENTAL_PATHS_WITH_MERGE, hasBlockSupport } from '@/content';
 import { applyFilters, useSelect } from '@/platform';
-import type { Select } from '../actions/procedure';
-import { useBlockEditContext } from '../edit-context';
+import type { Select } from '../actions/action';
+import { useBlockEditContext } from '../block-context';
 import { getAtPath } from '../record-path';
 import { store } from '../store';
-import type { ByOrigin } from './preset-types';
-import type { BlockEditorSettings } from './settings';
+import type {
+  BlockEditorSettings,
+  ByOrigin,
+  ColorPreset,
+  FontSizePreset,
+  GradientPreset,
+} from './settings';
 
 /** Too much to answer at once. */
 const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);
@@ -82,8 +87,16 @@ function getSetting(select: Select, givenPath: string, blockName: string, client
   return LEGACY_SETTING_READERS[path]?.(settings) ?? (path === 'typography.dropCap' || undefined);
 }
 
+/** The settings that are lists of presets. */
+interface PresetLists {
+  readonly 'color.palette': readonly ColorPreset[];
+  readonly 'color.gradients': readonly GradientPreset[];
+  readonly 'typography.fontSizes': readonly FontSizePreset[];
+}
+type SettingAt<Path> = Path extends keyof PresetLists ? PresetLists[Path] | undefined : any;
+
 /** What the block around this view may offer: a palette, whether custom colours are allowed … */
-export function useSetting(path: string): any {
+export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
   const { name, clientId } = useBlockEditContext();
   return useSelect(
     (select) => getSetting(select(store) as Select, path, name, clientId),

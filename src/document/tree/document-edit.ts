@@ -1,8 +1,14 @@
 import type { Attributes, Block } from '@/content';
 import { isShallowEqualArrays, isShallowEqualObjects } from '@/platform';
-import { noteCorrection, withCorrection } from './corrections';
-import { type BlockRecord, blocksIn, type Document, listKey } from './document';
-import { emptyList } from './empty-list';
+import { emptyList } from '../lists';
+import {
+  type BlockRecord,
+  blocksIn,
+  type Document,
+  listKey,
+  noteCorrection,
+  withCorrection,
+} from './document';
 import { LongList } from './long-list';
 
 function spliced<Item>(
@@ -41,7 +47,7 @@ export class DocumentEdit {
 
   constructor(
     private readonly document: Document,
-    /** Nobody asked for the change: whoever brings a changed block back gets it changed. */
+    /** A view makes the change by itself. An undo that brings a block back as it was repeats it. */
     private readonly isUnasked = false,
   ) {
     this.byClientId = document.byClientId.edit();
