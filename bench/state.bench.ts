@@ -8,7 +8,7 @@ import { Selection } from '@/platform/store/selection';
 import { compareFigures, report } from './measure';
 
 const attributes = { content: { type: 'string' } } as const;
-registerBlockType('bench/text', { attributes, save: () => null } as any);
+registerBlockType('bench/text', { title: 'Text', attributes, save: () => null });
 const text = (content: string): Block => createBlock('bench/text', { content });
 
 /** As many rows as a canvas keeps mounted, however long the post is: a thousand subscriptions. */

@@ -19,7 +19,7 @@ class Writer {
   post = new PlainPost('one\ntwo\nthree');
   /** Every text that the post has had. */
   private readonly past = new Set([this.post.text]);
-  /** How late the text view is heard, in milliseconds. */
+  /** How much later the editor hears of the text view, in milliseconds. */
   private delay = 0;
   private undone = 0;
 
@@ -46,7 +46,7 @@ class Writer {
       ];
       return content === shown && isExpected(content);
     };
-    // What is still to come must change nothing.
+    // Events that arrive later must change nothing.
     for (let look = 0; look < 2; look++) {
       await expect
         .poll(read, { timeout: 5000, interval: 5 })

@@ -47,7 +47,7 @@ export function provideChromium() {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     const { stderr } = spawnSync('sh', ['-c', install], { env, encoding: 'utf8' });
     if (findChromium()) return;
-    // Warnings come first, and what went wrong first matters most.
+    // The first line that isn't a warning says what went wrong.
     reason = stderr.split('\n').find((line) => line && !line.startsWith('W:')) ?? '';
   }
   const wish =

@@ -1,6 +1,6 @@
 // What a phone's application puts around the engine before a bundle runs: native modules that note
-// their calls, and views that are records. It stands in the engine's own realm, since the bundle
-// tells plain objects by their prototype.
+// their calls, and views that are records. It runs in the same engine as the bundle, which tells plain
+// objects by their prototype.
 /* global globalThis */
 const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };
 
@@ -18,7 +18,7 @@ const constants = {
   StatusBarManager: { HEIGHT: 24 },
 };
 
-/** Taken before the bundle puts its own in their place, which ask these modules. */
+/** What modules answer that the bundle needs while it loads. */
 const answers = {
   Appearance: { getColorScheme: () => 'light' },
   NativeMicrotasksCxx: { queueMicrotask: globalThis.queueMicrotask },
@@ -26,7 +26,7 @@ const answers = {
   RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
 };
 
-/** A record that has every function asked of it. */
+/** A record in which every name is a function. */
 const withEvery = (createFunction, members = {}) =>
   new Proxy(members, {
     get(_, name) {
@@ -105,7 +105,7 @@ const findViews = (name, among = shown) =>
 const findText = (place) =>
   findViews('OrbikView').find(({ props }) => props.text.text.includes(place));
 
-/** A finger on a text. The phone tells of the focus and the caret only after that. */
+/** Touches a text. The phone reports the focus and the caret only afterwards. */
 function touch(place) {
   const { handle } = findText(place);
   const finger = { identifier: 0, pageX: 0, pageY: 0, timestamp: 1 };
@@ -113,7 +113,7 @@ function touch(place) {
   sendViewEvent(handle, 'topTouchEnd', { touches: [], changedTouches: [finger] });
 }
 
-/** Changes a text as the host's text view tells of it. */
+/** Changes a text and reports it as the host's text view does. */
 function write(place, change) {
   const { handle, props } = findText(place);
   const text = change(props.text.text);
@@ -136,13 +136,13 @@ Object.assign(globalThis, {
   __turboModuleProxy: (name) => nativeModules[name],
   nativeModuleProxy: nativeModules,
   nativeFabricUIManager: withEvery(() => () => undefined, views),
-  // The animation packages' own thread: it takes everything and answers with an empty list.
+  // Stands in for the thread of the animation packages, and accepts every call.
   __workletsModuleProxy: withEvery(() => () => []),
   __reanimatedModuleProxy: withEvery(() => () => []),
   requestAnimationFrame: (draw) => setTimeout(() => draw(Date.now()), 16),
   cancelAnimationFrame: clearTimeout,
 
-  /** For the program outside. */
+  /** For the program that runs the bundle. */
   phone: {
     calls,
     readText: () => shown.map(readText).join(''),

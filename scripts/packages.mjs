@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** What stands in the lock file, and what npm noted of the packages that it installed. */
+/** The lock file, and the list that npm keeps of what it has installed. */
 const wanted = `${root}package-lock.json`;
 const installed = `${root}node_modules/.package-lock.json`;
 

@@ -35,8 +35,8 @@ export const resolve = {
 };
 
 /**
- * Those that have no browser form, for which other files stand in there, and one that has no entry
- * but only single files.
+ * Packages that can't be bundled beforehand for the browser. Most run on phones alone, and `.web`
+ * files take their place; the icons have no entry, only single files.
  */
 const otherPackages = new Set([
   '@iconify-icons/simple-icons',

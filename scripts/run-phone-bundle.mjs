@@ -17,8 +17,8 @@ for (const file of [fileURLToPath(new URL('native-layer.js', import.meta.url)), 
 const { phone } = engine;
 
 /**
- * The arguments of a call to the host or one of its views, the first after so many; an error in the
- * bundle ends everything.
+ * Waits for a call to the host or to one of its views, and gives its arguments. Skips as many calls as
+ * there were earlier. An error in the bundle ends the program.
  */
 async function waitFor(name, earlierCalls = 0) {
   for (let tries = 0; tries < 500; tries++) {
@@ -38,7 +38,7 @@ async function readPost() {
   return { html, title, changed };
 }
 
-/** Enough for the editor to draw what has changed. */
+/** Long enough for the editor to draw what has changed. */
 const drawing = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 const title = 'A title';
@@ -49,7 +49,7 @@ phone.start({ initialData: post('On a phone'), initialTitle: title });
 deepEqual(await readPost(), { html: post('On a phone'), title, changed: false });
 await waitFor('editorDidMount');
 match(phone.readText(), /A title.*On a phone/);
-// The finger says where the caret goes.
+// After a touch the phone places the caret, not the editor.
 phone.touch('On a phone');
 await drawing();
 equal(phone.readCaret('On a phone'), undefined);
@@ -58,7 +58,8 @@ phone.paste('On a phone', 'Now: ');
 // An open editor is started again when it gets other properties: the post stays.
 phone.start({});
 deepEqual(await readPost(), { html: post('Now: On a small phone'), title, changed: true });
-// A text that goes away never tells that it has lost the focus, and gets it again.
+// A text field that is removed never reports that it has lost the focus. The title has to get the
+// focus again all the same.
 phone.write(title, (text) => text);
 for (const _ of ['there', 'back']) {
   phone.emit('toggleHTMLMode');

@@ -8,7 +8,7 @@ const env = {
   [process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR']: '1',
 };
 
-/** Nothing takes this long; what does has got stuck. */
+/** What takes longer has got stuck. */
 const longestMinutes = 8;
 
 /** A command has a process group of its own, so that it can be ended with all that it started. */
@@ -52,7 +52,7 @@ export function chooseJobs(jobs) {
   return names.length ? Object.fromEntries(names.map((name) => [name, jobs[name]])) : jobs;
 }
 
-/** Runs named jobs side by side, tells of each when it ends, and lets the process fail with them. */
+/** Runs named jobs side by side and prints how each ended. If one fails, the program does, too. */
 export async function runJobs(jobs) {
   await Promise.all(
     Object.entries(jobs).map(async ([name, job]) => {

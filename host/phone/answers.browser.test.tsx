@@ -17,16 +17,18 @@ import { PhoneScreen } from './phone-screen';
 const host = createHost(document.createElement('div'));
 const show = () => render(<PhoneScreen isPlayed={false} />);
 
-const pick = (source: string, multiple: boolean) =>
-  new Promise<any>((resolve) => requestMediaPicker(source, ['image'], multiple, resolve));
+const pick = <Picked,>(source: string, multiple: boolean) =>
+  new Promise<Picked>((resolve) =>
+    requestMediaPicker(source, ['image'], multiple, (media) => resolve(media as Picked)),
+  );
 
 test('uploads a picture of the phone and tells how that goes', async () => {
   const screen = await show();
   const events: MediaProgress[] = [];
   const subscription = subscribeMediaUpload((event) => events.push(event));
-  const picking = pick(mediaSources.deviceLibrary, false);
+  const picking = pick<HostMedia>(mediaSources.deviceLibrary, false);
   await screen.getByRole('button', { name: 'Dunes' }).click();
-  const { id, url }: HostMedia = await picking;
+  const { id, url } = await picking;
   expect(url).toMatch(/^file:/);
 
   await expect.poll(() => events.at(-1)?.state, { timeout: 5000 }).toBe(2);
@@ -42,11 +44,11 @@ test('uploads a picture of the phone and tells how that goes', async () => {
 
 test('picks several files of the site, in the order of the taps, or none', async () => {
   const screen = await show();
-  const picking = pick(mediaSources.siteMediaLibrary, true);
+  const picking = pick<readonly HostMedia[]>(mediaSources.siteMediaLibrary, true);
   await screen.getByRole('button', { name: 'Tide pool' }).click();
   await screen.getByRole('button', { name: 'Chalk cliffs' }).click();
   await screen.getByRole('button', { name: 'Add' }).click();
-  expect((await picking).map(({ id }: HostMedia) => id)).toEqual([16, 13]);
+  expect((await picking).map(({ id }) => id)).toEqual([16, 13]);
 
   const cancelled = pick(mediaSources.siteMediaLibrary, true);
   await screen.getByRole('button', { name: 'Cancel' }).click();

@@ -94,7 +94,7 @@ export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly htm
       preview(title, <Page title={title} html={html} canRun />),
     setFeaturedImage: (id) => emit('featuredImageIdNativeUpdated', { featuredImageId: Number(id) }),
 
-    /** Stories are put together here and saved at once, so there is never a save to tell of. */
+    /** Puts a story together and saves it at once, so that it never has to report a save. */
     async requestMediaFilesEditorLoad(_files, clientId) {
       const files = await pickMedia(mediaSources.deviceLibrary, ['image', 'video'], true);
       if (!files?.length) return;

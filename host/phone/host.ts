@@ -51,12 +51,13 @@ declare global {
 export function createHost(rootTag: HTMLElement): Host {
   const calls: BridgeCall[] = [];
   /** Who waits for the next call of a name. */
-  const waiting = new Map<string, ((args: any) => void)[]>();
+  const waiting = new Map<keyof Answers, ((args: unknown[]) => void)[]>();
   let editor: unknown;
 
   const nextCall = <Name extends keyof Answers>(name: Name) =>
     new Promise<Parameters<Answers[Name]>>((resolve) => {
-      waiting.set(name, [...(waiting.get(name) ?? []), resolve]);
+      const wait = (args: unknown[]) => resolve(args as Parameters<Answers[Name]>);
+      waiting.set(name, [...(waiting.get(name) ?? []), wait]);
     });
 
   const host: Host = {
@@ -100,8 +101,9 @@ export function createHost(rootTag: HTMLElement): Host {
   };
 
   const answers = createAnswers(host.emit, host.content);
-  for (const name of Object.keys(answers) as (keyof Answers)[])
-    HostBridge[name] = (async (...args: unknown[]) => {
+  const play =
+    (name: keyof Answers) =>
+    async (...args: unknown[]) => {
       const sent = args.filter((arg) => typeof arg !== 'function');
       calls.push({ name, args: structuredClone(sent) });
       const listeners = waiting.get(name) ?? [];
@@ -110,6 +112,8 @@ export function createHost(rootTag: HTMLElement): Host {
       // On a phone the call crosses to another thread: it has returned before it is answered.
       await undefined;
       return (answers[name] as (...args: unknown[]) => unknown)(...args);
-    }) as any;
+    };
+  for (const name of Object.keys(answers) as (keyof Answers)[])
+    Object.assign(HostBridge, { [name]: play(name) });
   return host;
 }

@@ -8,7 +8,7 @@ const signs = ['1234567890', '-/:;()€&@"', ".,?!'#*+"];
 
 const heights: Readonly<Record<Phone, number>> = { ios: 292, android: 268 };
 
-/** Of a phone that lies on its side: something of the post has to stay in sight. */
+/** A phone that lies on its side has a lower keyboard, so that some of the post stays visible. */
 const sideways = { screen: 500, keyboard: 176 };
 
 /** Sends the keys as a phone's keyboard does: a key event first, then the change of the text. */
@@ -23,7 +23,7 @@ const isText = (element: Element | null) =>
   (element.isContentEditable ||
     element.matches('textarea, input:not([type=checkbox], [type=range], [type=button])'));
 
-/** Whether a text has the focus; the focus is nowhere for a moment while it moves on. */
+/** Whether a text has the focus. Looks a moment later, when the focus has reached the next one. */
 function useTextFocus() {
   const [hasFocus, setFocus] = useState(false);
   useEffect(() => {

@@ -50,7 +50,7 @@ const siteFiles: MediaFile[] = [
 
 export const listSiteFiles = (): readonly MediaFile[] => siteFiles;
 
-/** Takes an uploaded file in, under an id of the site. */
+/** Adds an uploaded file to the site, which gives it an id of its own. */
 export function addSiteFile(file: MediaFile): MediaFile {
   const added = { ...file, id: Math.max(...siteFiles.map(({ id }) => id)) + 1 };
   siteFiles.push(added);

@@ -8,13 +8,13 @@ type Query = URLSearchParams;
 type Route = readonly [
   method: string,
   path: RegExp,
-  answer: (query: Query, id: string, data: any) => unknown,
+  answer: (query: Query, id: string, data: Readonly<Record<string, unknown>>) => unknown,
 ];
 
 function mediaRecord(file: MediaFile) {
   const { id, title, alt, mime, width, height } = file;
   const address = fileAddress(file);
-  // Drawings have no pixels: every size is the same file, named apart by its query.
+  // The pictures are drawings: every size is the same file with another query.
   const sized = (name: string) => {
     const url = new URL(address);
     url.search = name === 'full' ? '' : `size=${name}`;
@@ -99,7 +99,7 @@ function search(query: Query) {
   );
 }
 
-/** Sites that the embedded one can show a page of; any other address stays a link. */
+/** Sites whose pages can be embedded. Any other address stays a link. */
 const providers: readonly (readonly [host: RegExp, name: string, type: string])[] = [
   [/(^|\.)(youtube\.com|youtu\.be)$/, 'YouTube', 'video'],
   [/(^|\.)vimeo\.com$/, 'Vimeo', 'video'],
@@ -194,7 +194,11 @@ const routes: readonly Route[] = [
 ];
 
 /** Answers a REST request as the site would: with JSON text, or rejecting with the status. */
-export async function requestSite(method: string, path: string, data?: unknown): Promise<string> {
+export async function requestSite(
+  method: string,
+  path: string,
+  data: Readonly<Record<string, unknown>> = {},
+): Promise<string> {
   const { pathname, searchParams } = new URL(path, 'https://site.invalid/');
   const route = pathname.replace(/^\/|\/$/g, '');
   for (const [itsMethod, pattern, answer] of routes) {

@@ -62,7 +62,7 @@ export function Bar({ phoneDocument }: { readonly phoneDocument: Document }) {
   };
 
   useEffect(() => {
-    // Whoever starts the editor by hand may choose the phone, too.
+    // `host.start` in the console may choose another phone.
     const follow = () =>
       setSettings((settings) => ({ ...settings, platform: window.host.platform }));
     follow();

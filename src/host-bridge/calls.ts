@@ -16,7 +16,7 @@ export const actionButtons = {
 
 export const { isInitialColorSchemeDark } = HostBridge;
 
-/** Passes its arguments on as they are; the host may come to answer only after this has loaded. */
+/** Looks the function up at each call: in a browser it may be filled in after this has loaded. */
 const callHost = <Name extends Exclude<keyof HostModule, 'isInitialColorSchemeDark'>>(name: Name) =>
   ((...args: unknown[]) =>
     (HostBridge[name] as (...args: unknown[]) => unknown)(...args)) as HostModule[Name];
@@ -51,7 +51,7 @@ export const generateHapticFeedback = callHost('generateHapticFeedback');
 export const nativeLoggingHook = callHost('editorDidEmitLog');
 export const sendEventToHost = callHost('sendEventToHost');
 
-/** iOS hosts keep no cache and know one argument. */
+/** Hosts on iOS have no cache and accept one argument only. */
 export const fetchRequest = (path: string, enableCaching = true) =>
   isAndroid() ? HostBridge.fetchRequest(path, enableCaching) : HostBridge.fetchRequest(path);
 

@@ -1,7 +1,7 @@
 import type { HostEvents, Subscription } from './events';
 import { hostEvents } from './native-module';
 
-/** What the host asks of the editor's screen; blocks ask for what they have missed. */
+/** Events for the editor's screen. Those for blocks aren't kept: blocks ask the host again. */
 const screenEvents: readonly (keyof HostEvents)[] = [
   'requestGetHtml',
   'toggleHTMLMode',
@@ -20,7 +20,7 @@ const screenEvents: readonly (keyof HostEvents)[] = [
 let subscriptions: readonly Subscription[] = [];
 let kept: (() => void)[] = [];
 
-/** An editor that is still there has no part in what the host says to the next one. */
+/** While the next editor starts, an older one may still listen. The event isn't meant for it. */
 export const isForNextEditor = (event: keyof HostEvents): boolean =>
   subscriptions.length > 0 && screenEvents.includes(event);
 
@@ -30,7 +30,7 @@ function stopKeeping(): void {
 }
 
 /**
- * To be called when the host has asked for an editor: it may go on at once, while nothing has been
+ * To be called when the host has asked for an editor. It may send events at once, before anything is
  * drawn that could listen.
  */
 export function keepEarlyEvents(): void {
@@ -43,7 +43,7 @@ export function keepEarlyEvents(): void {
   );
 }
 
-/** Says them again, in their order, to those who listen by now. */
+/** Sends the kept events again, in their order, now that somebody listens. */
 export function repeatEarlyEvents(): void {
   stopKeeping();
   for (const emitAgain of kept.splice(0)) emitAgain();

@@ -7,7 +7,7 @@ import { hostEvents } from './native-module';
 
 /** How far an upload or a save is; which fields are there depends on the state. */
 export interface MediaProgress {
-  /** Compared exactly: the number 7 isn't the text "7". */
+  /** The number 7 and the text "7" are two different ids. */
   readonly mediaId: HostMedia['id'];
   /** 1 to 4 for uploads, 5 to 10 for saves. */
   readonly state: number;
@@ -61,7 +61,7 @@ export interface HostEvents extends HostRecords {
   readonly setFocusOnTitle: undefined;
   readonly showEditorHelp: undefined;
   readonly postHasBeenJustSaved: undefined;
-  /** Anything else leaves the choice to the phone. */
+  /** Undefined leaves the choice to the phone. */
   readonly preferredColorScheme: 'light' | 'dark' | undefined;
   readonly notifyModalClosed: undefined;
 }
@@ -83,7 +83,7 @@ const subscribeTo =
   (listener: () => void): Subscription =>
     listen(event, () => listener());
 
-/** Nobody hears of an event that lacks what it needs. */
+/** Drops events that lack a field they need. */
 const subscribeToRecord =
   <Name extends keyof HostRecords>(event: Name, checks: FieldChecks<HostRecords[Name]>) =>
   (listener: (payload: HostRecords[Name]) => void): Subscription =>

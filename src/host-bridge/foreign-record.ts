@@ -2,7 +2,7 @@ import { isPlainObject } from 'es-toolkit';
 
 type Check = (value: unknown) => boolean;
 
-/** For each field, whether a value from outside can be one. */
+/** For each field of a record, whether a value has the right type. */
 export type FieldChecks<Fields> = { readonly [Name in keyof Fields]-?: Check };
 
 /** For a field that may be absent. */
@@ -12,8 +12,8 @@ export const optional =
     value === undefined || isValid(value);
 
 /**
- * Takes a record over from outside. A field with a value that can't be one counts as absent, and a
- * record that lacks a field that it needs is none at all. Fields without a check stay.
+ * Checks a record that comes from outside. A field of the wrong type counts as absent; without a
+ * field that isn't optional, the result is undefined. Fields without a check stay as they are.
  */
 export function readRecord<Fields extends object>(
   record: unknown,

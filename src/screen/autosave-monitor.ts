@@ -4,18 +4,18 @@ import { type Registry, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
 
 interface AutosaveMonitorProps {
-  /** Saves with every change instead of now and then. */
+  /** Saves after every change instead of at intervals. */
   readonly disableIntervalChecks?: boolean;
   /** In seconds; the editor's setting when absent. */
   readonly interval?: number;
-  /** Has the post saved; the editor tells the host when absent. */
+  /** Saves the post; when absent, the host is told that there is something to save. */
   readonly autosave?: () => void;
 }
 
-/** How long a post that can't be saved now is left alone, in milliseconds. */
+/** How long to wait with a post that can't be saved now, in milliseconds. */
 const pause = 1000;
 
-/** Listens to the stores itself: a letter typed renders nothing here. */
+/** Subscribes to the store without a hook, so that typing doesn't draw the component again. */
 function watchEdits({ select, subscribe }: Registry, onEdit: () => void): () => void {
   let seen = select(coreStore).getReferenceByDistinctEdits();
   return subscribe(() => {

@@ -14,16 +14,16 @@ import { openPost, type PostRecord } from './open-post';
 import { usePhoneBlockEditorSettings } from './settings';
 
 export interface EditorProviderProps {
-  /** The first one counts. */
+  /** Opened once: another post needs another provider. */
   readonly post: PostRecord;
   readonly settings: EditorSettings;
-  /** Made as soon as the post is open. */
+  /** Changes to be made right after the post has been opened. */
   readonly initialEdits?: Edits;
-  /** Doesn't open the post: whoever says so has to. */
+  /** True leaves it to the caller to open the post. */
   readonly recovery?: boolean;
   /** Its blocks are edited instead of the post's. */
   readonly __unstableTemplate?: { readonly id: RecordKey; readonly type: string };
-  /** False: the post goes into the stores around; otherwise the editor has its own. */
+  /** False uses the stores around; otherwise this editor gets stores of its own. */
   readonly useSubRegistry?: boolean;
   readonly children?: ReactNode;
 }
@@ -47,7 +47,7 @@ function Provider({
     registry.dispatch(editorStore).updateEditorSettings(settings);
   }, [registry, settings]);
 
-  // Such effects run when everything is mounted, the root too, where plug-ins register blocks.
+  // In an effect: by then the root has mounted, and with it plug-ins have registered their blocks.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a post is opened once
   useEffect(() => {
     if (recovery) return;
@@ -77,7 +77,7 @@ type PostBlocksProps = Pick<
   'post' | '__unstableTemplate' | 'BlockEditorProviderComponent' | 'children'
 >;
 
-/** Renders again with every letter; what is below is given, and stays. */
+/** Draws again with every letter. Its children don't, as they are handed in. */
 function PostBlocks({
   post,
   __unstableTemplate: template,

@@ -12,7 +12,7 @@ import { type PostRecord, startSession } from './open-post';
 import { useTitleFocus } from './post-title';
 import { useEditorSettings } from './settings';
 
-/** What views rely on around them: gestures, places that others fill, and tooltips above all. */
+/** Stands around all views: gestures, slots and tooltips need it. */
 export const ScreenRoot = ({ children }: { readonly children: ReactNode }) => (
   <GestureHandlerRootView style={styles.root}>
     <SlotFillProvider>
@@ -61,7 +61,7 @@ const toPostRecord = (props: EditorProps): PostRecord => ({
 /** The screen on which one post is edited. */
 export function Editor(props: EditorProps) {
   const registry = useRegistry();
-  // Before anything below reads the stores: it would see the last post there.
+  // Not in an effect: views below read the stores at once, and would still find the last post.
   const [post] = useState(() => {
     const record = props.post ?? toPostRecord(props);
     startSession(registry, record, {

@@ -16,7 +16,7 @@ import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
 import { isAndroid, onKeyboard, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 
-/** The arrows change places where one reads from the right. */
+/** In languages written from right to left, the two arrows are swapped. */
 const steps = {
   undo: {
     icons: [glyphs.undo, glyphs.redo],
@@ -40,7 +40,7 @@ interface HistoryButtonProps extends ButtonProps {
   readonly isMirrored: boolean;
 }
 
-/** Takes the post one step through its history. Renders again only when that becomes possible or not. */
+/** Undoes or redoes one step. Draws again only when that becomes possible or impossible. */
 export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProps) {
   const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
   const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
@@ -59,7 +59,7 @@ export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProp
   );
 }
 
-/** For extensions, which may draw them anywhere. */
+/** The same buttons for plug-ins, which may draw them anywhere. */
 export const EditorHistoryUndo = (props: ButtonProps) => (
   <HistoryButton {...props} isMirrored={isRTL()} step="undo" />
 );
@@ -67,15 +67,16 @@ export const EditorHistoryRedo = (props: ButtonProps) => (
   <HistoryButton {...props} isMirrored={isRTL()} step="redo" />
 );
 
-/** While a block is selected. */
+/** The bar's height while a block is selected. */
 export const toolbarHeight = 44;
+/** Its height while none is. */
 export const expandedHeight = 52;
 
 interface HeaderToolbarProps {
   readonly showKeyboardHideButton: boolean;
 }
 
-/** Undo, redo and the tools of the selected block. It is higher while no block has any. */
+/** Undo, redo and the tools of the selected block. */
 export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const { isRTL, isBlockSelected } = useSelect((select) => {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
@@ -85,7 +86,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const tools = useRef<ScrollView>(null);
 
   function showFirstTools() {
-    // There the start of a row read from the right is the far end of what scrolls.
+    // On Android, what is written from right to left starts at the far end of the scroll view.
     if (isRTL && isAndroid()) tools.current?.scrollToEnd({ animated: false });
     else tools.current?.scrollTo({ x: 0, animated: false });
   }
@@ -127,7 +128,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
 
 function HideKeyboardButton() {
   const registry = useRegistry();
-  /** A text gives the keyboard up as soon as it isn't selected any more. */
+  /** The keyboard closes when no text is selected. */
   function hideKeyboard() {
     registry.dispatch(blockEditorStore).clearSelectedBlock();
     registry.dispatch(editorStore).togglePostTitleSelection(false);
@@ -146,7 +147,7 @@ function HideKeyboardButton() {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: 1 },
-  /** Buttons can be touched there, too. */
+  /** Lies over the bar's border, so that touches there reach the buttons. */
   overBorder: { marginTop: -1 },
   tools: { flexGrow: 1 },
   first: { borderStartWidth: 0 },

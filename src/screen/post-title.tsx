@@ -15,7 +15,10 @@ interface TitleActions {
 
 const textBlocks = ['core/heading', 'core/paragraph'];
 
-/** Words go into the title, blocks below it; the first of them can become an empty title. */
+/**
+ * Pasted words go into the title, pasted blocks below it. If the title is empty, it takes the text of
+ * the first block.
+ */
 export function pasteIntoTitle(
   { value, onChange, html, plainText }: Paste,
   { setTitle, insertBlocks }: TitleActions,
@@ -42,7 +45,7 @@ interface PostTitleProps {
   readonly innerRef?: (title: TitleField) => void;
   readonly placeholder?: string;
   readonly borderStyle?: StyleProp<ViewStyle>;
-  /** Of the border while the title is edited. */
+  /** The colour of the border while the title is edited. */
   readonly focusedBorderColor?: string;
   readonly style?: NativeRichTextProps['style'];
   readonly onBlur?: NativeRichTextProps['onBlur'];
@@ -55,7 +58,7 @@ function getSpokenTitle(title: string, postType: string): string {
   return text ? sprintf(__('Post title. %s'), text) : __('Post title. Empty');
 }
 
-/** Of the title and the blocks, one at most is selected. */
+/** Either the title or blocks are selected, never both. */
 function useTitleSelection() {
   const registry = useRegistry();
   const { isSelected, isLeft } = useSelect((select) => {
@@ -66,7 +69,7 @@ function useTitleSelection() {
     };
   }, []);
 
-  // Together, or the keyboard would go down between the two texts.
+  // In one batch: without a selected text in between, the keyboard would close.
   const select = useCallback(
     () =>
       registry.batch(() => {
@@ -110,10 +113,10 @@ export function PostTitle(props: PostTitleProps) {
     <View
       accessible={!isSelected}
       accessibilityHint={__('Updates the title.')}
-      // In a browser the text in it is an element of its own.
+      // In a browser the text field in it has the label.
       accessibilityLabel={Platform.select({ web: undefined, default: label })}
       onAccessibilityTap={select}
-      // A tap beside the letters is meant for them, too.
+      // A tap beside the letters selects the title as well.
       onResponderRelease={select}
       onStartShouldSetResponder={isTouched}
       style={[
@@ -156,7 +159,7 @@ export function PostTitle(props: PostTitleProps) {
   );
 }
 
-/** The phone's text view adds them to a bold text. */
+/** The phone's text view adds these tags, because the title is drawn in bold. */
 const boldTags = ['strong'];
 
 const styles = StyleSheet.create({
@@ -164,8 +167,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Focuses the title when the host asks for it, or as soon as there is a title. Gives the function
- * that the field calls with itself when it has mounted.
+ * Focuses the title when the host asks for it. If the title field isn't there yet, that happens as
+ * soon as it is. Gives the function to which the field has to pass itself when it has mounted.
  */
 export function useTitleFocus(): (title: TitleField) => void {
   const field = useRef<TitleField | undefined>(undefined);

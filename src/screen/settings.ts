@@ -49,7 +49,7 @@ export function useEditorSettings(given?: EditorSettings): EditorSettings {
       isRTL: isRTL(),
       hasFixedToolbar,
       focusMode,
-      // Always given: a list that a hidden type once made would else stay when it is shown again.
+      // Given in any case: settings are merged, so an older list would stay otherwise.
       allowedBlockTypes: withoutHidden(given?.allowedBlockTypes ?? true, hidden, blockTypes),
     }),
     [given, hasFixedToolbar, focusMode, hidden, blockTypes],
@@ -120,7 +120,7 @@ export const getSharedSettings = (settings: EditorSettings): BlockEditorSettings
 
 type Named = { readonly name: string };
 
-/** The settings' own go before the site's of the same name. */
+/** Of two with the same name, the one from the settings counts, not the site's. */
 export const mergeByName = <Item extends Named>(
   own: readonly Item[] = [],
   ofSite: readonly Item[] | null = [],

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 
-/** Older phones draw a weight only when the font family is named that has it. */
+/** Older phones draw a weight only with the family that has it, which must be named. */
 const fonts: Readonly<Record<string, Pick<TextStyle, 'fontFamily' | 'fontWeight'>>> = {
   100: { fontFamily: 'sans-serif-thin', fontWeight: 'normal' },
   200: { fontFamily: 'sans-serif-thin', fontWeight: 'normal' },

@@ -70,7 +70,7 @@ test('what the host wants is done; what it leaves out does no harm', async () =>
   await open({ initialData: paragraphs('One', 'Two'), initialTitle: 'T', postType: 'product' });
   for (const event of ['setTitle', 'updateHtml', 'replaceBlock', 'mediaAppend'] as const) {
     emit(event);
-    emit(event, {} as any);
+    emit(event, {} as never);
   }
   emit('mediaAppend', { mediaType: 'hologram', mediaId: 7, mediaUrl: '' });
   expect(content()).toMatchObject({ html: paragraphs('One', 'Two'), title: 'T', changed: false });
@@ -158,7 +158,7 @@ test('the theme is known before the post is read, and the host may change it', a
   const palette = () => shown.getSettings().__experimentalFeatures?.color.palette;
   const save = vi.fn(() => palette().theme[0].color);
   addAction('native.render', 'test', () =>
-    registerBlockType('test/themed', { title: 'Themed', save } as any),
+    registerBlockType('test/themed', { title: 'Themed', save }),
   );
   await open({
     initialData: '<!-- qz:test/themed -->#00f<!-- /qz:test/themed -->',

@@ -3,7 +3,6 @@ import {
   __,
   addAction,
   addFilter,
-  type BoundActions,
   type Registry,
   type RegistryPlugin,
   select,
@@ -33,18 +32,18 @@ function getDetail(detail: string | null): string | null {
 const getButtonLabel = (label: string): string =>
   getWebEditor() === 'off' ? __('Open Vantrel Security settings') : label;
 
-/** Comes after the plug-ins: where the web editor can help, their texts give way to the offer. */
+/** Added after the plug-ins' filters, so that the offer of the web editor replaces their texts. */
 export function addMissingBlockTexts(): void {
   addFilter('native.missing_block_detail', 'native/missing_block', getDetail);
   addFilter('native.missing_block_action_button', 'native/missing_block', getButtonLabel);
 }
 
-type AnyFunction = (...args: any[]) => any;
+type AnyFunction = (...args: unknown[]) => unknown;
 
-/** Store names to action names to functions that are told of each such action, with its arguments. */
+/** By store and action, a function that is called with the arguments of each such action. */
 export type TrackedActions = Readonly<Record<string, Readonly<Record<string, AnyFunction>>>>;
 
-/** Tells the trackers before the action runs; a tracker that fails changes nothing. */
+/** Calls the tracker before the action. Its failure must not stop the action. */
 const withTracker =
   (action: AnyFunction, track: AnyFunction): AnyFunction =>
   (...args) => {
@@ -56,7 +55,7 @@ const withTracker =
 
 /** A plug-in of the store registry that counts what is done. */
 export const trackActions: RegistryPlugin<TrackedActions> = (registry, tracked) => {
-  const tracking = new Map<string, BoundActions<any>>();
+  const tracking = new Map<string, object>();
   const dispatch = (store: Parameters<Registry['dispatch']>[0]) => {
     const name = typeof store === 'string' ? store : store.name;
     const actions = registry.dispatch(store);
@@ -74,7 +73,7 @@ export const trackActions: RegistryPlugin<TrackedActions> = (registry, tracked) 
 
 const namespace = 'folianter-mobile';
 
-/** Nothing is counted until the host's product says what. */
+/** Nothing is tracked yet. */
 const trackedActions: TrackedActions = {};
 
 const videos = 'rest/v1.1/videos.*';
@@ -93,7 +92,7 @@ const addEndpoints = (endpoints: SupportedEndpoints): SupportedEndpoints => ({
 
 const addUncachedEndpoints = (endpoints: readonly string[]) => [...endpoints, videos];
 
-/** What the phone application adds to the editor. Runs at every start, and counts once. */
+/** What the phone application adds to the editor. Runs at every start; only the first one adds. */
 export function setupPhoneApp(): void {
   use(trackActions, trackedActions);
   addAction('native.pre-render', namespace, prepareTexts);

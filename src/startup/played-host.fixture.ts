@@ -29,7 +29,7 @@ export async function open(initialProps: HostProps = {}): Promise<() => void> {
   bridge.editorDidMount.mockClear();
   const editor = AppRegistry.runApplication('folianter', { rootTag, initialProps });
   const close = () => {
-    AppRegistry.unmountApplicationComponentAtRootTag(editor as any);
+    AppRegistry.unmountApplicationComponentAtRootTag(editor as unknown as number);
     rootTag.remove();
   };
   closeEditors.push(close);

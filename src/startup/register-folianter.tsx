@@ -23,9 +23,10 @@ interface ScreenProps {
   readonly editorProps: BlockEditorProps;
 }
 
-/** Mounted later than the root: a phone is measured before anything is drawn on it. */
+/** Mounted after the root, because a phone is measured before anything is drawn on it. */
 function Screen({ editor, editorProps }: ScreenProps) {
-  // Every time: a phone asks for the component again when an open editor gets other properties.
+  // After every drawing: a phone asks for the component again, and events are kept from then on,
+  // whenever the host gives an open editor other properties.
   useLayoutEffect(repeatEarlyEvents);
   useLayoutEffect(() => doAction('native.render', editorProps), [editorProps]);
   return cloneElement(editor, editorProps);
@@ -35,7 +36,7 @@ function Screen({ editor, editorProps }: ScreenProps) {
 export function registerFolianter({ beforeInitCallback, pluginTranslations = [] }: Options = {}) {
   let open: EditorRoot | undefined;
 
-  /** Its construction is the start; later changes of the host's properties are ignored. */
+  /** The editor starts when this is constructed; the host's properties count only then. */
   class EditorRoot extends Component<RootProps, { readonly isShown: boolean }> {
     readonly editor;
     readonly editorProps: BlockEditorProps;
@@ -57,14 +58,14 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
 
     override componentDidMount() {
       const show = () => this.setState({ isShown: true });
-      // The stores hold one post: an editor that the host hasn't taken down yet makes room first.
+      // The stores hold one post. An older editor that the host still shows is emptied first.
       if (open) open.setState({ isShown: false }, show);
       else show();
       open = this;
     }
 
     override componentDidUpdate(former: RootProps) {
-      // Asked for again because of an editor that has made room: no other one is coming.
+      // An emptied editor got other properties. No new one starts that would repeat the events.
       if (former !== this.props && !this.state.isShown) repeatEarlyEvents();
     }
 

@@ -32,7 +32,7 @@ export async function nativeFetchHandler(
   options: FetchOptions,
   retries = 20,
   attempt = 1,
-): Promise<any> {
+): Promise<unknown> {
   const { path = '', method = 'GET', data } = options;
   if (!isMethodSupported(method)) return Promise.reject(`Unsupported method: ${method}`);
   if (!isPathSupported(path, method))
@@ -49,8 +49,8 @@ export async function nativeFetchHandler(
   }
 }
 
-function isHttpError(failure: any) {
-  const status = Number(failure?.code);
+function isHttpError(failure: unknown) {
+  const status = Number((failure as { readonly code?: unknown } | undefined)?.code);
   return status >= 400 && status < 600;
 }
 

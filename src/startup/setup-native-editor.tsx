@@ -25,8 +25,8 @@ import { type HostProps, toEditorProps } from './host-props';
 import { setupNativeFetch } from './request-policy';
 
 /**
- * Some stores are reached by name alone, by plug-ins for instance. A phone loads a module when
- * something of it is used for the first time, and a store that nobody has used isn't there.
+ * For plug-ins, which may ask for a store by its name. A phone loads a module when it is first used,
+ * so a store that nobody has used yet would be missing.
  */
 function registerStores(): void {
   for (const store of [
@@ -45,7 +45,7 @@ function registerStores(): void {
     register(store);
 }
 
-/** Gives the stores, which know no phone, what they need of one. */
+/** Connects the stores, which know nothing of phones, with the phone. */
 function connectDevice(): void {
   connectScreenReader(announce);
   connectHost({ editorDidAutosave: () => HostBridge.editorDidAutosave() });
@@ -65,17 +65,17 @@ export function setupNativeEditor() {
     'Require cycle:',
     'lineHeight',
     'Overriding previous layout animation',
-    // The gesture package, of the older interface that the sheets' screens use.
+    // The gesture package says so of the sub-screens in sheets.
     'using an old API with gesture components',
   ]);
   I18nManager.forceRTL(false);
-  // Left is left in every language; what isn't says start and end. A browser never swaps them.
+  // Styles say "start" and "end" for what changes sides with the language; left stays left.
   I18nManager.swapLeftAndRightInRTL?.(false);
   registerStores();
   use(plugins.persistence, { storageKey: 'QZ_DATA_USER_1', storage });
   setupNativeFetch();
   connectDevice();
-  // The order in which they are installed is the order of classes in stored posts.
+  // They are installed in the order in which stored posts have their classes.
   installBlockSupports();
   registerCoreFormats();
   addAction('native.pre-render', 'core/mobile-editor', registerBlocks);
@@ -87,11 +87,11 @@ export function setupNativeEditor() {
 const reusableBlock = 'core/block';
 let hasCoreBlocks = false;
 
-/** The core types are registered once per process, and the reusable block comes and goes. */
+/** Registers the core blocks once per process, and the reusable block as the host wants it. */
 function registerBlocks({ capabilities }: HostProps) {
   const isWanted = capabilities?.reusableBlock === true;
   const isMissing = isWanted && !getBlockType(reusableBlock);
-  // The types that are there already stay as they are.
+  // Skips the types that are registered already.
   if (!hasCoreBlocks || isMissing) registerCoreBlocks(blockViews);
   hasCoreBlocks = true;
   if (!isWanted && getBlockType(reusableBlock)) unregisterBlockType(reusableBlock);

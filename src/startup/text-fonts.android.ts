@@ -2,7 +2,8 @@ import { type ComponentType, createElement } from 'react';
 import type { TextProps } from 'react-native';
 import { withAndroidFont } from './android-font';
 
-// The kit's own record, whose members every view looks up when it is drawn.
+// The phone kit's own exports. Views look them up when they are drawn, so that a replaced `Text` is
+// replaced everywhere.
 const kit = require('react-native');
 
 const KitText: ComponentType<TextProps> = kit.Text;

@@ -22,7 +22,10 @@ interface HostEditorProviderProps extends EditorProviderProps, ThemeTexts {
   readonly hostAppNamespace?: string;
 }
 
-/** The host knows how often the inserter has shown a block as new, but not which are. */
+/**
+ * The editor knows which blocks are new, and the host how many more times the inserter is to mark
+ * them as such.
+ */
 function followImpressions({ dispatch }: Registry): void {
   requestBlockTypeImpressions((known) => {
     const impressions = { ...NEW_BLOCK_TYPES, ...known };
@@ -32,14 +35,14 @@ function followImpressions({ dispatch }: Registry): void {
   });
 }
 
-/** Stands last among what is drawn: when it is there, so is the rest, and hears of every change. */
+/** Drawn last, so that its effect runs when everything else on the screen is there. */
 function Shown({ onShown }: { readonly onShown: () => () => void }): null {
   // biome-ignore lint/correctness/useExhaustiveDependencies: it happens once
   useEffect(onShown, []);
   return null;
 }
 
-/** Opens the post, and is the way between it and the host for as long as it is open. */
+/** Opens the post, and connects it with the host as long as it is open. */
 export function HostEditorProvider({
   capabilities,
   locale,
@@ -52,7 +55,7 @@ export function HostEditorProvider({
   const registry = useRegistry();
   const [post] = useState(() => new HostedPost(registry, editor.post));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later the host tells by events
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the host sends later changes as events
   useLayoutEffect(() => {
     registry.dispatch(editorStore).updateEditorSettings({
       capabilities,
@@ -64,7 +67,7 @@ export function HostEditorProvider({
     return answerHost(registry, post);
   }, []);
 
-  // The provider below has opened the post just now, and nothing has been drawn since.
+  // Effects run from the inside out: the provider below has just opened the post.
   useEffect(() => post.opened(), [post]);
 
   function reportShown() {

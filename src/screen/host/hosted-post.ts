@@ -13,11 +13,14 @@ interface PostText {
   readonly editedHtml: string;
 }
 
-/** The post as the host knows it: what it was handed last, and what it wants changed. */
+/**
+ * Hands the post over to the host, and remembers what it got last, to say whether there is anything
+ * new.
+ */
 export class HostedPost {
   private last: PostText;
   private isOpen = false;
-  /** What the host wanted before the post was on the canvas. */
+  /** What the host wanted changed before the post was on the canvas; undefined from then on. */
   private waiting: (() => unknown)[] | undefined = [];
 
   constructor(
@@ -34,7 +37,7 @@ export class HostedPost {
 
   /** To be called when the canvas has the post's blocks. */
   async shown(): Promise<void> {
-    // Some changes are made on the canvas, which takes over those of the post in between.
+    // One by one: a change on the canvas needs those before it to have arrived there.
     for (const run of this.waiting ?? []) await run();
     this.waiting = undefined;
   }
@@ -46,7 +49,7 @@ export class HostedPost {
     this.isOpen = true;
     this.last = {
       title,
-      // Written when somebody asks: opening a post never waits for it.
+      // Written only when somebody asks, so that opening a post doesn't wait for it.
       get html() {
         return serialize(blocks);
       },
@@ -56,13 +59,13 @@ export class HostedPost {
     };
   }
 
-  /** The host asks for the post. What it wanted changed before that is in the answer. */
+  /** Answers the host's request for the post, after the changes that it wanted before. */
   answer(): void {
     if (this.waiting?.length) this.waiting.push(() => this.handOver());
     else this.handOver();
   }
 
-  /** Before the post is open the host gets it back as it came. */
+  /** Until the post is open, the host gets back the text that it gave. */
   handOver(): void {
     const { last } = this;
     const present = this.isOpen ? this.read() : last;
@@ -82,7 +85,7 @@ export class HostedPost {
   private read(): PostText {
     const { getEditorBlocks, getEditedPostAttribute } = this.registry.select(editorStore);
     const isTyped = this.registry.select(editPostStore).getEditorMode() === 'text';
-    // The field in which the post is edited as text answers, while there is one.
+    // While the post is edited as text, the text field answers.
     const typed = isTyped ? applyFilters('native.persist-html') : undefined;
     const title = getEditedPostAttribute('title') ?? '';
     if (typeof typed === 'string') {

@@ -19,17 +19,17 @@ import { browserProps, browserStyles, revealCaret } from './text-area';
 interface TypedContent {
   readonly text: string;
   readonly edit: (text: string) => void;
-  /** Makes blocks of what has been typed. */
+  /** Turns what has been typed into blocks. */
   readonly stopEditing: () => void;
 }
 
-/** The post's content as a text that is typed into. It becomes blocks when that ends. */
+/** The post's content while it is edited as text. It is turned into blocks when that ends. */
 export function useTypedContent(): TypedContent {
   const registry = useRegistry();
   const editor = registry.dispatch(editorStore);
-  /** Nothing while the text is what the blocks say. */
+  /** Undefined as long as nobody has changed the text of the blocks. */
   const [typed, setTyped] = useState<string | undefined>(undefined);
-  /** The same, at once. */
+  /** The same value, known before the next drawing. */
   const latest = useRef(typed);
   const isTyped = typed !== undefined;
   const written = useSelect(
@@ -44,8 +44,8 @@ export function useTypedContent(): TypedContent {
 
   function edit(text: string) {
     change(text);
-    // Not a step of the history: undoing it would change nothing that blocks show, and each letter
-    // would keep the whole post. All that is typed is one step, as soon as it becomes blocks.
+    // No undo step for each letter: each would keep a copy of the whole post, and undoing one would
+    // change no block. All that was typed becomes one step when it is turned into blocks.
     editor.editPost({ content: text }, { undoIgnore: true });
     editor.autosave();
   }
@@ -59,7 +59,7 @@ export function useTypedContent(): TypedContent {
 
   const end = useEffectEvent(stopEditing);
   useLayoutEffect(() => {
-    // The host may ask between a change and the next drawing.
+    // From the reference, because the host may ask before the next drawing.
     const getText = () => latest.current ?? registry.select(editorStore).getEditedPostContent();
     addFilter('native.persist-html', 'html-text-input', getText);
     addAction('native.stop-html-typing', 'html-text-input', () => end());
@@ -129,7 +129,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
   );
 }
 
-/** High enough for a finger. */
+/** High enough to be hit with a finger. */
 const titleBoxes = StyleSheet.create({
   ios: { minHeight: 44, paddingVertical: 8 },
   android: { minHeight: 48, paddingVertical: 0 },

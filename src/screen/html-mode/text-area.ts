@@ -1,6 +1,6 @@
 import type { ScrollView, TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 
-/** What a browser's text fields need to be like a phone's. */
+/** For browsers alone, whose text fields need help to be like a phone's. */
 export const browserProps: TextInputProps = {};
 export const browserStyles: { readonly text: TextStyle; readonly scrollView: ViewStyle } = {
   text: {},

@@ -1,9 +1,9 @@
 import type { ScrollView, TextInput } from 'react-native';
 
-/** Between the caret and the keyboard. */
+/** The space between the caret and the keyboard. */
 const distance = 8;
 
-/** To work out the direction of a long text would take seconds. */
+/** Otherwise the browser works the direction out from the text: seconds in a long post. */
 export const browserProps: object = { dir: 'ltr' };
 
 export const browserStyles: Readonly<Record<'text' | 'scrollView', object>> = {
@@ -13,8 +13,8 @@ export const browserStyles: Readonly<Record<'text' | 'scrollView', object>> = {
 };
 
 /**
- * Where the caret's line ends below. No browser tells that of a text area, but a copy does of what
- * stands between the first visible line and the caret.
+ * Finds the lower edge of the caret's line. Browsers don't tell it for a text area, so this measures
+ * a copy that holds the text from the first visible line to the caret.
  */
 function getCaretBottom(area: HTMLTextAreaElement, visibleTop: number): number | undefined {
   const { left, top } = area.getBoundingClientRect();
@@ -34,7 +34,7 @@ function getCaretBottom(area: HTMLTextAreaElement, visibleTop: number): number |
   return lineTop + height;
 }
 
-/** Scrolls as far as the caret is hidden below; browsers do so only while typing. */
+/** Scrolls until the caret is above the keyboard. Browsers do that only while somebody types. */
 export function revealCaret(scrollView: ScrollView | null, field: TextInput | null): void {
   const area = field as unknown as HTMLTextAreaElement | null;
   if (!scrollView || !area || document.activeElement !== area) return;

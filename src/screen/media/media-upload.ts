@@ -2,7 +2,7 @@ import { createBlobURL } from '@/blocks';
 import type { MediaUploadOptions, UploadedMedia, UploadFile } from '@/document';
 import { requestMediaImport } from '@/host-bridge';
 
-/** Has the host put files on the site. */
+/** Puts files on the site, through the host. */
 export function mediaUpload({ filesList, onFileChange, allowedTypes }: MediaUploadOptions): void {
   const isAllowed = (file: UploadFile) =>
     !('type' in file && file.type) ||

@@ -8,11 +8,11 @@ import {
   sprintf,
 } from '@/platform';
 
-/** Where the open media catalogue answers, and where its pages are. */
+/** The interface of the open media catalogue, and its website. */
 const serviceAddress = 'https://api.vistafold.example';
 const pagesAddress = 'https://corvana.example/vistafold/image/';
 
-/** Whatever is searched for is free to use and fit for everybody. */
+/** Finds only pictures that are free to use and suitable for everybody. */
 const fixedParameters = {
   mature: false,
   excluded_source: 'flickr,inaturalist,wikimedia',
@@ -41,13 +41,13 @@ interface Work {
 const isWebAddress = (address: OptionalText): address is string =>
   /^https?:$/i.test(getProtocol(address ?? '') ?? '');
 
-/** Nothing for an address that is no web page. */
+/** Empty for an address that is no web page: contributors may write anything there. */
 const linkAttributes = (address: OptionalText): string =>
   isWebAddress(address)
     ? `href="${escapeAttribute(address)}" target="_blank" rel="noreferrer noopener"`
     : '';
 
-/** The text alone without an address that can be opened. */
+/** Only the text when the address is no web page. */
 function link(address: OptionalText, text: string): string {
   const attributes = linkAttributes(address);
   return attributes ? `<a ${attributes}>${escapeHTML(text)}</a>` : escapeHTML(text);
@@ -87,7 +87,7 @@ const toMediaItem = (work: Work) => ({
   previewUrl: work.thumbnail,
 });
 
-/** Asks the catalogue itself: the host knows nothing of it. */
+/** Asks the catalogue directly, not through the host. */
 export async function searchVistafold(query: Readonly<Record<string, unknown>> = {}) {
   const parameters: Record<string, string> = {};
   for (const [name, value] of Object.entries({ ...query, ...fixedParameters }))
