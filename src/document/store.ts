@@ -1,7 +1,6 @@
 import {
   __dangerousOptInToUnstableAPIsOnlyForCoreModules,
   createReduxStore,
-  type Reducer,
   type Registry,
   register,
 } from '@/platform';
@@ -47,7 +46,7 @@ const actions = {
 };
 
 /** Registered again for an editor inside the editor, which keeps nothing across runs. */
-export const storeConfig = { reducer: reducer as Reducer<State>, selectors, actions };
+export const storeConfig = { reducer, selectors, actions };
 
 /** The document that is being edited, and the user's work on it. */
 export const store = createReduxStore(STORE_NAME, { ...storeConfig, persist: ['preferences'] });

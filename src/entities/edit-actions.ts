@@ -1,7 +1,6 @@
 import equal from 'fast-deep-equal';
-import type { ProcedureContext } from '@/platform';
-import type { EntityConfig } from './entity-config';
-import type { Edits, EntityRecord, RecordKey } from './record';
+import type { Context, EntityAction } from './action';
+import type { Edits, RecordKey } from './record';
 import type { UndoLevel } from './undo-history';
 
 interface EditOptions {
@@ -11,15 +10,15 @@ interface EditOptions {
 
 export const editEntityRecord =
   (kind: string, name: string, recordId: RecordKey, given: Edits, options: EditOptions = {}) =>
-  ({ select, dispatch }: ProcedureContext): void => {
-    const config: EntityConfig | undefined = select.getEntityConfig(kind, name);
+  ({ select, dispatch }: Context): void => {
+    const config = select.getEntityConfig(kind, name);
     if (!config)
       throw new Error(`The entity being edited (${kind}, ${name}) does not have a loaded config.`);
     const { transientEdits = {}, mergedEdits = {} } = config;
-    const stored: EntityRecord = select.peekRecord(kind, name, recordId) ?? {};
-    const edited: EntityRecord = select.peekEditedRecord(kind, name, recordId);
+    const stored = select.peekRecord(kind, name, recordId) ?? {};
+    const edited = select.peekEditedRecord(kind, name, recordId);
     // By the end of a save the site holds something else.
-    const isChanging: boolean = select.isSavingEntityRecord(kind, name, recordId);
+    const isChanging = select.isSavingEntityRecord(kind, name, recordId);
     const before: Record<string, unknown> = {};
     const values: Record<string, unknown> = {};
     const edits: Record<string, unknown> = {};
@@ -46,7 +45,7 @@ export const editEntityRecord =
 
 /** One step of the history: usually one record's edits, several when they were made together. */
 function applyStep(
-  { dispatch, registry }: ProcedureContext,
+  { dispatch, registry }: Context,
   changes: readonly UndoLevel[],
   direction: { readonly isUndo: true } | { readonly isRedo: true },
 ): void {
@@ -62,20 +61,20 @@ function applyStep(
 
 export const undo =
   () =>
-  (context: ProcedureContext): void => {
+  (context: Context): void => {
     if (context.select.hasUndo())
       applyStep(context, context.select.getUndoChanges(), { isUndo: true });
   };
 
 export const redo =
   () =>
-  (context: ProcedureContext): void => {
+  (context: Context): void => {
     if (context.select.hasRedo())
       applyStep(context, context.select.getRedoChanges(), { isRedo: true });
   };
 
 /** Closes a run of transient edits: they become part of the newest undo level. */
-export const __unstableCreateUndoLevel = () => ({ type: 'CREATE_UNDO_LEVEL' });
+export const __unstableCreateUndoLevel = (): EntityAction => ({ type: 'CREATE_UNDO_LEVEL' });
 
 /**
  * To be called before another post is opened: drops every edit that wasn't saved and the undo
@@ -84,7 +83,7 @@ export const __unstableCreateUndoLevel = () => ({ type: 'CREATE_UNDO_LEVEL' });
  */
 export const startEditingSession =
   (kind: string, name: string, recordId: RecordKey) =>
-  ({ dispatch }: ProcedureContext): void => {
+  ({ dispatch }: Context): void => {
     dispatch({ type: 'START_EDITING_SESSION', kind, name, recordId });
     dispatch.finishResolution('getEntityRecord', [kind, name, recordId]);
   };

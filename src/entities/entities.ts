@@ -1,10 +1,14 @@
 import equal from 'fast-deep-equal';
-import type { Action } from '@/platform';
-import { type EntityConfig, keyFieldOf, rootEntitiesConfig } from './entity-config';
-import { computeContent } from './post-content';
-import { emptyQueriedData, type QueriedData, queriedData, removeRecords } from './queried-data';
-import { getQueryParts } from './query-parts';
-import { type Edits, type EntityRecord, own, type Table } from './record';
+import type { ActionOf, EntityAction } from './action';
+import { computeContent, type EntityConfig, keyFieldOf, rootEntitiesConfig } from './entity-config';
+import {
+  emptyQueriedData,
+  getQueryParts,
+  type QueriedData,
+  queriedData,
+  removeRecords,
+} from './queried-data';
+import { type Edits, own, type RecordRef, type Table } from './record';
 
 interface Progress {
   readonly pending: boolean;
@@ -39,12 +43,16 @@ function withoutEntry<Value>(table: Table<Value>, key: string): Table<Value> {
   return rest;
 }
 
-function editRecord({ edits, saving }: EntitySlice, action: Action, config: EntityConfig) {
+function editRecord(
+  { edits, saving }: EntitySlice,
+  action: ActionOf<'EDIT_ENTITY_RECORD'>,
+  config: EntityConfig,
+) {
   const key = String(action.recordId);
   const former = own(edits, key) ?? {};
   const edited: Record<string, unknown> = { ...former, ...action.edits };
-  // Typing changes the blocks alone, and so may an undo: the content is computed when it is read.
-  // A save has made a text of it, which doesn't know of later changes.
+  // A save has replaced the content by a text. When typing or an undo changes the blocks alone after
+  // that, the content has to be computed from them again.
   const hasChanged = former.blocks && edited.blocks && edited.blocks !== former.blocks;
   const isSaved = own(saving, key) && config.rawAttributes?.includes('content');
   if (hasChanged && isSaved && !('content' in action.edits)) edited.content = computeContent;
@@ -53,10 +61,14 @@ function editRecord({ edits, saving }: EntitySlice, action: Action, config: Enti
 }
 
 /** An edit is done with when the site holds its value, or has been sent it by a save. */
-function dropReceived(edits: Table<Edits>, action: Action, config: EntityConfig): Table<Edits> {
+function dropReceived(
+  edits: Table<Edits>,
+  action: ActionOf<'RECEIVE_ITEMS'>,
+  config: EntityConfig,
+): Table<Edits> {
   if (getQueryParts(action.query ?? {}).context !== 'default') return edits;
   let kept = edits;
-  for (const record of action.items as readonly EntityRecord[]) {
+  for (const record of action.items) {
     const key = String(record[keyFieldOf(config)]);
     const recordEdits = own(edits, key);
     if (!recordEdits) continue;
@@ -76,13 +88,12 @@ function dropReceived(edits: Table<Edits>, action: Action, config: EntityConfig)
   return kept;
 }
 
-const progress = (table: Table<Progress>, { recordId }: Action, entry: Progress) => ({
+const progress = (table: Table<Progress>, { recordId }: RecordRef, entry: Progress) => ({
   ...table,
   [String(recordId)]: entry,
 });
 
-function entitySlice(slice: EntitySlice, action: Action, config: EntityConfig): EntitySlice {
-  const { error, isAutosave } = action;
+function entitySlice(slice: EntitySlice, action: EntityAction, config: EntityConfig): EntitySlice {
   switch (action.type) {
     case 'RECEIVE_ITEMS':
       return {
@@ -94,15 +105,20 @@ function entitySlice(slice: EntitySlice, action: Action, config: EntityConfig): 
       return { ...slice, queriedData: queriedData(slice.queriedData, action) };
     case 'EDIT_ENTITY_RECORD':
       return { ...slice, edits: editRecord(slice, action, config) };
-    case 'SAVE_ENTITY_RECORD_START':
+    case 'SAVE_ENTITY_RECORD_START': {
+      const { isAutosave } = action;
+      return { ...slice, saving: progress(slice.saving, action, { pending: true, isAutosave }) };
+    }
     case 'SAVE_ENTITY_RECORD_FINISH': {
-      const pending = action.type === 'SAVE_ENTITY_RECORD_START';
-      return { ...slice, saving: progress(slice.saving, action, { pending, error, isAutosave }) };
+      const { error, isAutosave } = action;
+      const entry = { pending: false, error, isAutosave };
+      return { ...slice, saving: progress(slice.saving, action, entry) };
     }
     case 'DELETE_ENTITY_RECORD_START':
+      return { ...slice, deleting: progress(slice.deleting, action, { pending: true }) };
     case 'DELETE_ENTITY_RECORD_FINISH': {
-      const pending = action.type === 'DELETE_ENTITY_RECORD_START';
-      return { ...slice, deleting: progress(slice.deleting, action, { pending, error }) };
+      const { error } = action;
+      return { ...slice, deleting: progress(slice.deleting, action, { pending: false, error }) };
     }
     case 'START_EDITING_SESSION':
       return { ...slice, queriedData: removeRecords(slice.queriedData, [action.recordId]) };
@@ -111,15 +127,15 @@ function entitySlice(slice: EntitySlice, action: Action, config: EntityConfig): 
   }
 }
 
-/** Rows are looked up by kind and name: one that is known already would never be found. */
-export function entitiesConfig(
+/** An entity that is known already keeps its configuration. */
+function entitiesConfig(
   config: readonly EntityConfig[] = rootEntitiesConfig,
-  action: Action,
+  action: EntityAction,
 ): readonly EntityConfig[] {
   if (action.type !== 'ADD_ENTITIES') return config;
   const isKnown = ({ kind, name }: EntityConfig) =>
     config.some((row) => row.kind === kind && row.name === name);
-  const added = action.entities.filter((row: EntityConfig) => !isKnown(row));
+  const added = action.entities.filter((row) => !isKnown(row));
   return added.length > 0 ? [...config, ...added] : config;
 }
 
@@ -143,18 +159,19 @@ const withoutEdits = (records: Entities['records']): Entities['records'] =>
     ]),
   );
 
-export function entities(state: Entities | undefined, action: Action): Entities {
+export function entities(state: Entities | undefined, action: EntityAction): Entities {
   const config = entitiesConfig(state?.config, action);
   let records = state?.records ?? {};
   if (config !== state?.config) records = slicesFor(config, records);
   if (action.type === 'START_EDITING_SESSION') records = withoutEdits(records);
-  const { kind, name } = action;
-  const slice = own(own(records, kind), name);
-  const row =
-    slice && config.find((candidate) => candidate.kind === kind && candidate.name === name);
-  if (row) {
-    const changed = entitySlice(slice, action, row);
-    if (changed !== slice) records = { ...records, [kind]: { ...records[kind], [name]: changed } };
+  // Most actions are about one entity.
+  if ('kind' in action) {
+    const { kind, name } = action;
+    const slice = own(own(records, kind), name);
+    const row = slice && config.find((other) => other.kind === kind && other.name === name);
+    const changed = row ? entitySlice(slice, action, row) : slice;
+    if (changed && changed !== slice)
+      records = { ...records, [kind]: { ...records[kind], [name]: changed } };
   }
   return state && config === state.config && records === state.records
     ? state

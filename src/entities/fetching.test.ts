@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { __experimentalFetchLinkSuggestions } from './link-suggestions';
+import { __experimentalFetchLinkSuggestions, __experimentalFetchUrlData } from './links';
 import { openSite } from './site.fixture';
-import { __experimentalFetchUrlData } from './url-details';
 
 test('a record fetched for some of its fields is no complete record', async () => {
   const { requests, select, resolveSelect } = openSite({

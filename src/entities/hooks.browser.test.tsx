@@ -2,14 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { createRegistry, RegistryProvider, setFetchHandler } from '@/platform';
-import { getEditedPostTypes } from './entity-config';
-import { EntityProvider } from './entity-provider';
-import { computeContent } from './post-content';
+import { computeContent, getEditedPostTypes } from './entity-config';
+import { EntityProvider, useEntityBlockEditor, useEntityProp } from './entity-provider';
 import { store } from './store';
-import { useEntityBlockEditor } from './use-entity-block-editor';
-import { useEntityProp } from './use-entity-prop';
-import { useEntityRecord, useEntityRecords } from './use-entity-record';
-import { useResourcePermissions } from './use-resource-permissions';
+import { useEntityRecord, useEntityRecords, useResourcePermissions } from './use-entity-record';
 
 registerBlockType('core/note', {
   title: 'Note',

@@ -1,5 +1,6 @@
 import { capitalCase } from 'change-case';
-import { apiFetch, type ProcedureContext } from '@/platform';
+import { apiFetch } from '@/platform';
+import type { Context } from './action';
 import { type EntityConfig, editContext, postTypeFields } from './entity-config';
 import type { Edits, EntityRecord } from './record';
 
@@ -70,8 +71,8 @@ export const additionalEntityConfigLoaders = [
 /** Loads the entities of a kind when none of them is known yet. */
 export const getOrLoadEntitiesConfig =
   (kind: string) =>
-  async ({ select, dispatch }: ProcedureContext): Promise<readonly EntityConfig[]> => {
-    const known: readonly EntityConfig[] = select.getEntitiesConfig(kind);
+  async ({ select, dispatch }: Context): Promise<readonly EntityConfig[]> => {
+    const known = select.getEntitiesConfig(kind);
     if (known.length > 0) return known;
     const entities = await additionalEntityConfigLoaders
       .find((candidate) => candidate.kind === kind)
@@ -82,10 +83,10 @@ export const getOrLoadEntitiesConfig =
   };
 
 export async function loadEntityConfig(
-  { dispatch }: ProcedureContext,
+  { dispatch }: Context,
   kind: string,
   name: string,
 ): Promise<EntityConfig | undefined> {
-  const configs: readonly EntityConfig[] = await dispatch(getOrLoadEntitiesConfig(kind));
+  const configs = await dispatch(getOrLoadEntitiesConfig(kind));
   return configs.find((config) => config.name === name);
 }

@@ -1,6 +1,5 @@
-import type { ProcedureContext } from '@/platform';
+import { STORE_NAME } from './action';
 import type { RecordKey } from './record';
-import { STORE_NAME } from './store-name';
 
 /** Elements are compared as text. */
 export type LockPath = readonly RecordKey[];
@@ -59,29 +58,27 @@ export class StoreLocks {
   }
 }
 
-/** The store's two lock actions, over one set of locks. */
-export function createLockActions() {
-  const locks = new StoreLocks();
-  return {
-    __unstableAcquireStoreLock:
-      (store: string, path: LockPath, { exclusive }: { readonly exclusive: boolean }) =>
-      () =>
-        locks.acquire(store, path, exclusive),
-    __unstableReleaseStoreLock: (lock: Lock) => () => locks.release(lock),
-  };
-}
+const locks = new StoreLocks();
+
+/** For whoever reads or writes records beside the store's own actions. */
+export const lockActions = {
+  __unstableAcquireStoreLock:
+    (store: string, path: LockPath, { exclusive }: { readonly exclusive: boolean }) =>
+    () =>
+      locks.acquire(store, path, exclusive),
+  __unstableReleaseStoreLock: (lock: Lock) => () => locks.release(lock),
+};
 
 /** Runs while the store's lock on the path is held; it is released however the run ends. */
 export async function whileLocked<Result>(
-  { dispatch }: ProcedureContext,
   path: LockPath,
-  options: { readonly exclusive: boolean },
+  { exclusive }: { readonly exclusive: boolean },
   run: () => Promise<Result>,
 ): Promise<Result> {
-  const lock: Lock = await dispatch.__unstableAcquireStoreLock(STORE_NAME, path, options);
+  const lock = await locks.acquire(STORE_NAME, path, exclusive);
   try {
     return await run();
   } finally {
-    dispatch.__unstableReleaseStoreLock(lock);
+    locks.release(lock);
   }
 }

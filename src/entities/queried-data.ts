@@ -1,9 +1,63 @@
 import equal from 'fast-deep-equal';
-import { type Action, createSelector } from '@/platform';
+import { addQueryArgs, createSelector } from '@/platform';
+import type { ActionOf, EntityAction } from './action';
 import { DEFAULT_ENTITY_KEY } from './entity-config';
-import { pickFields } from './field-paths';
-import { getQueryParts, type Query, type QueryParts } from './query-parts';
-import { type EntityRecord, own, type RecordKey } from './record';
+import { type EntityRecord, own, pickFields, type RecordKey, toNames } from './record';
+
+/** Arguments of a REST list: `page`, `per_page`, `context`, `_fields`, `include`, `search` … */
+export type Query = Readonly<Record<string, any>>;
+
+export interface QueryParts {
+  /** Names the query: all of its arguments but the page, its size and the context. */
+  readonly stableKey: string;
+  readonly page: number;
+  /** -1 stands for all records. */
+  readonly perPage: number;
+  readonly fields: readonly string[] | null;
+  readonly include: readonly RecordKey[] | null;
+  readonly context: string;
+}
+
+function normalize(query: Query): QueryParts {
+  const { page = 1, per_page = 10, context = 'default', ...others } = query;
+  const named: Record<string, any> = others;
+  let fields: QueryParts['fields'] = null;
+  let include: QueryParts['include'] = null;
+  if ('_fields' in named) {
+    fields = toNames(named._fields);
+    named._fields = fields.join();
+  }
+  if ('include' in named) {
+    const keys = toNames(typeof named.include === 'number' ? `${named.include}` : named.include);
+    // Entities named by a text, such as post types, are included by it.
+    include = keys.map((key) => (Number.isNaN(Number(key)) ? key : Number(key)));
+    named.include = include.join();
+  }
+  const sorted = Object.keys(named)
+    .sort()
+    .map((name) => [name, named[name]]);
+  const stableKey = addQueryArgs('', Object.fromEntries(sorted)).slice(1);
+  return { stableKey, page: Number(page), perPage: Number(per_page), fields, include, context };
+}
+
+const known = new WeakMap<Query, QueryParts>();
+const byText = new Map<string, QueryParts>();
+
+/** The identical parts for equal queries, so that results can be kept by them. */
+export function getQueryParts(query: Query): QueryParts {
+  let parts = known.get(query);
+  if (parts) return parts;
+  const fresh = normalize(query);
+  const text = [fresh.context, fresh.page, fresh.perPage, fresh.stableKey].join(' ');
+  parts = byText.get(text) ?? fresh;
+  byText.set(text, parts);
+  known.set(query, parts);
+  return parts;
+}
+
+/** Both the path that is asked for a site's authors and the key of the answer. */
+export const authorsPath = (query: Query = {}): string =>
+  addQueryArgs('/qz/v2/users/?who=authors&per_page=100', query);
 
 type ByKey<Value> = Readonly<Record<string, Value>>;
 type ByContext<Value> = Readonly<Record<string, ByKey<Value>>>;
@@ -27,7 +81,7 @@ export function getMergedItemIds(
   perPage: number,
 ): readonly RecordKey[] {
   if (page === 1 && perPage === -1) return nextItemIds;
-  // A page behind the end would else leave gaps there, which no other page ever fills.
+  // An empty page past the end would leave gaps there, which no other page ever fills.
   if (nextItemIds.length === 0) return itemIds;
   const start = (page - 1) * perPage;
   const merged = Array.from(
@@ -47,11 +101,15 @@ function mergeRecord(stored: EntityRecord | undefined, received: EntityRecord): 
   return changes.length > 0 ? { ...stored, ...Object.fromEntries(changes) } : stored;
 }
 
-function receive(state: QueriedData, action: Action, keyField: string): QueriedData {
+function receive(
+  state: QueriedData,
+  action: ActionOf<'RECEIVE_ITEMS'>,
+  keyField: string,
+): QueriedData {
   const { context, fields, stableKey, page, perPage } = getQueryParts(action.query ?? {});
   const items = { ...state.items[context] };
   const itemIsComplete = { ...state.itemIsComplete[context] };
-  for (const record of action.items as readonly EntityRecord[]) {
+  for (const record of action.items) {
     const key = String(record[keyField]);
     items[key] = mergeRecord(own(items, key), record);
     itemIsComplete[key] = own(itemIsComplete, key) || !fields;
@@ -63,7 +121,7 @@ function receive(state: QueriedData, action: Action, keyField: string): QueriedD
   };
   if (!action.query) return received;
   const queries = state.queries[context];
-  const keys = action.items.map((record: EntityRecord) => record[keyField]);
+  const keys = action.items.map((record) => record[keyField]);
   const merged = getMergedItemIds(own(queries, stableKey) ?? [], keys, page, perPage);
   return {
     ...received,
@@ -89,7 +147,7 @@ export function removeRecords(state: QueriedData, keys: readonly RecordKey[]): Q
 
 export function queriedData(
   state: QueriedData = emptyQueriedData,
-  action: Action,
+  action: EntityAction,
   keyField = DEFAULT_ENTITY_KEY,
 ): QueriedData {
   if (action.type === 'RECEIVE_ITEMS') return receive(state, action, keyField);

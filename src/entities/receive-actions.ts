@@ -1,6 +1,7 @@
 import { deprecated } from '@/platform';
+import type { EntityAction } from './action';
 import type { EntityConfig } from './entity-config';
-import type { Query } from './query-parts';
+import type { Query } from './queried-data';
 import type { Edits, EntityRecord, RecordKey } from './record';
 
 type OneOrMore<Value> = Value | readonly Value[];
@@ -23,7 +24,7 @@ export function receiveEntityRecords(
   query?: Query,
   invalidateCache = false,
   edits?: Edits,
-) {
+): EntityAction {
   const items = kind === 'postType' ? toList(records).map(withoutAutoTitle) : toList(records);
   return {
     type: 'RECEIVE_ITEMS',
@@ -41,30 +42,39 @@ export const removeItems = (
   name: string,
   records: OneOrMore<RecordKey>,
   invalidateCache = false,
-) => ({ type: 'REMOVE_ITEMS', itemIds: toList(records), kind, name, invalidateCache });
+): EntityAction => ({
+  type: 'REMOVE_ITEMS',
+  itemIds: toList(records),
+  kind,
+  name,
+  invalidateCache,
+});
 
-export const addEntities = (entities: readonly EntityConfig[]) => ({
+export const addEntities = (entities: readonly EntityConfig[]): EntityAction => ({
   type: 'ADD_ENTITIES',
   entities,
 });
 
-export const receiveUserQuery = (queryID: string, users: OneOrMore<EntityRecord>) => ({
+export const receiveUserQuery = (
+  queryID: string,
+  users: OneOrMore<EntityRecord>,
+): EntityAction => ({
   type: 'RECEIVE_USER_QUERY',
   users: toList(users),
   queryID,
 });
 
-export const receiveCurrentUser = (currentUser: EntityRecord) => ({
+export const receiveCurrentUser = (currentUser: EntityRecord): EntityAction => ({
   type: 'RECEIVE_CURRENT_USER',
   currentUser,
 });
 
-export const receiveCurrentTheme = (currentTheme?: EntityRecord) => ({
+export const receiveCurrentTheme = (currentTheme?: EntityRecord): EntityAction => ({
   type: 'RECEIVE_CURRENT_THEME',
   currentTheme,
 });
 
-export const __experimentalReceiveCurrentGlobalStylesId = (id: RecordKey) => ({
+export const __experimentalReceiveCurrentGlobalStylesId = (id: RecordKey): EntityAction => ({
   type: 'RECEIVE_CURRENT_GLOBAL_STYLES_ID',
   id,
 });
@@ -72,47 +82,50 @@ export const __experimentalReceiveCurrentGlobalStylesId = (id: RecordKey) => ({
 export const __experimentalReceiveThemeBaseGlobalStyles = (
   stylesheet: string,
   globalStyles: EntityRecord,
-) => ({ type: 'RECEIVE_THEME_GLOBAL_STYLES', stylesheet, globalStyles });
+): EntityAction => ({ type: 'RECEIVE_THEME_GLOBAL_STYLES', stylesheet, globalStyles });
 
 export const __experimentalReceiveThemeGlobalStyleVariations = (
   stylesheet: string,
   variations: readonly EntityRecord[],
-) => ({ type: 'RECEIVE_THEME_GLOBAL_STYLE_VARIATIONS', stylesheet, variations });
+): EntityAction => ({ type: 'RECEIVE_THEME_GLOBAL_STYLE_VARIATIONS', stylesheet, variations });
 
 export const receiveThemeGlobalStyleRevisions = (
   currentId: RecordKey,
   revisions: readonly EntityRecord[],
-) => ({ type: 'RECEIVE_THEME_GLOBAL_STYLE_REVISIONS', currentId, revisions });
+): EntityAction => ({ type: 'RECEIVE_THEME_GLOBAL_STYLE_REVISIONS', currentId, revisions });
 
-export const receiveEmbedPreview = (url: string, preview: EntityRecord | false) => ({
+export const receiveEmbedPreview = (url: string, preview: EntityRecord | false): EntityAction => ({
   type: 'RECEIVE_EMBED_PREVIEW',
   url,
   preview,
 });
 
-export const receiveUserPermission = (key: string, isAllowed: boolean) => ({
+export const receiveUserPermission = (key: string, isAllowed: boolean): EntityAction => ({
   type: 'RECEIVE_USER_PERMISSION',
   key,
   isAllowed,
 });
 
-export const receiveAutosaves = (postId: RecordKey, autosaves: OneOrMore<EntityRecord>) => ({
+export const receiveAutosaves = (
+  postId: RecordKey,
+  autosaves: OneOrMore<EntityRecord>,
+): EntityAction => ({
   type: 'RECEIVE_AUTOSAVES',
   postId,
   autosaves: toList(autosaves),
 });
 
-export const receiveNavigationFallbackId = (fallbackId: RecordKey) => ({
+export const receiveNavigationFallbackId = (fallbackId: RecordKey): EntityAction => ({
   type: 'RECEIVE_NAVIGATION_FALLBACK_ID',
   fallbackId,
 });
 
-export function receiveThemeSupports() {
+export function receiveThemeSupports(): EntityAction {
   deprecated("qz.data.dispatch( 'core' ).receiveThemeSupports", { since: '5.9' });
   return { type: 'DO_NOTHING' };
 }
 
-export function receiveUploadPermissions(hasUploadPermissions: boolean) {
+export function receiveUploadPermissions(hasUploadPermissions: boolean): EntityAction {
   deprecated("qz.data.dispatch( 'core' ).receiveUploadPermissions", {
     since: '5.9',
     alternative: 'receiveUserPermission',

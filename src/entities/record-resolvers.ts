@@ -1,12 +1,11 @@
-import { addQueryArgs, apiFetch, type ProcedureContext } from '@/platform';
+import { addQueryArgs, apiFetch } from '@/platform';
+import { type Context, isInvalidated } from './action';
 import { type EntityConfig, keyFieldOf } from './entity-config';
-import { toNames } from './field-paths';
-import { isInvalidated } from './invalidation';
 import { loadEntityConfig } from './listed-entities';
 import { whileLocked } from './locks';
-import type { Query } from './query-parts';
-import type { EntityRecord, RecordKey } from './record';
-import { recordPath } from './record-path';
+import type { Query } from './queried-data';
+import { receiveEntityRecords } from './receive-actions';
+import { type EntityRecord, type RecordKey, recordPath, toNames } from './record';
 
 /** A record is stored under its key, so the key is always among the fields asked for. */
 function withKeyField(query: Query | undefined, config: EntityConfig): Query | undefined {
@@ -17,12 +16,12 @@ function withKeyField(query: Query | undefined, config: EntityConfig): Query | u
 
 export const getEntityRecord =
   (kind: string, name: string, key: RecordKey = '', given?: Query) =>
-  async (context: ProcedureContext): Promise<void> => {
+  async (context: Context): Promise<void> => {
     const { select, dispatch } = context;
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return;
     const lockPath = ['entities', 'records', kind, name, key];
-    await whileLocked(context, lockPath, { exclusive: false }, async () => {
+    await whileLocked(lockPath, { exclusive: false }, async () => {
       const asked = withKeyField(given, config);
       const query = asked && { ...asked, include: [key] };
       if (query && select.hasEntityRecords(kind, name, query)) return;
@@ -30,14 +29,14 @@ export const getEntityRecord =
         ...config.baseURLParams,
         ...asked,
       });
-      dispatch.receiveEntityRecords(kind, name, await apiFetch({ path }), query);
+      dispatch(receiveEntityRecords(kind, name, await apiFetch({ path }), query));
     });
   };
 
 /** The same record in another form: fetched once for all of them. */
 export const getRawEntityRecord =
-  (...args: readonly unknown[]) =>
-  ({ resolveSelect }: ProcedureContext) =>
+  (...args: readonly [kind: string, name: string, key?: RecordKey]) =>
+  ({ resolveSelect }: Context) =>
     resolveSelect.getEntityRecord(...args);
 
 export const getEditedEntityRecord = getRawEntityRecord;
@@ -50,7 +49,7 @@ function withAskedFields(record: EntityRecord, query: Query): EntityRecord {
 }
 
 async function fetchRecords(
-  { dispatch }: ProcedureContext,
+  { dispatch }: Context,
   config: EntityConfig,
   query: Query,
 ): Promise<void> {
@@ -59,7 +58,7 @@ async function fetchRecords(
   // Post types and taxonomies come as a record by name.
   const answer = Object.values<EntityRecord>(await apiFetch({ path }));
   const records = answer.map((record) => withAskedFields(record, query));
-  dispatch.receiveEntityRecords(kind, name, records, query);
+  dispatch(receiveEntityRecords(kind, name, records, query));
   if (query._fields || query.context) return;
   const args = records
     .map((record) => record[keyFieldOf(config)])
@@ -71,13 +70,11 @@ async function fetchRecords(
 
 export const getEntityRecords = Object.assign(
   (kind: string, name: string, query: Query = {}) =>
-    async (context: ProcedureContext): Promise<void> => {
+    async (context: Context): Promise<void> => {
       const config = await loadEntityConfig(context, kind, name);
       if (!config || config.__experimentalNoFetch) return;
       const lockPath = ['entities', 'records', kind, name];
-      await whileLocked(context, lockPath, { exclusive: false }, () =>
-        fetchRecords(context, config, query),
-      );
+      await whileLocked(lockPath, { exclusive: false }, () => fetchRecords(context, config, query));
     },
   { shouldInvalidate: isInvalidated },
 );

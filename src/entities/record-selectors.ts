@@ -1,11 +1,10 @@
 import { createSelector, deprecated } from '@/platform';
 import type { EntitySlice } from './entities';
 import { type EntityConfig, keyFieldOf } from './entity-config';
-import { pickFields } from './field-paths';
-import { getQueriedItems } from './queried-data';
-import { getQueryParts, type Query } from './query-parts';
-import { type Edits, type EntityRecord, own, type RecordKey } from './record';
+import { getQueriedItems, getQueryParts, type Query } from './queried-data';
+import { type Edits, type EntityRecord, own, pickFields, type RecordKey } from './record';
 import type { State } from './state';
+import { readLevel, type UndoLevel } from './undo-history';
 
 export const getEntitiesConfig = createSelector(
   (state: State, kind: string): readonly EntityConfig[] =>
@@ -148,10 +147,10 @@ export function isAutosavingEntityRecord(...record: Parameters<typeof savingOf>)
 export const isDeletingEntityRecord = (...record: Parameters<typeof deletingOf>): boolean =>
   deletingOf(...record)?.pending ?? false;
 
-export const getLastEntitySaveError = (...record: Parameters<typeof savingOf>): any =>
+export const getLastEntitySaveError = (...record: Parameters<typeof savingOf>): unknown =>
   savingOf(...record)?.error;
 
-export const getLastEntityDeleteError = (...record: Parameters<typeof deletingOf>): any =>
+export const getLastEntityDeleteError = (...record: Parameters<typeof deletingOf>): unknown =>
   deletingOf(...record)?.error;
 
 export const hasEditsForEntityRecord = (...record: Parameters<typeof savingOf>): boolean =>
@@ -206,3 +205,17 @@ export const __experimentalGetDirtyEntityRecords = listRecords(
 );
 
 export const __experimentalGetEntitiesBeingSaved = listRecords('saving', isSavingEntityRecord);
+
+const levelAt = ({ undo }: State, index: number): UndoLevel | undefined =>
+  undo[undo.length + undo.offset + index];
+
+const read = (level: UndoLevel | undefined) => level && readLevel(level);
+
+export const getUndoEdit = (state: State) => read(levelAt(state, -2));
+export const getRedoEdit = (state: State) => read(levelAt(state, 0));
+
+export const hasUndo = (state: State): boolean => levelAt(state, -2) !== undefined;
+export const hasRedo = (state: State): boolean => levelAt(state, 0) !== undefined;
+
+/** Another list object after every edit, undo and redo; the same one in between. */
+export const getReferenceByDistinctEdits = ({ undo }: State): readonly never[] => undo.reference;

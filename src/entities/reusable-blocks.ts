@@ -1,4 +1,5 @@
 import { type Block, createBlock, isReusableBlock, parse, serialize } from '@/content';
+import { store as blockEditorStore } from '@/document';
 import {
   __,
   type Action,
@@ -8,7 +9,7 @@ import {
   type ProcedureContext,
   register,
 } from '@/platform';
-import { computeContent, readContent } from './post-content';
+import { computeContent, readContent } from './entity-config';
 import type { RecordKey } from './record';
 import { store } from './store';
 
@@ -17,7 +18,6 @@ interface State {
   readonly isEditingReusableBlock: Readonly<Record<string, boolean>>;
 }
 
-const blockEditor = 'core/block-editor';
 const entity = ['postType', 'qz_block'] as const;
 
 const __experimentalSetEditingReusableBlock = (clientId: string, isEditing: boolean) => ({
@@ -34,7 +34,10 @@ const __experimentalConvertBlocksToReusable =
   (clientIds: readonly string[], title?: string) =>
   async ({ registry, dispatch }: ProcedureContext): Promise<void> => {
     const readBlocks = (): readonly Block[] =>
-      registry.select(blockEditor).getBlocksByClientId(clientIds).filter(Boolean);
+      registry
+        .select(blockEditorStore)
+        .getBlocksByClientId(clientIds)
+        .filter((block) => block !== null);
     const blocks = readBlocks();
     const saved = await registry.dispatch(store).saveEntityRecord(...entity, {
       title: title || __('Untitled Reusable block'),
@@ -50,7 +53,7 @@ const __experimentalConvertBlocksToReusable =
     }
     const block = createBlock('core/block', { ref: saved.id });
     const latestIds = latest.map(({ clientId }) => clientId);
-    registry.dispatch(blockEditor).replaceBlocks(latestIds, block);
+    registry.dispatch(blockEditorStore).replaceBlocks(latestIds, block);
     dispatch(__experimentalSetEditingReusableBlock(block.clientId, true));
   };
 
@@ -58,13 +61,13 @@ const __experimentalConvertBlocksToReusable =
 const __experimentalConvertBlockToStatic =
   (clientId: string) =>
   ({ registry }: ProcedureContext): void => {
-    const block: Block | null = registry.select(blockEditor).getBlock(clientId);
+    const block = registry.select(blockEditorStore).getBlock(clientId);
     if (!block) return;
     const record = registry.select(store).getEditedEntityRecord(...entity, block.attributes.ref);
     const content = readContent(record);
     // The record hasn't arrived: there is nothing to put there yet.
     if (content === undefined) return;
-    registry.dispatch(blockEditor).replaceBlocks(clientId, parse(content));
+    registry.dispatch(blockEditorStore).replaceBlocks(clientId, parse(content));
   };
 
 /** The instances go only when the record has gone. */
@@ -73,12 +76,12 @@ const __experimentalDeleteReusableBlock =
   async ({ registry }: ProcedureContext): Promise<void> => {
     const answer = await registry.dispatch(store).deleteEntityRecord(...entity, id);
     if (answer === false || answer === undefined) return;
-    const blocks: readonly Block[] = registry.select(blockEditor).getBlocks();
+    const blocks = registry.select(blockEditorStore).getBlocks();
     const instances = blocks.filter(
       (block) => isReusableBlock(block) && block.attributes.ref === id,
     );
     if (instances.length > 0)
-      registry.dispatch(blockEditor).removeBlocks(instances.map(({ clientId }) => clientId));
+      registry.dispatch(blockEditorStore).removeBlocks(instances.map(({ clientId }) => clientId));
   };
 
 export const reusableBlocksStore = createReduxStore('core/reusable-blocks', {

@@ -1,11 +1,13 @@
 import { createClientId } from '@/content';
-import { addQueryArgs, apiFetch, type FetchHandler, type ProcedureContext } from '@/platform';
+import { addQueryArgs, apiFetch, type BoundActions, type FetchHandler } from '@/platform';
+import type { Context } from './action';
+import { editEntityRecord } from './edit-actions';
 import { type EntityConfig, keyFieldOf } from './entity-config';
 import { loadEntityConfig } from './listed-entities';
 import { whileLocked } from './locks';
-import type { Query } from './query-parts';
-import type { Edits, EntityRecord, RecordKey } from './record';
-import { recordPath } from './record-path';
+import type { Query } from './queried-data';
+import { receiveAutosaves, receiveEntityRecords, removeItems } from './receive-actions';
+import { type EntityRecord, type RecordKey, recordPath } from './record';
 
 interface RequestChoices {
   readonly __unstableFetch?: FetchHandler;
@@ -35,13 +37,13 @@ function takeAutosave(persisted: EntityRecord, sent: EntityRecord, answer: Entit
 }
 
 async function autosave(
-  { select, resolveSelect, dispatch }: ProcedureContext,
+  { select, resolveSelect, dispatch }: Context,
   { kind, name, baseURL }: EntityConfig,
   key: RecordKey,
   record: EntityRecord,
   fetch: FetchHandler,
 ): Promise<EntityRecord> {
-  const persisted: EntityRecord | undefined = select.peekRecord(kind, name, key);
+  const persisted = select.peekRecord(kind, name, key);
   if (!persisted) throw new Error('Only a stored post can be saved automatically.');
   const earlier = await resolveSelect.getAutosave(
     persisted.type,
@@ -55,13 +57,13 @@ async function autosave(
   const answer = await fetch({ path, method: 'POST', data });
   if (answer.id === persisted.id) {
     const post = takeAutosave(persisted, data, answer);
-    dispatch.receiveEntityRecords(kind, name, post, undefined, true);
-  } else dispatch.receiveAutosaves(persisted.id, answer);
+    dispatch(receiveEntityRecords(kind, name, post, undefined, true));
+  } else dispatch(receiveAutosaves(persisted.id, answer));
   return answer;
 }
 
 async function save(
-  { select, dispatch }: ProcedureContext,
+  { select, dispatch }: Context,
   { kind, name, baseURL, __unstablePrePersist }: EntityConfig,
   key: RecordKey,
   record: EntityRecord,
@@ -73,13 +75,13 @@ async function save(
   };
   const method = key ? 'PUT' : 'POST';
   const answer = await fetch({ path: recordPath(baseURL, key), method, data });
-  dispatch.receiveEntityRecords(kind, name, answer, undefined, true, data);
+  dispatch(receiveEntityRecords(kind, name, answer, undefined, true, data));
   return answer;
 }
 
 /** Fields whose value is a function are computed from the edited record before they are sent. */
 function computeFields(
-  { select, dispatch }: ProcedureContext,
+  { select, dispatch }: Context,
   { kind, name }: EntityConfig,
   key: RecordKey,
   record: EntityRecord,
@@ -89,14 +91,14 @@ function computeFields(
     if (typeof value !== 'function') continue;
     computed[field] = value(select.peekEditedRecord(kind, name, key));
     const edits = { [field]: computed[field] };
-    dispatch.editEntityRecord(kind, name, key, edits, { undoIgnore: true });
+    dispatch(editEntityRecord(kind, name, key, edits, { undoIgnore: true }));
   }
   return { ...record, ...computed };
 }
 
 /** The record is read when the save's turn has come, since waiting saves come to it in any order. */
 function saveInTurn(
-  context: ProcedureContext,
+  context: Context,
   config: EntityConfig,
   key: RecordKey,
   readRecord: () => EntityRecord | undefined,
@@ -107,7 +109,7 @@ function saveInTurn(
   const { isAutosave = false, throwOnError = false, __unstableFetch = apiFetch } = options;
   // Two new records have no reason to wait for each other.
   const path = ['entities', 'records', kind, name, key || createClientId()];
-  return whileLocked(context, path, { exclusive: true }, async () => {
+  return whileLocked(path, { exclusive: true }, async () => {
     const record = readRecord();
     if (!record) return undefined;
     const sent = computeFields(context, config, key, record);
@@ -130,7 +132,7 @@ function saveInTurn(
 /** Gives the site's answer, or nothing when the save failed. */
 export const saveEntityRecord =
   (kind: string, name: string, record: EntityRecord, options?: SaveOptions) =>
-  async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
+  async (context: Context): Promise<EntityRecord | undefined> => {
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
     return saveInTurn(context, config, record[keyFieldOf(config)], () => record, options);
@@ -145,13 +147,13 @@ const saveEdits =
     options: SaveOptions | undefined,
     isWanted: (field: string) => boolean,
   ) =>
-  async (context: ProcedureContext): Promise<EntityRecord | undefined> => {
+  async (context: Context): Promise<EntityRecord | undefined> => {
     const { select } = context;
     if (!select.hasEditsForEntityRecord(kind, name, recordId)) return undefined;
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
     const readRecord = () => {
-      const edits: Edits = select.getEntityRecordNonTransientEdits(kind, name, recordId);
+      const edits = select.getEntityRecordNonTransientEdits(kind, name, recordId);
       const wanted = Object.entries(edits).filter(([field]) => isWanted(field));
       // An earlier save may have sent them all.
       if (wanted.length === 0) return undefined;
@@ -184,12 +186,12 @@ export const deleteEntityRecord =
     query?: Query,
     { __unstableFetch = apiFetch, throwOnError = false }: RequestChoices = {},
   ) =>
-  async (context: ProcedureContext): Promise<any> => {
+  async (context: Context): Promise<unknown> => {
     const config = await loadEntityConfig(context, kind, name);
     if (!config || config.__experimentalNoFetch) return undefined;
     const { dispatch } = context;
     const lockPath = ['entities', 'records', kind, name, recordId];
-    return whileLocked(context, lockPath, { exclusive: true }, async () => {
+    return whileLocked(lockPath, { exclusive: true }, async () => {
       const progress = { kind, name, recordId };
       dispatch({ type: 'DELETE_ENTITY_RECORD_START', ...progress });
       let answer: unknown = false;
@@ -198,7 +200,7 @@ export const deleteEntityRecord =
         if (!recordId) throw new Error('A record without a key cannot be deleted.');
         const path = addQueryArgs(recordPath(config.baseURL, recordId), query);
         answer = await __unstableFetch({ path, method: 'DELETE' });
-        dispatch.removeItems(kind, name, recordId, true);
+        dispatch(removeItems(kind, name, recordId, true));
       } catch (failure) {
         error = failure || new Error('The request failed.');
       }
@@ -208,16 +210,14 @@ export const deleteEntityRecord =
     });
   };
 
-interface BatchActions {
-  readonly saveEntityRecord: (...args: Parameters<typeof saveEntityRecord>) => Promise<any>;
-  readonly saveEditedEntityRecord: (
-    ...args: Parameters<typeof saveEditedEntityRecord>
-  ) => Promise<any>;
-  readonly deleteEntityRecord: (...args: Parameters<typeof deleteEntityRecord>) => Promise<any>;
-}
+type BatchActions = BoundActions<{
+  readonly saveEntityRecord: typeof saveEntityRecord;
+  readonly saveEditedEntityRecord: typeof saveEditedEntityRecord;
+  readonly deleteEntityRecord: typeof deleteEntityRecord;
+}>;
 
 /** Runs several saves and deletes side by side; gives their results in order. */
 export const __experimentalBatch =
   (requests: readonly ((actions: BatchActions) => unknown)[]) =>
-  ({ dispatch }: ProcedureContext): Promise<readonly unknown[]> =>
+  ({ dispatch }: Context): Promise<readonly unknown[]> =>
     Promise.all(requests.map((run) => run(dispatch as unknown as BatchActions)));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createBlock, registerBlockType } from '@/content';
-import { computeContent, readContent } from './post-content';
+import { computeContent, readContent } from './entity-config';
 import { openSite } from './site.fixture';
 
 const post = ['postType', 'post', 5] as const;

@@ -1,43 +1,42 @@
 import { camelCase } from 'change-case';
-import { type Action, addQueryArgs, apiFetch, type ProcedureContext } from '@/platform';
-import { isInvalidated } from './invalidation';
+import { addQueryArgs, apiFetch } from '@/platform';
+import { type Context, type EntityAction, isInvalidated } from './action';
 import { loadEntityConfig, restPathOf } from './listed-entities';
-import type { Query } from './query-parts';
-import type { EntityRecord, RecordKey } from './record';
-import { recordPath } from './record-path';
-import { authorsPath, permissionKey } from './site-keys';
+import { authorsPath, type Query } from './queried-data';
+import * as received from './receive-actions';
+import { type EntityRecord, permissionKey, type RecordKey, recordPath } from './record';
 
 export const getCurrentUser =
   () =>
-  async ({ dispatch }: ProcedureContext) =>
-    dispatch.receiveCurrentUser(await apiFetch({ path: '/qz/v2/users/me' }));
+  async ({ dispatch }: Context) =>
+    dispatch(received.receiveCurrentUser(await apiFetch({ path: '/qz/v2/users/me' })));
 
 export const getAuthors =
   (query?: Query) =>
-  async ({ dispatch }: ProcedureContext) => {
+  async ({ dispatch }: Context) => {
     const path = authorsPath(query);
-    dispatch.receiveUserQuery(path, await apiFetch({ path }));
+    dispatch(received.receiveUserQuery(path, await apiFetch({ path })));
   };
 
-const getActiveTheme = async ({ resolveSelect }: ProcedureContext) =>
+const getActiveTheme = async ({ resolveSelect }: Context) =>
   (await resolveSelect.getEntityRecords('root', 'theme', { status: 'active' }))?.[0];
 
-export const getCurrentTheme = () => async (context: ProcedureContext) => {
+export const getCurrentTheme = () => async (context: Context) => {
   const theme = await getActiveTheme(context);
-  if (theme) context.dispatch.receiveCurrentTheme(theme);
+  if (theme) context.dispatch(received.receiveCurrentTheme(theme));
 };
 
 export const getThemeSupports =
   () =>
-  ({ resolveSelect }: ProcedureContext) =>
+  ({ resolveSelect }: Context) =>
     resolveSelect.getCurrentTheme();
 
 export const getEmbedPreview =
   (url: string) =>
-  async ({ dispatch }: ProcedureContext) => {
+  async ({ dispatch }: Context) => {
     const path = addQueryArgs('/oembed/1.0/proxy', { url });
     const preview = await apiFetch({ path }).catch(() => false);
-    dispatch.receiveEmbedPreview(url, preview);
+    dispatch(received.receiveEmbedPreview(url, preview));
   };
 
 const methods = { create: 'POST', read: 'GET', update: 'PUT', delete: 'DELETE' };
@@ -45,7 +44,7 @@ const methods = { create: 'POST', read: 'GET', update: 'PUT', delete: 'DELETE' }
 /** One request answers all four actions on a resource: "create" sends it, the others wait for it. */
 export const canUser =
   (action: string, resource: string, id?: RecordKey) =>
-  async ({ dispatch, resolveSelect }: ProcedureContext) => {
+  async ({ dispatch, resolveSelect }: Context) => {
     if (!Object.hasOwn(methods, action)) throw new Error(`'${action}' is not a valid action.`);
     if (action !== 'create') {
       await resolveSelect.canUser('create', resource, id);
@@ -60,11 +59,13 @@ export const canUser =
     const header = response.headers?.get?.('allow');
     const allowed: string = header?.allow ?? header ?? '';
     for (const [name, method] of Object.entries(methods))
-      dispatch.receiveUserPermission(permissionKey(name, resource, id), allowed.includes(method));
+      dispatch(
+        received.receiveUserPermission(permissionKey(name, resource, id), allowed.includes(method)),
+      );
   };
 
 export const canUserEditEntityRecord =
-  (kind: string, name: string, recordId?: RecordKey) => async (context: ProcedureContext) => {
+  (kind: string, name: string, recordId?: RecordKey) => async (context: Context) => {
     const config = await loadEntityConfig(context, kind, name);
     if (config?.__unstable_rest_base)
       await context.dispatch(canUser('update', config.__unstable_rest_base, recordId));
@@ -72,41 +73,42 @@ export const canUserEditEntityRecord =
 
 export const getAutosaves =
   (postType: string, postId: RecordKey) =>
-  async ({ dispatch, resolveSelect }: ProcedureContext) => {
+  async ({ dispatch, resolveSelect }: Context) => {
     const description = await resolveSelect.getPostType(postType);
     if (!description) return;
     const path = `${recordPath(restPathOf(description), postId)}/autosaves?context=edit`;
     const autosaves = await apiFetch({ path });
-    if (autosaves?.length > 0) dispatch.receiveAutosaves(postId, autosaves);
+    if (autosaves?.length > 0) dispatch(received.receiveAutosaves(postId, autosaves));
   };
 
 export const getAutosave =
   (postType: string, postId: RecordKey) =>
-  ({ resolveSelect }: ProcedureContext) =>
+  ({ resolveSelect }: Context) =>
     resolveSelect.getAutosaves(postType, postId);
 
 export const __experimentalGetTemplateForLink = Object.assign(
   (link: string) =>
-    async ({ dispatch, resolveSelect }: ProcedureContext) => {
+    async ({ dispatch, resolveSelect }: Context) => {
       const url = addQueryArgs(link, { '_qz-find-template': true });
       const answer = await apiFetch({ url }).catch(() => undefined);
       if (!answer?.data) return;
-      const entity = ['postType', 'qz_template'];
+      const entity = ['postType', 'qz_template'] as const;
       const template = await resolveSelect.getEntityRecord(...entity, answer.data.id);
-      if (template) dispatch.receiveEntityRecords(...entity, [template], { 'find-template': link });
+      if (template)
+        dispatch(received.receiveEntityRecords(...entity, [template], { 'find-template': link }));
     },
-  { shouldInvalidate: (action: Action) => isInvalidated(action, 'postType', 'qz_template') },
+  { shouldInvalidate: (action: EntityAction) => isInvalidated(action, 'postType', 'qz_template') },
 );
 
 /** The address that a record names for one of its relations. */
 const linkOf = (record: EntityRecord | undefined, relation: string): string | undefined =>
   record?._links?.[relation]?.[0]?.href;
 
-export const __experimentalGetCurrentGlobalStylesId = () => async (context: ProcedureContext) => {
+export const __experimentalGetCurrentGlobalStylesId = () => async (context: Context) => {
   const url = linkOf(await getActiveTheme(context), 'qz:user-global-styles');
   if (!url) return;
   const { id } = await apiFetch({ url });
-  context.dispatch.__experimentalReceiveCurrentGlobalStylesId(id);
+  context.dispatch(received.__experimentalReceiveCurrentGlobalStylesId(id));
 };
 
 const themeStylesPath = (theme: EntityRecord) =>
@@ -114,20 +116,22 @@ const themeStylesPath = (theme: EntityRecord) =>
 
 export const __experimentalGetCurrentThemeBaseGlobalStyles =
   () =>
-  async ({ dispatch, resolveSelect }: ProcedureContext) => {
+  async ({ dispatch, resolveSelect }: Context) => {
     const theme = await resolveSelect.getCurrentTheme();
     if (!theme) return;
     const styles = await apiFetch({ path: themeStylesPath(theme) });
-    dispatch.__experimentalReceiveThemeBaseGlobalStyles(theme.stylesheet, styles);
+    dispatch(received.__experimentalReceiveThemeBaseGlobalStyles(theme.stylesheet, styles));
   };
 
 export const __experimentalGetCurrentThemeGlobalStylesVariations =
   () =>
-  async ({ dispatch, resolveSelect }: ProcedureContext) => {
+  async ({ dispatch, resolveSelect }: Context) => {
     const theme = await resolveSelect.getCurrentTheme();
     if (!theme) return;
     const variations = await apiFetch({ path: `${themeStylesPath(theme)}/variations` });
-    dispatch.__experimentalReceiveThemeGlobalStyleVariations(theme.stylesheet, variations);
+    dispatch(
+      received.__experimentalReceiveThemeGlobalStyleVariations(theme.stylesheet, variations),
+    );
   };
 
 /** Top-level keys alone: what a record nests keeps the site's names. */
@@ -136,17 +140,17 @@ const withCamelCaseKeys = (record: EntityRecord): EntityRecord =>
 
 export const getCurrentThemeGlobalStylesRevisions = Object.assign(
   () =>
-    async ({ dispatch, resolveSelect }: ProcedureContext) => {
+    async ({ dispatch, resolveSelect }: Context) => {
       const id = await resolveSelect.__experimentalGetCurrentGlobalStylesId();
       if (!id) return;
       const styles = await resolveSelect.getEntityRecord('root', 'globalStyles', id);
       const url = linkOf(styles, 'version-history');
       if (!url) return;
       const revisions: readonly EntityRecord[] = await apiFetch({ url });
-      dispatch.receiveThemeGlobalStyleRevisions(id, revisions.map(withCamelCaseKeys));
+      dispatch(received.receiveThemeGlobalStyleRevisions(id, revisions.map(withCamelCaseKeys)));
     },
   {
-    shouldInvalidate: (action: Action) =>
+    shouldInvalidate: (action: EntityAction) =>
       action.type === 'SAVE_ENTITY_RECORD_FINISH' &&
       action.kind === 'root' &&
       action.name === 'globalStyles' &&
@@ -156,7 +160,7 @@ export const getCurrentThemeGlobalStylesRevisions = Object.assign(
 
 export const getBlockPatterns =
   () =>
-  async ({ dispatch }: ProcedureContext) => {
+  async ({ dispatch }: Context) => {
     const patterns: readonly EntityRecord[] = await apiFetch({
       path: '/qz/v2/block-patterns/patterns',
     });
@@ -165,19 +169,19 @@ export const getBlockPatterns =
 
 export const getBlockPatternCategories =
   () =>
-  async ({ dispatch }: ProcedureContext) => {
+  async ({ dispatch }: Context) => {
     const categories = await apiFetch({ path: '/qz/v2/block-patterns/categories' });
     dispatch({ type: 'RECEIVE_BLOCK_PATTERN_CATEGORIES', categories });
   };
 
 export const getNavigationFallbackId =
   () =>
-  async ({ dispatch }: ProcedureContext) => {
+  async ({ dispatch }: Context) => {
     const path = addQueryArgs('/qz-block-editor/v1/navigation-fallback', { _embed: true });
     const fallback = await apiFetch({ path });
-    dispatch.receiveNavigationFallbackId(fallback?.id);
+    dispatch(received.receiveNavigationFallbackId(fallback?.id));
     const record = fallback?._embedded?.self;
     if (!record) return;
-    dispatch.receiveEntityRecords('postType', 'qz_navigation', record);
+    dispatch(received.receiveEntityRecords('postType', 'qz_navigation', record));
     dispatch.finishResolution('getEntityRecord', ['postType', 'qz_navigation', fallback.id]);
   };

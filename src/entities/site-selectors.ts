@@ -1,15 +1,14 @@
 import { createRegistrySelector, createSelector, deprecated } from '@/platform';
-import type { Query } from './query-parts';
-import { type EntityRecord, own, type RecordKey } from './record';
+import { STORE_NAME } from './action';
+import { authorsPath, type Query } from './queried-data';
+import { type EntityRecord, own, permissionKey, type RecordKey } from './record';
 import {
   getEditedEntityRecord,
   getEntityConfig,
   getEntityRecord,
   getEntityRecords,
 } from './record-selectors';
-import { authorsPath, permissionKey } from './site-keys';
 import type { State } from './state';
-import { STORE_NAME } from './store-name';
 
 export const getCurrentUser = (state: State): EntityRecord => state.currentUser;
 

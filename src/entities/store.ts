@@ -1,11 +1,10 @@
 import {
   __dangerousOptInToUnstableAPIsOnlyForCoreModules,
-  type Action,
   createReduxStore,
-  type ProcedureContext,
   type Resolver,
   register,
 } from '@/platform';
+import { type Context, type EntityAction, isInvalidated, STORE_NAME } from './action';
 import * as editActions from './edit-actions';
 import {
   getMethodName,
@@ -13,10 +12,8 @@ import {
   type RootEntityPlural,
   rootEntitiesConfig,
 } from './entity-config';
-import * as historySelectors from './history-selectors';
-import { isInvalidated } from './invalidation';
-import { createLockActions } from './locks';
-import type { Query } from './query-parts';
+import { lockActions } from './locks';
+import type { Query } from './queried-data';
 import * as receiveActions from './receive-actions';
 import type { EntityRecord, RecordKey } from './record';
 import * as recordResolvers from './record-resolvers';
@@ -25,7 +22,6 @@ import * as saveActions from './save-actions';
 import * as siteResolvers from './site-resolvers';
 import * as siteSelectors from './site-selectors';
 import { reducer, type State } from './state';
-import { STORE_NAME } from './store-name';
 import { getRedoChanges, getUndoChanges } from './undo-history';
 
 type Named = Exclude<RootEntityName, '__unstableBase'>;
@@ -69,17 +65,33 @@ for (const { kind, name } of rootEntitiesConfig) {
   // A record that came with a list isn't fetched again.
   entityResolvers[one] =
     (key: RecordKey, query?: Query) =>
-    ({ resolveSelect }: ProcedureContext) =>
+    ({ resolveSelect }: Context) =>
       resolveSelect.getEntityRecord(kind, name, key, query);
   entityResolvers[all] = Object.assign(
     (query?: Query) => recordResolvers.getEntityRecords(kind, name, query),
-    { shouldInvalidate: (action: Action) => isInvalidated(action, kind, name) },
+    { shouldInvalidate: (action: EntityAction) => isInvalidated(action, kind, name) },
   );
   entityActions[getMethodName(kind, name, 'save')] = (record: EntityRecord) =>
     saveActions.saveEntityRecord(kind, name, record);
   entityActions[getMethodName(kind, name, 'delete')] = (key: RecordKey, query?: Query) =>
     saveActions.deleteEntityRecord(kind, name, key, query);
 }
+
+const selectors = {
+  ...recordSelectors,
+  ...siteSelectors,
+  ...(entitySelectors as EntitySelectors),
+};
+export type Selectors = typeof selectors;
+
+/** For the store's own actions: read without a resolver, they never start a fetch. */
+const privateSelectors = {
+  peekRecord: recordSelectors.getRawEntityRecord,
+  peekEditedRecord: recordSelectors.getEditedEntityRecord,
+  getUndoChanges: ({ undo }: State) => getUndoChanges(undo),
+  getRedoChanges: ({ undo }: State) => getRedoChanges(undo),
+};
+export type PrivateSelectors = typeof privateSelectors;
 
 export const store = createReduxStore(STORE_NAME, {
   reducer,
@@ -88,14 +100,9 @@ export const store = createReduxStore(STORE_NAME, {
     ...editActions,
     ...saveActions,
     ...(entityActions as EntityActions),
-    ...createLockActions(),
+    ...lockActions,
   },
-  selectors: {
-    ...recordSelectors,
-    ...historySelectors,
-    ...siteSelectors,
-    ...(entitySelectors as EntitySelectors),
-  },
+  selectors,
   resolvers: { ...recordResolvers, ...siteResolvers, ...entityResolvers },
 });
 
@@ -103,13 +110,6 @@ const { unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
   '@corvana/core-data',
 );
-
-// For the store's own actions: read without a resolver, they never start a fetch.
-unlock(store).registerPrivateSelectors({
-  peekRecord: recordSelectors.getRawEntityRecord,
-  peekEditedRecord: recordSelectors.getEditedEntityRecord,
-  getUndoChanges: ({ undo }: State) => getUndoChanges(undo),
-  getRedoChanges: ({ undo }: State) => getRedoChanges(undo),
-});
+unlock(store).registerPrivateSelectors(privateSelectors);
 
 register(store);

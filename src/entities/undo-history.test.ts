@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
 import { Random, seed } from '@/testing';
-import { getEditedPostTypes } from './entity-config';
-import { computeContent } from './post-content';
+import { computeContent, getEditedPostTypes } from './entity-config';
 import { store } from './store';
 
 const post = ['postType', 'post', 1] as const;

@@ -1,4 +1,5 @@
-import { type Action, isShallowEqualArrays } from '@/platform';
+import { isShallowEqualArrays } from '@/platform';
+import type { EntityAction } from './action';
 import { type Edits, isSameRecord, type RecordRef } from './record';
 import { readLists, shareLists } from './shared-list';
 
@@ -150,7 +151,10 @@ function shareStep(step: readonly Change[]): readonly Change[] {
 const move = (history: UndoHistory, by: number) =>
   next(history, foldedLevels(history), { offset: history.offset + by });
 
-export function undoHistory(history: UndoHistory = emptyHistory, action: Action): UndoHistory {
+export function undoHistory(
+  history: UndoHistory = emptyHistory,
+  action: EntityAction,
+): UndoHistory {
   switch (action.type) {
     case 'START_EDITING_SESSION':
       return emptyHistory;
@@ -161,7 +165,7 @@ export function undoHistory(history: UndoHistory = emptyHistory, action: Action)
       if (meta.isUndo) return move(history, -1);
       if (meta.isRedo) return move(history, 1);
       if (!meta.undo) return history;
-      const { kind, name, recordId, edits: before, values = edits }: UndoInformation = meta.undo;
+      const { kind, name, recordId, edits: before, values = edits } = meta.undo;
       const change = { kind, name, recordId, before, after: values };
       const isTransient = Object.keys(edits).every((field) => transientEdits?.[field]);
       return isTransient ? gather(history, change) : addStep(history, change, edits);

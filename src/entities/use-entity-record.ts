@@ -1,20 +1,100 @@
-import { useMemo } from 'react';
-import { addQueryArgs, useDispatch, useSelect } from '@/platform';
-import type { Query } from './query-parts';
+import { type DependencyList, useMemo } from 'react';
+import {
+  addQueryArgs,
+  type BoundSelectors,
+  deprecated,
+  type Registry,
+  type StoreDescriptor,
+  useDispatch,
+  useSelect,
+} from '@/platform';
+import type { Query } from './queried-data';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import type { SaveOptions } from './save-actions';
-import { type QueryResult, useSelectWithStatus } from './select-with-status';
 import { store } from './store';
+
+const Status = {
+  Idle: 'IDLE',
+  Resolving: 'RESOLVING',
+  Error: 'ERROR',
+  Success: 'SUCCESS',
+} as const;
+type Status = (typeof Status)[keyof typeof Status];
+
+/** What a selector gives, and how far the fetch of it has come. */
+interface QueryResult<Data = unknown> {
+  readonly data: Data;
+  readonly status: Status;
+  readonly isResolving: boolean;
+  readonly hasResolved: boolean;
+}
+
+type QuerySelectors<Selectors> = {
+  readonly [Name in keyof Selectors]: Selectors[Name] extends (...args: infer Args) => infer Data
+    ? (...args: Args) => QueryResult<Data>
+    : never;
+};
+
+const META_SELECTORS: readonly string[] = [
+  'getIsResolving',
+  'hasStartedResolution',
+  'hasFinishedResolution',
+  'isResolving',
+  'getCachedResolvers',
+];
+
+function statusOf(data: unknown, isResolving: boolean, hasResolved: boolean): Status {
+  if (isResolving) return Status.Resolving;
+  if (!hasResolved) return Status.Idle;
+  return data ? Status.Success : Status.Error;
+}
+
+type AnySelectors = Readonly<Record<string, (...args: readonly any[]) => any>>;
+
+const known = new WeakMap<AnySelectors, AnySelectors>();
+
+function toQuerySelectors(selectors: AnySelectors): AnySelectors {
+  let queries = known.get(selectors);
+  if (queries) return queries;
+  const names = Object.keys(selectors).filter((name) => !META_SELECTORS.includes(name));
+  queries = Object.fromEntries(
+    names.map((name) => [
+      name,
+      (...args: readonly unknown[]) => {
+        const isResolving = Boolean(selectors.getIsResolving(name, args));
+        const hasResolved = !isResolving && selectors.hasFinishedResolution(name, args);
+        const data = selectors[name](...args);
+        return { data, isResolving, hasResolved, status: statusOf(data, isResolving, hasResolved) };
+      },
+    ]),
+  );
+  known.set(selectors, queries);
+  return queries;
+}
+
+type SelectQueries = <Selectors>(
+  store: StoreDescriptor<any, any, Selectors>,
+) => QuerySelectors<BoundSelectors<Selectors>>;
+
+/** A select hook whose selectors also tell about their fetches. */
+const useSelectWithStatus = <Result>(
+  mapping: (select: SelectQueries, registry: Registry) => Result,
+  deps: DependencyList,
+): Result =>
+  useSelect(
+    (select, registry) =>
+      mapping((store) => toQuerySelectors(select(store) as AnySelectors) as any, registry),
+    deps,
+  );
 
 interface ReadOptions {
   /** False: the record is neither read nor fetched. */
   readonly enabled?: boolean;
 }
 
-/** Absent while reading is switched off. */
-type Progress = Partial<Omit<QueryResult, 'data'>>;
+type Progress = Omit<QueryResult, 'data'>;
 
-const notRead: Partial<QueryResult> = {};
+const notRead: Partial<QueryResult<undefined>> = {};
 
 export function useEntityRecord(
   kind: string,
@@ -41,12 +121,11 @@ export function useEntityRecord(
     },
     [kind, name, recordId, enabled],
   );
-  const { data, ...progress } = useSelectWithStatus(
+  const { data: record, ...progress } = useSelectWithStatus(
     (query) => (enabled ? query(store).getEntityRecord(kind, name, recordId) : notRead),
     [kind, name, recordId, enabled],
   );
-  const record: EntityRecord | undefined = data;
-  return { record, ...edited, ...(progress as Progress), ...mutations };
+  return { record, ...edited, ...progress, ...mutations };
 }
 
 const noRecords: readonly EntityRecord[] = [];
@@ -59,11 +138,75 @@ export function useEntityRecords(
 ) {
   // Callers write the query out on every render: the same arguments are the same query.
   const queryText = addQueryArgs('', query);
-  const { data, ...progress } = useSelectWithStatus(
+  const { data: records, ...progress } = useSelectWithStatus(
     (select) =>
       enabled ? select(store).getEntityRecords(kind, name, query) : { ...notRead, data: noRecords },
     [kind, name, queryText, enabled],
   );
-  const records: readonly EntityRecord[] | null = data;
-  return { records, ...(progress as Progress) };
+  return { records, ...progress };
 }
+
+function joinProgress(queries: readonly QueryResult[]): Progress {
+  const isResolving = queries.some((query) => query.isResolving);
+  const hasResolved = queries.every((query) => query.hasResolved);
+  const settled = hasResolved ? Status.Success : Status.Idle;
+  return { status: isResolving ? Status.Resolving : settled, isResolving, hasResolved };
+}
+
+/** What the user may do with a resource, or with one record of it. */
+export function useResourcePermissions(resource: string, id?: RecordKey) {
+  return useSelectWithStatus(
+    (select) => {
+      const { canUser } = select(store);
+      const create = canUser('create', resource);
+      if (!id) {
+        const read = canUser('read', resource);
+        return {
+          ...joinProgress([create, read]),
+          canCreate: create.hasResolved && create.data,
+          canRead: read.hasResolved && read.data,
+        };
+      }
+      const read = canUser('read', resource, id);
+      const update = canUser('update', resource, id);
+      const remove = canUser('delete', resource, id);
+      const progress = joinProgress([create, read, update, remove]);
+      return {
+        ...progress,
+        canRead: progress.hasResolved && read.data,
+        canCreate: progress.hasResolved && create.data,
+        canUpdate: progress.hasResolved && update.data,
+        canDelete: progress.hasResolved && remove.data,
+      };
+    },
+    [resource, id],
+  );
+}
+
+function underFormerName<Hook extends (...args: any[]) => unknown>(
+  formerName: string,
+  name: string,
+  hook: Hook,
+): Hook {
+  const former = (...args: unknown[]) => {
+    deprecated(`qz.data.${formerName}`, { since: '6.1', alternative: `qz.data.${name}` });
+    return hook(...args);
+  };
+  return former as Hook;
+}
+
+export const __experimentalUseEntityRecord = underFormerName(
+  '__experimentalUseEntityRecord',
+  'useEntityRecord',
+  useEntityRecord,
+);
+export const __experimentalUseEntityRecords = underFormerName(
+  '__experimentalUseEntityRecords',
+  'useEntityRecords',
+  useEntityRecords,
+);
+export const __experimentalUseResourcePermissions = underFormerName(
+  '__experimentalUseResourcePermissions',
+  'useResourcePermissions',
+  useResourcePermissions,
+);

@@ -1,5 +1,5 @@
 import type { Attributes, Block } from '@/content';
-import type { BoundSelectors, Registry } from '@/platform';
+import type { ActionsOf, BoundSelectors, StoreContext } from '@/platform';
 import type { BlockEditorSettings } from '../settings/settings';
 import type {
   BlockListSettings,
@@ -136,11 +136,9 @@ interface Contents {
 }
 
 export type ActionType = keyof Contents;
+export type DocumentAction = ActionsOf<Contents>;
 /** The action of this type or, for several types, any of theirs. */
-export type ActionOf<Type extends ActionType> = Type extends ActionType
-  ? { readonly type: Type } & Contents[Type]
-  : never;
-export type DocumentAction = ActionOf<ActionType>;
+export type ActionOf<Type extends ActionType> = Extract<DocumentAction, { readonly type: Type }>;
 
 /** Makes an action. */
 export const record = <Type extends ActionType>(type: Type, contents: Contents[Type]) =>
@@ -154,17 +152,10 @@ export const plain =
 
 export type Select = BoundSelectors<typeof selectors>;
 
-interface Dispatch {
-  <Result>(procedure: Procedure<Result>): Result;
-  (action: DocumentAction): DocumentAction;
-}
-
 /** An action in several steps. Each `select` reads the state of its moment. */
-export type Procedure<Result = void> = (context: {
-  readonly select: Select;
-  readonly dispatch: Dispatch;
-  readonly registry: Registry;
-}) => Result;
+export type Procedure<Result = void> = (
+  context: StoreContext<typeof selectors, DocumentAction>,
+) => Result;
 
 /** Whether a container takes all of the blocks. */
 export const accepts = (select: Select, blocks: Blocks, rootClientId: Container): boolean =>

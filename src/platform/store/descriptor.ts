@@ -6,7 +6,12 @@ export interface Action {
   readonly [field: string]: any;
 }
 
-export type Reducer<State> = (state: State | undefined, action: Action) => State;
+/** The actions of a store, from a table of what each type of them says. */
+export type ActionsOf<Contents> = {
+  [Type in keyof Contents]: { readonly type: Type } & Contents[Type];
+}[keyof Contents];
+
+export type Reducer<State, Known = Action> = (state: State | undefined, action: Known) => State;
 
 type AnyFunction = (...args: any[]) => any;
 type Functions = Readonly<Record<string, AnyFunction>>;
@@ -17,6 +22,19 @@ export interface ProcedureContext<Selectors = any, Actions = any> {
   readonly select: BoundSelectors<Selectors>;
   readonly dispatch: BoundActions<Actions> & (<T>(action: T) => Dispatched<T>);
   readonly resolveSelect: ResolvingSelectors<Selectors>;
+  readonly registry: Registry;
+}
+
+/** The same for a store that has a type for its actions: no other record is dispatched. */
+export interface StoreContext<Selectors, Known> {
+  readonly select: BoundSelectors<Selectors>;
+  readonly resolveSelect: ResolvingSelectors<Selectors>;
+  readonly dispatch: {
+    <Result>(procedure: (context: any) => Result): Result;
+    (action: Known): Known;
+    /** As if the selector's resolver had run with these arguments. */
+    finishResolution(selector: string, args: readonly unknown[]): void;
+  };
   readonly registry: Registry;
 }
 
@@ -33,7 +51,7 @@ export interface Resolver {
 }
 
 export interface StoreConfig<State, Actions, Selectors> {
-  readonly reducer: Reducer<State>;
+  readonly reducer: Reducer<State, any>;
   readonly initialState?: State;
   /** A creator returns a record, a procedure, or a promise of a record. */
   readonly actions?: Actions;

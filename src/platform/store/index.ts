@@ -2,6 +2,7 @@ export { combineReducers } from './combine-reducers';
 export { dispatch, register, resolveSelect, select, subscribe, use } from './default-registry';
 export {
   type Action,
+  type ActionsOf,
   type BoundActions,
   type BoundSelectors,
   createReduxStore,
@@ -9,6 +10,7 @@ export {
   type Reducer,
   type Resolver,
   type StoreConfig,
+  type StoreContext,
   type StoreDescriptor,
 } from './descriptor';
 export { type KeyValueStorage, type PersistenceOptions, plugins } from './persistence';

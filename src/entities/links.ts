@@ -1,5 +1,16 @@
 import type { LinkSearchOptions, LinkSuggestion } from '@/document';
-import { __, addQueryArgs, apiFetch, decodeEntities } from '@/platform';
+import {
+  __,
+  addQueryArgs,
+  apiFetch,
+  decodeEntities,
+  type FetchOptions,
+  getProtocol,
+  isURL,
+  isValidProtocol,
+  prependHTTP,
+} from '@/platform';
+import type { EntityRecord } from './record';
 
 interface LinkSettings {
   readonly disablePostFormats?: boolean;
@@ -12,7 +23,7 @@ const sources = [
   { type: 'attachment', path: '/qz/v2/media', kind: 'media' },
 ] as const;
 
-function toSuggestion(found: any, kind: LinkSuggestion['kind']): LinkSuggestion {
+function toSuggestion(found: EntityRecord, kind: LinkSuggestion['kind']): LinkSuggestion {
   const isAttachment = found.type === 'attachment';
   const title = (isAttachment ? found.title?.rendered : found.title) ?? '';
   return {
@@ -49,4 +60,22 @@ export async function __experimentalFetchLinkSuggestions(
     .filter(({ found }) => found?.id)
     .slice(0, perPage)
     .map(({ found, kind }) => toSuggestion(found, kind));
+}
+
+const answers = new Map<string, unknown>();
+
+/** What the site can tell about an external address; asked once for each. */
+export async function __experimentalFetchUrlData(
+  url: string,
+  options: FetchOptions = {},
+): Promise<unknown> {
+  if (!isURL(url)) throw `${url} is not a valid URL.`;
+  const protocol = getProtocol(url);
+  const isWeb = protocol && isValidProtocol(protocol) && /^https?:\/\/[^/\s]/i.test(url);
+  if (!isWeb) throw `${url} does not have a valid protocol. URLs must be "http" based`;
+  if (!answers.has(url)) {
+    const path = addQueryArgs('/qz-block-editor/v1/url-details', { url: prependHTTP(url) });
+    answers.set(url, await apiFetch({ path, ...options }));
+  }
+  return answers.get(url);
 }
