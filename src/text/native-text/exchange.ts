@@ -1,12 +1,13 @@
 import { type FormatList, type RichTextValue, richText } from '@/content';
 import { EventCounter } from './event-counter';
 import { toNativeSelection } from './native-selection';
-import type { OrbikTextProp, TextEvent } from './orbik-view/properties';
+import type { OrbikTextProp, TextEvent, TextSelection } from './orbik-view/properties';
+import { findEdit, moveOffset } from './orbik-view/text-edit';
 import { UndoSteps } from './undo-steps';
 import { type TextProps, toHTML, ViewText } from './view-text';
 
 export interface ExchangeProps extends TextProps {
-  /** The caller's selection; none while another field has the caret. */
+  /** The caller's selection; none while another field has the caret, or where the caller keeps none. */
   readonly selectionStart?: number;
   readonly selectionEnd?: number;
   /** Whether this field has the caret. */
@@ -22,22 +23,32 @@ export interface ExchangeProps extends TextProps {
 
 const noFormats: FormatList = [];
 
+const isSameSelection = (one: TextSelection | undefined, other: TextSelection | undefined) =>
+  one?.start === other?.start && one?.end === other?.end;
+
+function getCallersSelection(props: ExchangeProps): TextSelection | undefined {
+  const { selectionStart: start, selectionEnd: end = start } = props;
+  return start === undefined || end === undefined ? undefined : { start, end };
+}
+
 /**
  * The editor's side of a text that the text view edits on its own side. Both hold a copy, and what
  * they tell each other crosses on its way.
  *
  * The view's events come in by the methods that end in "FromOrbik", changes of the editor by
- * `onFormatChange`. Both go to the caller, whose answer comes back by `update`: that finds out
- * whether the view has to take it, or has it already.
+ * `onFormatChange`. Both go to the caller, whose answer comes back by `update`.
+ *
+ * The caret that a person sees is the one that counts, whoever has put it there: `update` compares
+ * text and selection with those that the view has, and where they differ the view is sent both.
  */
 export class Exchange {
   /** The text with the latest changes; the caller may be yet to answer them. */
-  value: string;
+  private value: string;
+  /** Nothing until the caret has been in this text; it stays when the focus goes. */
+  private selection: TextSelection | undefined;
+  /** What the view has selected: it has said so itself, or has been sent it. */
+  private viewSelection: TextSelection | undefined;
   activeFormats = noFormats;
-  private selectionStart: number | undefined;
-  private selectionEnd: number | undefined;
-  /** Where the view has its caret, or the start of its selection. */
-  private viewCaret: number | undefined;
   /** The last event was a change of the text, or a key in its place. */
   private isTyping = false;
   /** What the view was sent last; nothing when it has to take what comes next. */
@@ -53,8 +64,8 @@ export class Exchange {
   ) {
     this.text = new ViewText(() => this.props);
     this.value = toHTML(props.value);
-    this.selectionStart = props.selectionStart;
-    this.selectionEnd = props.selectionEnd;
+    this.selection = getCallersSelection(props);
+    this.viewSelection = this.selection;
     this.undoSteps = new UndoSteps(
       () => this.value,
       () => this.props.__unstableOnCreateUndoLevel?.(),
@@ -66,28 +77,24 @@ export class Exchange {
     return this.text.multilineTag;
   }
 
-  /** The text as it is shown, with the caller's selection. */
+  /** The text as it is shown; with a selection while this field has the caret. */
   getRecord(): RichTextValue {
-    const { selectionStart: start, selectionEnd: end } = this.props;
+    const { start, end } = (this.props.__unstableIsSelected && this.selection) || {};
     return { ...this.text.getRecord(), start, end, activeFormats: this.activeFormats };
   }
 
-  /** The text with the latest changes and the selection in the view. */
+  /** The text with the latest changes. */
   createRecord(): RichTextValue {
     const value = this.text.read(this.value);
     const { length } = value.text;
-    const { selectionStart = 0, selectionEnd = selectionStart } = this;
-    return {
-      ...value,
-      start: Math.min(selectionStart, length),
-      end: Math.min(selectionEnd, length),
-    };
+    const { start, end } = this.selection ?? { start: 0, end: 0 };
+    return { ...value, start: Math.min(start, length), end: Math.min(end, length) };
   }
 
   /** For the text view; sent with every render. */
   getTextProperty(linkTextColor: string): OrbikTextProp {
-    const { sent, props } = this;
-    const { tagName: tag = 'div', selectionStart: start, selectionEnd: end } = props;
+    const { sent, props, selection } = this;
+    const { tagName: tag = 'div' } = props;
     const text = this.text.toView();
     const eventCount = this.counter.last;
     // The very same record doesn't reach a phone's view again. On iOS that would take it over what
@@ -98,11 +105,16 @@ export class Exchange {
       sent.linkTextColor === linkTextColor
     )
       return sent;
-    const selection =
-      !sent && start !== undefined && end !== undefined
-        ? toNativeSelection({ start, end }, text, this.getRecord().text.length)
-        : undefined;
-    this.sent = { text, eventCount, selection, linkTextColor, tag };
+    this.sent = {
+      text,
+      eventCount,
+      selection:
+        !sent && selection
+          ? toNativeSelection(selection, text, this.text.getRecord().text.length)
+          : undefined,
+      linkTextColor,
+      tag,
+    };
     return this.sent;
   }
 
@@ -137,15 +149,14 @@ export class Exchange {
   ): void => {
     const html = this.text.fromView(text);
     if (this.counter.isStale(eventCount, 'onSelectionChange', html === this.value)) return;
-    const [start, end] = [Math.min(anchor, focus), Math.max(anchor, focus)];
-    this.viewCaret = start;
-    if (html === this.value && start === this.selectionStart && end === this.selectionEnd) return;
+    const selection = { start: Math.min(anchor, focus), end: Math.max(anchor, focus) };
+    this.viewSelection = selection;
+    if (html === this.value && isSameSelection(selection, this.selection)) return;
     this.accept(eventCount);
     this.takeText(text, html);
-    if (this.props.__unstableIsSelected) this.select(start, end);
     // The focus may be heard of later, and then goes where the caret is.
-    this.selectionStart = start;
-    this.selectionEnd = end;
+    if (this.props.__unstableIsSelected) this.select(selection);
+    else this.selection = selection;
     this.isTyping = false;
   };
 
@@ -156,17 +167,19 @@ export class Exchange {
     return true;
   }
 
-  /** The selection is another one, and the caller hears of it. */
-  select(start: number, end: number): void {
-    const hasChanged = start !== this.selectionStart || end !== this.selectionEnd;
-    this.selectionStart = start;
-    this.selectionEnd = end;
+  private select(selection: TextSelection): void {
+    const hasChanged = !isSameSelection(selection, this.selection);
+    this.selection = selection;
     // While typing, the formats stay those that were switched on.
     if (hasChanged && !this.isTyping && toHTML(this.props.value) === this.value) {
       this.readActiveFormats();
       this.draw();
     }
-    this.props.onSelectionChange?.(start, end);
+    this.tellSelection();
+  }
+
+  private tellSelection(): void {
+    this.props.onSelectionChange?.(this.selection?.start, this.selection?.end);
   }
 
   private readActiveFormats(): void {
@@ -180,10 +193,9 @@ export class Exchange {
       if (name.startsWith('format_on_change_functions_')) listener(formats, text);
     this.value = this.text.write(record);
     this.activeFormats = activeFormats;
-    this.selectionStart = start;
-    this.selectionEnd = end;
+    this.selection = { start, end };
     this.props.onChange?.(this.value);
-    this.props.onSelectionChange?.(start, end);
+    this.tellSelection();
     this.undoSteps.end();
     this.isTyping = false;
     this.draw();
@@ -194,10 +206,20 @@ export class Exchange {
     this.isTyping = true;
   }
 
+  /** The editor gives the focus to the view. A text that never had it is gone on with at its end. */
+  prepareFocus(): void {
+    if (!this.selection) {
+      const { length } = this.text.getRecord().text;
+      this.selection = { start: length, end: length };
+      this.draw();
+    }
+    this.tellSelection();
+  }
+
   readonly onFocus = (): void => {
     this.counter.isLeft = false;
     this.props.unstableOnFocus?.();
-    this.props.onSelectionChange?.(this.selectionStart, this.selectionEnd);
+    this.tellSelection();
     this.isTyping = false;
   };
 
@@ -222,33 +244,34 @@ export class Exchange {
     this.props = next;
     if (props.__unstableIsSelected && !next.__unstableIsSelected) this.counter.isLeft = true;
     const value = toHTML(next.value);
-    const { selectionStart, selectionEnd } = next;
-    const isNews = value !== this.value || selectionStart !== this.selectionStart;
+    const selection = getCallersSelection(next) ?? this.moveSelection(value);
+    const isNews = value !== this.value || !isSameSelection(selection, this.selection);
     if (value !== this.value) this.undoSteps.forget();
     this.value = value;
+    this.selection = selection;
 
     const hasNewRoot =
       next.tagName !== props.tagName ||
       next.reversed !== props.reversed ||
       next.start !== props.start;
-    // A caller who says the same as before may be yet to hear of a caret that a person has moved.
-    const isCaretCurrent =
-      selectionStart !== props.selectionStart || selectionStart === this.selectionStart;
-    const hasNewCaret =
-      next.__unstableIsSelected === true &&
-      selectionStart !== undefined &&
-      selectionStart !== this.viewCaret &&
-      isCaretCurrent;
     const isReplaced = hasNewRoot || !this.text.isShown();
-    if (!isReplaced && !hasNewCaret && !hasNewMeasure) return;
+    const hasNewSelection =
+      next.__unstableIsSelected === true && !isSameSelection(selection, this.viewSelection);
+    if (!isReplaced && !hasNewSelection && !hasNewMeasure) return;
 
     if (hasNewRoot) this.text.forget();
     this.counter.forceRefresh(isReplaced);
     this.sent = undefined;
-    if (selectionStart === undefined || selectionEnd === undefined) return;
-    this.viewCaret = selectionStart;
-    this.selectionStart = selectionStart;
-    this.selectionEnd = selectionEnd;
-    if (isNews) this.readActiveFormats();
+    this.viewSelection = selection;
+    if (isNews && selection) this.readActiveFormats();
+  }
+
+  /** Where the selection is in a text that the editor has changed, for callers that keep none. */
+  private moveSelection(html: string): TextSelection | undefined {
+    const { selection, value } = this;
+    if (!selection || html === value) return selection;
+    const edit = findEdit(this.text.read(value).text, this.text.read(html).text);
+    if (!edit) return selection;
+    return { start: moveOffset(selection.start, edit), end: moveOffset(selection.end, edit) };
   }
 }

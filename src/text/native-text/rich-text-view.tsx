@@ -144,9 +144,8 @@ export class RichTextView extends Component<
   private takeFocus() {
     // Where a person has touched the text, the view knows best where the caret is.
     if (this.native?.isFocused()) return;
-    const { selectionStart = 0, selectionEnd = selectionStart } = this.props;
+    this.exchange.prepareFocus();
     this.native?.focus();
-    this.exchange.select(selectionStart, selectionEnd);
   }
 
   private readonly setNative = (view: OrbikView | null) => {
