@@ -128,7 +128,7 @@ for (const phone of ['ios', 'android'] as const)
 test('a list keeps an item by which it can be touched', async () => {
   const screen = await open('ios', ul(li('|')));
   for (const after of [post(ul(li()), p('|')), post(ul(li()), p('|'), p())]) {
-    (screen.getByRole('textbox', { name: 'List' }).element() as HTMLElement).focus();
+    (screen.getByRole('textbox', { name: 'List item' }).element() as HTMLElement).focus();
     await userEvent.keyboard('{Enter}');
     await expect.poll(read).toBe(after);
   }

@@ -23,6 +23,18 @@ test.each([
   expect(screen.container.textContent?.match(/\d+\./g)).toEqual(numbers);
 });
 
+test('a screen reader hears what a text is and what it says, not its placeholder', async () => {
+  const heading = '<!-- qz:heading {"level":3} -->\n<h3>One</h3>\n<!-- /qz:heading -->';
+  const screen = await open('ios', heading, quote([p('Two')], 'Three'), ul(li('Four')), p('|'));
+  const texts = { 'Heading 3': 'One', 'Quote citation': 'Three', 'List item': 'Four' };
+  for (const [name, text] of Object.entries(texts))
+    await expect
+      .element(screen.getByRole('textbox', { name, exact: true }))
+      .toHaveTextContent(text);
+  const paragraphs = screen.getByRole('textbox', { name: 'Paragraph', exact: true }).elements();
+  expect(paragraphs.map(({ textContent }) => textContent)).toEqual(['Two', '']);
+});
+
 test('an old quotation or list becomes blocks once, and that is no step to undo', async () => {
   await open('ios', p('A'));
   dispatch(store).resetBlocks([

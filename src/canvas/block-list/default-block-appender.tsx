@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { getDefaultBlockName } from '@/content';
+import { getBlockType, getDefaultBlockName } from '@/content';
 import { store, useBlockEditContext } from '@/document';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
 import { RichText } from '@/text';
@@ -40,6 +40,7 @@ export function DefaultBlockAppender({
     startTyping();
   }
   const text = placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder);
+  const kind = getBlockType(getDefaultBlockName() ?? '')?.title;
   return (
     <Pressable
       accessibilityLabel={text}
@@ -48,7 +49,7 @@ export function DefaultBlockAppender({
       style={[styles.line, showSeparator && containerStyle]}
     >
       <View pointerEvents="none">
-        {showSeparator ? <InsertionPointMarker /> : <RichText placeholder={text} />}
+        {showSeparator ? <InsertionPointMarker /> : <RichText kind={kind} placeholder={text} />}
       </View>
     </Pressable>
   );

@@ -2,6 +2,7 @@ import { pick } from 'es-toolkit';
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   childrenToHTML,
+  getBlockType,
   isRichTextEmpty,
   parseWithAttributeSchema,
   RichTextContent,
@@ -54,6 +55,8 @@ const passedOn = [
 export interface RichTextProps
   extends Pick<NativeRichTextProps, (typeof passedOn)[number]>,
     FieldHandlers {
+  /** What kind of text it is, for screen readers; absent: what its block is called. */
+  readonly kind?: string;
   /** HTML. Older types of blocks keep a list of children, and are given one back. */
   readonly value?: RichTextHTML;
   readonly onChange?: (html: string) => void;
@@ -83,7 +86,7 @@ const toChildren = (html: string) =>
 /** The field in which people write a rich text of a block. */
 export function RichText(props: RichTextProps) {
   const { value, onChange, children, ref, setRef } = props;
-  const { clientId } = useBlockEditContext();
+  const { clientId, name } = useBlockEditContext();
   const instanceId = useInstanceId();
   const registry = useRegistry();
   const field: Field = {
@@ -117,6 +120,7 @@ export function RichText(props: RichTextProps) {
   return (
     <NativeRichText
       {...pick(props, passedOn)}
+      kind={props.kind ?? getBlockType(name)?.title}
       clientId={clientId}
       identifier={identifier}
       value={html}

@@ -63,6 +63,8 @@ export interface RichTextViewProps extends ExchangeProps, KeyHandlers {
   readonly containerWidth?: number;
   readonly selectionColor?: string;
   readonly accessibilityLabel?: string;
+  /** What kind of text it is, as a screen reader says it. */
+  readonly kind?: string;
   readonly deleteEnter?: boolean;
   readonly disableAutocorrection?: boolean;
   /** Also switches the trigger characters off. */
@@ -265,6 +267,7 @@ export class RichTextView extends Component<
             { minHeight: this.state.height },
           ]}
           accessibilityLabel={props.accessibilityLabel}
+          kind={props.kind}
           placeholder={props.placeholder}
           placeholderTextColor={getDrawableColor(
             style?.placeholderColor,

@@ -1,6 +1,6 @@
 import { BlockControls, type EditProps } from '@/canvas';
 import { createBlock, getDefaultBlockName } from '@/content';
-import { __ } from '@/platform';
+import { __, sprintf } from '@/platform';
 import { RichText } from '@/text';
 import { AlignmentControl } from '../../edit/alignment-control';
 import type { HeadingAttributes } from '../saved-form';
@@ -36,6 +36,7 @@ export function HeadingEdit({
         identifier="content"
         tagName={`h${level}`}
         value={content}
+        kind={sprintf(__('Heading %d'), level)}
         deleteEnter
         style={style}
         textAlign={textAlign}

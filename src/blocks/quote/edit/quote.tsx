@@ -48,6 +48,7 @@ export function QuoteEdit({
           <RichText
             identifier="citation"
             value={citation}
+            kind={__('Quote citation')}
             textAlign={align}
             placeholder={__('Add citation')}
             onChange={(html: string) => setAttributes({ citation: html })}

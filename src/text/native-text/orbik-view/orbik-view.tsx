@@ -23,7 +23,7 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   override render() {
-    const { typingFormats, onHistoryKey, ...props } = this.props;
+    const { kind, typingFormats, onHistoryKey, ...props } = this.props;
     return (
       <NativeOrbikView
         {...props}

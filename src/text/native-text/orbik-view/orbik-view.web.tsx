@@ -84,7 +84,7 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
         role="textbox"
         tabIndex={0}
         aria-multiline
-        aria-label={props.accessibilityLabel ?? props.placeholder}
+        aria-label={props.accessibilityLabel ?? props.kind}
         aria-placeholder={props.placeholder}
         spellCheck={!props.disableAutocorrection}
         autoCapitalize={autoCapitalize}

@@ -93,6 +93,11 @@ export interface OrbikViewProps {
   readonly onBlur?: (event: TextEvent) => void;
   readonly onContentSizeChange?: (size: ContentSize) => void;
 
+  /**
+   * In a browser only: how a screen reader calls the text, whose content it reads by itself.
+   * `accessibilityLabel` comes first; on a phone that would be read in the content's place.
+   */
+  readonly kind?: string;
   /** In a browser only: the whole records behind `activeFormats`. */
   readonly typingFormats?: FormatList;
   /** In a browser only: the keys for undoing and redoing, which phones lack. */
