@@ -1,20 +1,31 @@
+import { store as blockEditorStore } from '@/document';
 import { store as coreStore, type EntityRecord } from '@/entities';
 import { store as noticesStore } from '@/notices';
-import { __, type ProcedureContext, speak } from '@/platform';
-import type { EditPostState, InserterPlace } from './edit-post-state';
+import { __, speak } from '@/platform';
+import type {
+  EditPostAction,
+  EditPostContext,
+  EditPostPreferences,
+  EditPostState,
+  InserterPlace,
+} from './edit-post';
 import { editorStore } from './editor';
 import { interfaceStore } from './interface';
 import { preferencesStore } from './preferences';
 
-type Procedure = (context: ProcedureContext) => void;
+type Procedure = (context: EditPostContext) => void;
 
 const SCOPE = 'core/edit-post';
 
 /** Replaces a preference by what the change makes of it. */
 const changePreference =
-  <Value>(name: string, initial: Value, change: (value: Value) => Value): Procedure =>
+  <Name extends keyof EditPostPreferences>(
+    name: Name,
+    initial: EditPostPreferences[Name],
+    change: (value: EditPostPreferences[Name]) => EditPostPreferences[Name],
+  ): Procedure =>
   ({ registry }) => {
-    const value: Value = registry.select(preferencesStore).get(SCOPE, name) ?? initial;
+    const value = registry.select(preferencesStore).get(SCOPE, name) ?? initial;
     registry.dispatch(preferencesStore).set(SCOPE, name, change(value));
   };
 
@@ -36,25 +47,23 @@ export const switchEditorMode =
   (mode: 'visual' | 'text'): Procedure =>
   ({ registry }) => {
     registry.dispatch(preferencesStore).set(SCOPE, 'editorMode', mode);
-    if (mode !== 'visual') registry.dispatch('core/block-editor').clearSelectedBlock();
+    if (mode !== 'visual') registry.dispatch(blockEditorStore).clearSelectedBlock();
     const message = mode === 'visual' ? __('Visual editor selected') : __('Code editor selected');
     speak(message, 'assertive');
   };
 
 export const showBlockTypes = (names: string | readonly string[]): Procedure =>
-  changePreference<readonly string[]>('hiddenBlockTypes', [], (hidden) =>
+  changePreference('hiddenBlockTypes', [], (hidden) =>
     hidden.filter((name) => !toList(names).includes(name)),
   );
 
 export const hideBlockTypes = (names: string | readonly string[]): Procedure =>
-  changePreference<readonly string[]>('hiddenBlockTypes', [], (hidden) => [
-    ...new Set([...hidden, ...toList(names)]),
-  ]);
+  changePreference('hiddenBlockTypes', [], (hidden) => [...new Set([...hidden, ...toList(names)])]);
 
 const togglePanel =
-  (preference: string) =>
+  (preference: 'inactivePanels' | 'openPanels') =>
   (panelName: string): Procedure =>
-    changePreference<readonly string[]>(preference, [], (panels) =>
+    changePreference(preference, [], (panels) =>
       panels.includes(panelName)
         ? panels.filter((name) => name !== panelName)
         : [...panels, panelName],
@@ -81,46 +90,48 @@ export const updatePreferredStyleVariations =
   (blockName?: string, styleName?: string): Procedure =>
   (context) => {
     if (!blockName) return;
-    type Styles = Readonly<Record<string, string>>;
-    changePreference<Styles>('preferredStyleVariations', {}, ({ [blockName]: _, ...others }) =>
+    changePreference('preferredStyleVariations', {}, ({ [blockName]: _, ...others }) =>
       styleName ? { ...others, [blockName]: styleName } : others,
     )(context);
   };
 
-export const openModal = (name: string) => ({ type: 'OPEN_MODAL', name });
-export const closeModal = () => ({ type: 'CLOSE_MODAL' });
-export const openPublishSidebar = () => ({ type: 'OPEN_PUBLISH_SIDEBAR' });
-export const closePublishSidebar = () => ({ type: 'CLOSE_PUBLISH_SIDEBAR' });
-export const togglePublishSidebar = () => ({ type: 'TOGGLE_PUBLISH_SIDEBAR' });
-export const removeEditorPanel = (panelName: string) => ({ type: 'REMOVE_PANEL', panelName });
+export const openModal = (name: string): EditPostAction => ({ type: 'OPEN_MODAL', name });
+export const closeModal = (): EditPostAction => ({ type: 'CLOSE_MODAL' });
+export const openPublishSidebar = (): EditPostAction => ({ type: 'OPEN_PUBLISH_SIDEBAR' });
+export const closePublishSidebar = (): EditPostAction => ({ type: 'CLOSE_PUBLISH_SIDEBAR' });
+export const togglePublishSidebar = (): EditPostAction => ({ type: 'TOGGLE_PUBLISH_SIDEBAR' });
+export const removeEditorPanel = (panelName: string): EditPostAction => ({
+  type: 'REMOVE_PANEL',
+  panelName,
+});
 
-export const __experimentalSetPreviewDeviceType = (deviceType: string) => ({
+export const __experimentalSetPreviewDeviceType = (deviceType: string): EditPostAction => ({
   type: 'SET_PREVIEW_DEVICE_TYPE',
   deviceType,
 });
-export const setIsInserterOpened = (value: boolean | InserterPlace) => ({
+export const setIsInserterOpened = (value: boolean | InserterPlace): EditPostAction => ({
   type: 'SET_IS_INSERTER_OPENED',
   value,
 });
-export const setIsListViewOpened = (isOpen: boolean) => ({
+export const setIsListViewOpened = (isOpen: boolean): EditPostAction => ({
   type: 'SET_IS_LIST_VIEW_OPENED',
   isOpen,
 });
-export const setIsEditingTemplate = (value: boolean) => ({
+export const setIsEditingTemplate = (value: boolean): EditPostAction => ({
   type: 'SET_IS_EDITING_TEMPLATE',
   value,
 });
 
 export const setAvailableMetaBoxesPerLocation = (
   metaBoxesPerLocation: EditPostState['metaBoxes']['locations'],
-) => ({ type: 'SET_META_BOXES_PER_LOCATIONS', metaBoxesPerLocation });
-export const metaBoxUpdatesSuccess = () => ({ type: 'META_BOX_UPDATES_SUCCESS' });
-export const metaBoxUpdatesFailure = () => ({ type: 'META_BOX_UPDATES_FAILURE' });
+): EditPostAction => ({ type: 'SET_META_BOXES_PER_LOCATIONS', metaBoxesPerLocation });
+export const metaBoxUpdatesSuccess = (): EditPostAction => ({ type: 'META_BOX_UPDATES_SUCCESS' });
+export const metaBoxUpdatesFailure = (): EditPostAction => ({ type: 'META_BOX_UPDATES_FAILURE' });
 
 export const __unstableSwitchToTemplateMode =
   (isNewTemplate = false): Procedure =>
   ({ select, dispatch, registry }) => {
-    dispatch.setIsEditingTemplate(true);
+    dispatch(setIsEditingTemplate(true));
     if (select.isFeatureActive('welcomeGuideTemplate')) return;
     const message = isNewTemplate
       ? __("Custom template created. You're in template mode now.")
@@ -130,7 +141,7 @@ export const __unstableSwitchToTemplateMode =
 
 export const __unstableCreateTemplate =
   (template: EntityRecord) =>
-  async ({ registry }: ProcedureContext): Promise<void> => {
+  async ({ registry }: EditPostContext): Promise<void> => {
     const saved = await registry
       .dispatch(coreStore)
       .saveEntityRecord('postType', 'qz_template', template);

@@ -1,6 +1,6 @@
 import { store as coreStore } from '@/entities';
 import { createRegistrySelector, createSelector, deprecated } from '@/platform';
-import type { EditPostState, InserterPlace, MetaBox } from './edit-post-state';
+import type { EditPostPreferences, EditPostState, InserterPlace, MetaBox } from './edit-post';
 import { editorStore } from './editor';
 import { interfaceStore } from './interface';
 import { preferencesStore } from './preferences';
@@ -13,9 +13,14 @@ const SCOPE = 'core/edit-post';
 const none: readonly string[] = [];
 const noPanels = {};
 
+/** Absent as long as neither the person nor the editor's start has set it. */
+type GetPreference = <Name extends string>(
+  name: Name,
+) => (Name extends keyof EditPostPreferences ? EditPostPreferences[Name] : unknown) | undefined;
+
 /** A selector that reads preferences of the editor screen. */
 const fromPreferences = <Args extends readonly unknown[], Result>(
-  read: (get: (name: string) => any, ...args: Args) => Result,
+  read: (get: GetPreference, ...args: Args) => Result,
 ) =>
   createRegistrySelector(
     (select) =>
@@ -69,7 +74,7 @@ function reportPreferences(selector: string): void {
   });
 }
 
-export const getPreferences = fromPreferences((get): Readonly<Record<string, any>> => {
+export const getPreferences = fromPreferences((get): Readonly<Record<string, unknown>> => {
   reportPreferences('getPreferences');
   return {
     panels: panelsOf(get('inactivePanels'), get('openPanels')),
@@ -79,7 +84,7 @@ export const getPreferences = fromPreferences((get): Readonly<Record<string, any
   };
 });
 
-export function getPreference(state: State, name: string, defaultValue?: unknown): any {
+export function getPreference(state: State, name: string, defaultValue?: unknown): unknown {
   reportPreferences('getPreference');
   return getPreferences(state)[name] ?? defaultValue;
 }

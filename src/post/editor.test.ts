@@ -7,9 +7,8 @@ import { addAction, createReduxStore, createRegistry, setFetchHandler } from '@/
 import { editorStore } from './editor';
 import { connectHost } from './host';
 import { interfaceStore } from './interface';
-import { localAutosaveGet } from './local-autosave';
 import { preferencesStore } from './preferences';
-import { siteSavingStoreConfig } from './site-saving';
+import { localAutosaveGet, siteSavingStoreConfig } from './site-saving';
 
 registerBlockType('core/note', {
   title: 'Note',

@@ -1,11 +1,11 @@
 import {
-  type Action,
+  type ActionsOf,
   combineReducers,
   createReduxStore,
   createRegistrySelector,
   deprecated,
-  type ProcedureContext,
   register,
+  type StoreContext,
 } from '@/platform';
 import { preferencesStore } from './preferences';
 
@@ -16,8 +16,14 @@ interface State {
 
 const STORE_NAME = 'core/interface';
 
-const reducer = combineReducers<State>({
-  complementaryAreas(state = {}, action: Action) {
+type ChosenArea = { readonly scope: string; readonly area: string };
+type InterfaceAction = ActionsOf<{
+  SET_DEFAULT_COMPLEMENTARY_AREA: ChosenArea;
+  ENABLE_COMPLEMENTARY_AREA: ChosenArea;
+}>;
+
+const reducer = combineReducers<State, InterfaceAction>({
+  complementaryAreas(state = {}, action) {
     const { scope, area } = action;
     if (action.type === 'SET_DEFAULT_COMPLEMENTARY_AREA')
       return state[scope] ? state : { ...state, [scope]: area };
@@ -25,9 +31,10 @@ const reducer = combineReducers<State>({
   },
 });
 
-type Procedure = (context: ProcedureContext) => void;
+type Context = StoreContext<object, InterfaceAction>;
+type Procedure = (context: Context) => void;
 
-const preferencesOf = ({ registry }: ProcedureContext, scope: string) => ({
+const preferencesOf = ({ registry }: Context, scope: string) => ({
   get: (name: string) => registry.select(preferencesStore).get(scope, name),
   set: (name: string, value: unknown) =>
     registry.dispatch(preferencesStore).set(scope, name, value),
@@ -68,24 +75,38 @@ const unpinItem =
   };
 
 /** Features have moved to the preferences; the former operations still reach them. */
-const forward =
-  (formerName: string, action: 'toggle' | 'set' | 'setDefaults') =>
-  (...args: any[]): Procedure =>
+function reportForward(formerName: string, name: string): void {
+  deprecated(`dispatch( 'core/interface' ).${formerName}`, {
+    since: '6.0',
+    alternative: `dispatch( 'core/preferences' ).${name}`,
+  });
+}
+
+const toggleFeature =
+  (scope: string, name: string): Procedure =>
   ({ registry }) => {
-    deprecated(`dispatch( 'core/interface' ).${formerName}`, {
-      since: '6.0',
-      alternative: `dispatch( 'core/preferences' ).${action}`,
-    });
-    const preferences: any = registry.dispatch(preferencesStore);
-    preferences[action](...args);
+    reportForward('toggleFeature', 'toggle');
+    registry.dispatch(preferencesStore).toggle(scope, name);
   };
 
-const setFeatureValue = forward('setFeatureValue', 'set');
+const setFeatureValue =
+  (scope: string, name: string, value: unknown): Procedure =>
+  ({ registry }) => {
+    reportForward('setFeatureValue', 'set');
+    registry.dispatch(preferencesStore).set(scope, name, Boolean(value));
+  };
+
+const setFeatureDefaults =
+  (scope: string, defaults: Readonly<Record<string, unknown>>): Procedure =>
+  ({ registry }) => {
+    reportForward('setFeatureDefaults', 'setDefaults');
+    registry.dispatch(preferencesStore).setDefaults(scope, defaults);
+  };
 
 export const interfaceStore = createReduxStore(STORE_NAME, {
   reducer,
   actions: {
-    setDefaultComplementaryArea: (scope: string, area: string) => ({
+    setDefaultComplementaryArea: (scope: string, area: string): InterfaceAction => ({
       type: 'SET_DEFAULT_COMPLEMENTARY_AREA',
       scope,
       area,
@@ -94,10 +115,9 @@ export const interfaceStore = createReduxStore(STORE_NAME, {
     disableComplementaryArea,
     pinItem,
     unpinItem,
-    toggleFeature: forward('toggleFeature', 'toggle'),
-    setFeatureValue: (scope: string, name: string, value: unknown) =>
-      setFeatureValue(scope, name, Boolean(value)),
-    setFeatureDefaults: forward('setFeatureDefaults', 'setDefaults'),
+    toggleFeature,
+    setFeatureValue,
+    setFeatureDefaults,
   },
   selectors: {
     /** Absent while the scope has never shown one, null while it is hidden. */

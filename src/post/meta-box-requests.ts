@@ -1,4 +1,6 @@
-import { apiFetch, type ProcedureContext } from '@/platform';
+import { apiFetch } from '@/platform';
+import type { EditPostContext } from './edit-post';
+import { metaBoxUpdatesFailure, metaBoxUpdatesSuccess } from './edit-post-actions';
 import { editorStore } from './editor';
 
 /** What the site's own scripts keep on the page around the editor; a phone has none of it. */
@@ -35,7 +37,7 @@ function readForms(locations: readonly string[]): FormData {
 /** Sends the site what its meta boxes hold. */
 export const requestMetaBoxUpdates =
   () =>
-  async ({ select, dispatch, registry }: ProcedureContext): Promise<void> => {
+  async ({ select, dispatch, registry }: EditPostContext): Promise<void> => {
     dispatch({ type: 'REQUEST_META_BOX_UPDATES' });
     try {
       page.classicEditor?.triggerSave();
@@ -45,10 +47,10 @@ export const requestMetaBoxUpdates =
         if (post[field]) body.append(name, post[field]);
       await apiFetch({ url: page._qzMetaBoxUrl, method: 'POST', body, parse: false });
     } catch {
-      dispatch.metaBoxUpdatesFailure();
+      dispatch(metaBoxUpdatesFailure());
       return;
     }
-    dispatch.metaBoxUpdatesSuccess();
+    dispatch(metaBoxUpdatesSuccess());
   };
 
 let isInitialized = false;
@@ -56,7 +58,7 @@ let isInitialized = false;
 /** Has the meta boxes sent after every full save of the post, for as long as the program runs. */
 export const initializeMetaBoxes =
   () =>
-  ({ select, dispatch, registry }: ProcedureContext): void => {
+  ({ select, dispatch, registry }: EditPostContext): void => {
     const editor = registry.select(editorStore);
     if (isInitialized || !editor.__unstableIsEditorReady()) return;
     isInitialized = true;
@@ -69,7 +71,7 @@ export const initializeMetaBoxes =
       const { isSaving, isAutosave } = last;
       last = read();
       if (isSaving && !isAutosave && !last.isSaving && select.hasMetaBoxes())
-        dispatch.requestMetaBoxUpdates();
+        dispatch(requestMetaBoxUpdates());
     });
     dispatch({ type: 'META_BOXES_INITIALIZED' });
   };

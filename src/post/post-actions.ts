@@ -10,8 +10,14 @@ import {
   restPathOf,
 } from '@/entities';
 import { store as noticesStore } from '@/notices';
-import { apiFetch, type ProcedureContext } from '@/platform';
-import type { EditorSettings, PostLock, PostSaveOptions } from './editor-state';
+import { apiFetch } from '@/platform';
+import type {
+  EditorAction,
+  EditorContext,
+  EditorSettings,
+  PostLock,
+  PostSaveOptions,
+} from './editor';
 import { getHost } from './host';
 import { interfaceStore } from './interface';
 import { getPostRawValue } from './post-fields';
@@ -24,26 +30,35 @@ import {
   TRASH_POST_NOTICE_ID,
 } from './save-notices';
 
-type Procedure = (context: ProcedureContext) => void;
-type AsyncProcedure = (context: ProcedureContext) => Promise<void>;
+type Procedure = (context: EditorContext) => void;
+type AsyncProcedure = (context: EditorContext) => Promise<void>;
 
-export const setupEditorState = (post: EntityRecord) => ({ type: 'SETUP_EDITOR_STATE', post });
+export const setupEditorState = (post: EntityRecord): EditorAction => ({
+  type: 'SETUP_EDITOR_STATE',
+  post,
+});
 
-export const __experimentalTearDownEditor = () => ({ type: 'TEAR_DOWN_EDITOR' });
+export const __experimentalTearDownEditor = (): EditorAction => ({ type: 'TEAR_DOWN_EDITOR' });
 
-export const togglePostTitleSelection = (isSelected = true) => ({
+export const togglePostTitleSelection = (isSelected = true): EditorAction => ({
   type: 'TOGGLE_POST_TITLE_SELECTION',
   isSelected,
 });
 
-export const updateEditorSettings = (settings: EditorSettings) => ({
+export const updateEditorSettings = (settings: EditorSettings): EditorAction => ({
   type: 'UPDATE_EDITOR_SETTINGS',
   settings,
 });
 
-export const updatePostLock = (lock?: PostLock) => ({ type: 'UPDATE_POST_LOCK', lock });
+export const updatePostLock = (lock?: PostLock): EditorAction => ({
+  type: 'UPDATE_POST_LOCK',
+  lock,
+});
 
-const lockAction = (type: string) => (lockName: string) => ({ type, lockName });
+type LockAction = Extract<EditorAction, { readonly lockName: string }>;
+const lockAction =
+  (type: LockAction['type']) =>
+  (lockName: string): LockAction => ({ type, lockName });
 
 export const lockPostSaving = lockAction('LOCK_POST_SAVING');
 export const unlockPostSaving = lockAction('UNLOCK_POST_SAVING');
@@ -57,8 +72,10 @@ interface EditOptions {
 export const editPost =
   (edits: Edits, options?: EditOptions): Procedure =>
   ({ select, registry }) => {
-    const post = ['postType', select.getCurrentPostType(), select.getCurrentPostId()] as const;
-    registry.dispatch(coreStore).editEntityRecord(...post, edits, options);
+    // Before a post is set up this fails: there is no such type of record.
+    const type = select.getCurrentPostType() ?? '';
+    const id = select.getCurrentPostId() ?? undefined;
+    registry.dispatch(coreStore).editEntityRecord('postType', type, id, edits, options);
   };
 
 interface ResetOptions {
@@ -71,10 +88,10 @@ export const resetEditorBlocks =
   (blocks: readonly Block[], options: ResetOptions = {}): Procedure =>
   ({ select, dispatch, registry }) => {
     const { selection, __unstableShouldCreateUndoLevel = true } = options;
-    if (!__unstableShouldCreateUndoLevel) return dispatch.editPost({ blocks, selection });
+    if (!__unstableShouldCreateUndoLevel) return dispatch(editPost({ blocks, selection }));
     if (select.getEditorBlocks() === blocks)
       registry.dispatch(coreStore).__unstableCreateUndoLevel();
-    else dispatch.editPost({ blocks, selection, content: computeContent });
+    else dispatch(editPost({ blocks, selection, content: computeContent }));
   };
 
 /**
@@ -85,8 +102,8 @@ export const startEditingSession =
   (postType: string, postId: RecordKey): Procedure =>
   ({ dispatch, registry }) => {
     registry.dispatch(coreStore).startEditingSession('postType', postType, postId);
-    registry.dispatch('core/block-editor').resetBlocks([]);
-    dispatch.togglePostTitleSelection(false);
+    registry.dispatch(blockEditorStore).resetBlocks([]);
+    dispatch(togglePostTitleSelection(false));
     registry.dispatch(interfaceStore).disableComplementaryArea('core/edit-post');
     registry.dispatch(preferencesStore).set('core/edit-post', 'editorMode', 'visual');
   };
@@ -95,18 +112,18 @@ export const startEditingSession =
 export const setupEditor =
   (post: EntityRecord, edits?: Edits, template?: Template): Procedure =>
   ({ dispatch }) => {
-    dispatch.setupEditorState(post);
+    dispatch(setupEditorState(post));
     if (post.status === 'auto-draft' && template) {
       const content = edits && 'content' in edits ? edits.content : post.content?.raw;
       const blocks = synchronizeBlocksWithTemplate(parse(content ?? ''), template);
-      dispatch.resetEditorBlocks(blocks, { __unstableShouldCreateUndoLevel: false });
+      dispatch(resetEditorBlocks(blocks, { __unstableShouldCreateUndoLevel: false }));
     }
     const isNew = ([field, value]: [string, unknown]) => value !== getPostRawValue(post[field]);
-    if (edits && Object.entries(edits).some(isNew)) dispatch.editPost(edits);
+    if (edits && Object.entries(edits).some(isNew)) dispatch(editPost(edits));
   };
 
 function notify(
-  { registry }: ProcedureContext,
+  { registry }: EditorContext,
   create: 'createErrorNotice' | 'createSuccessNotice',
   [message, options]: NoticeArguments,
 ): void {
@@ -120,8 +137,8 @@ export const savePost =
     if (!select.isEditedPostSaveable()) return;
     const core = registry.select(coreStore);
     const content = select.getEditedPostContent();
-    if (!options.isAutosave) dispatch.editPost({ content }, { undoIgnore: true });
-    const previous: EntityRecord = select.getCurrentPost();
+    if (!options.isAutosave) dispatch(editPost({ content }, { undoIgnore: true }));
+    const previous = select.getCurrentPost();
     const { type, id } = previous;
     const edits = core.getEntityRecordNonTransientEdits('postType', type, id);
     const record = { id, ...edits, content };
@@ -142,12 +159,14 @@ export const savePost =
     const success = getNotificationArgumentsForSaveSuccess(previous, saved, postType, options);
     notify(context, 'createSuccessNotice', success);
     if (!options.isAutosave)
-      registry.dispatch('core/block-editor').__unstableMarkLastChangeAsPersistent();
+      registry.dispatch(blockEditorStore).__unstableMarkLastChangeAsPersistent();
   };
 
 export const trashPost = (): AsyncProcedure => async (context) => {
   const { select, dispatch, registry } = context;
-  const postType = await registry.resolveSelect(coreStore).getPostType(select.getCurrentPostType());
+  const postType = await registry
+    .resolveSelect(coreStore)
+    .getPostType(select.getCurrentPostType() ?? undefined);
   registry.dispatch(noticesStore).removeNotice(TRASH_POST_NOTICE_ID);
   dispatch({ type: 'REQUEST_POST_DELETE_START' });
   try {
@@ -155,7 +174,7 @@ export const trashPost = (): AsyncProcedure => async (context) => {
     if (!postType) throw { code: 'unknown_error' };
     const path = recordPath(restPathOf(postType), select.getCurrentPostId());
     await apiFetch({ path, method: 'DELETE' });
-    await dispatch.savePost();
+    await dispatch(savePost());
   } catch (error) {
     const failure = getNotificationArgumentsForTrashFail(error ?? {});
     notify(context, 'createErrorNotice', failure);
@@ -174,7 +193,7 @@ export const undo =
     const { getSelectionStart, getSelectionEnd } = registry.select(blockEditorStore);
     const selection = { selectionStart: getSelectionStart(), selectionEnd: getSelectionEnd() };
     registry.batch(() => {
-      dispatch.editPost({ selection });
+      dispatch(editPost({ selection }));
       registry.dispatch(coreStore).undo();
     });
   };

@@ -1,3 +1,5 @@
+import type { Action } from '@/platform';
+
 /** An edit of some members of these leaves the others. */
 export const EDIT_MERGE_PROPERTIES: ReadonlySet<string> = new Set(['meta']);
 
@@ -10,3 +12,18 @@ export const getPostRawValue = (value: any): any =>
 
 export const isPublishedStatus = (status: unknown): boolean =>
   status === 'publish' || status === 'private' || status === 'future';
+
+export const hasSameKeys = (a: object, b: object): boolean => {
+  const keys = Object.keys(a);
+  return keys.length === Object.keys(b).length && keys.every((key) => Object.hasOwn(b, key));
+};
+
+/** Whether an edit goes on with the fields that the one before it changed. */
+export const isUpdatingSamePostProperty = (action: Action, previous?: Action): boolean =>
+  action.type === 'EDIT_POST' && hasSameKeys(action.edits, previous?.edits ?? {});
+
+/** Whether an action belongs to the same undo step as the one before it. */
+export function shouldOverwriteState(action: Action, previous?: Action): boolean {
+  if (action.type === 'RESET_EDITOR_BLOCKS') return !action.shouldCreateUndoLevel;
+  return action.type === previous?.type && isUpdatingSamePostProperty(action, previous);
+}

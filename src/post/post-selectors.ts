@@ -1,8 +1,8 @@
 import { type Block, getDefaultBlockName, getFreeformContentHandlerName } from '@/content';
 import type { BlockSelection } from '@/document';
 import { store as coreStore, type EntityRecord, type RecordKey, readContent } from '@/entities';
-import { createRegistrySelector } from '@/platform';
-import type { EditorSettings, EditorState, SiteSavingSlices } from './editor-state';
+import { createRegistrySelector, createSelector, type SelectorsOf } from '@/platform';
+import type { EditorSettings, EditorState, SiteSavingSlices } from './editor';
 import { AUTOSAVE_PROPERTIES, EDIT_MERGE_PROPERTIES, getPostRawValue } from './post-fields';
 import { preferencesStore } from './preferences';
 
@@ -33,7 +33,10 @@ export const isDeletingPost = (state: EditorState & SiteSavingSlices): boolean =
 type PostArguments = readonly ['postType', string, RecordKey];
 
 /** A selector that asks the entity store about the post; `before` is its answer without one. */
-const ofPost = <Result>(before: Result, read: (core: any, post: PostArguments) => Result) =>
+const ofPost = <Result>(
+  before: Result,
+  read: (core: SelectorsOf<typeof coreStore>, post: PostArguments) => Result,
+) =>
   createRegistrySelector(
     (select) =>
       ({ postType, postId }: State): Result =>
@@ -71,13 +74,15 @@ export const getEditedPostContent = ofPost(
   (core, post): string => readContent(core.getEditedEntityRecord(...post)) || '',
 );
 
-const hasOtherRecords = (list: string) =>
+/** Whether the list names a record that isn't the post. */
+const hasOtherRecords = (
+  list: '__experimentalGetDirtyEntityRecords' | '__experimentalGetEntitiesBeingSaved',
+) =>
   createRegistrySelector((select) => (state: State): boolean => {
     const { type, id } = getCurrentPost(state);
-    const records: readonly any[] = (select(coreStore) as any)[list]();
-    return records.some(
-      ({ kind, name, key }) => kind !== 'postType' || name !== type || key !== id,
-    );
+    return select(coreStore)
+      [list]()
+      .some(({ kind, name, key }) => kind !== 'postType' || name !== type || key !== id);
   });
 
 export const hasNonPostEntityChanges = hasOtherRecords('__experimentalGetDirtyEntityRecords');
@@ -165,3 +170,70 @@ export const getCurrentPostRevisionsCount = (state: State): number =>
 
 export const getCurrentPostLastRevisionId = (state: State): RecordKey | null =>
   getCurrentPost(state)._links?.['predecessor-version']?.[0]?.id ?? null;
+
+const formats: Readonly<Record<string, string>> = {
+  'core/image': 'image',
+  'core/quote': 'quote',
+  'core/pullquote': 'quote',
+  'core/gallery': 'gallery',
+  'core/video': 'video',
+  'core/audio': 'audio',
+};
+
+const embedFormats: Readonly<Record<string, string>> = {
+  youtube: 'video',
+  vimeo: 'video',
+  spotify: 'audio',
+  soundcloud: 'audio',
+};
+
+/** The post format that a post of one thing, with a paragraph about it at most, looks like. */
+export function getSuggestedPostFormat(state: EditorState): string | null {
+  const [first, second, ...others] = getEditorBlocks(state);
+  if (!first || others.length > 0 || (second && second.name !== 'core/paragraph')) return null;
+  if (!second && first.name === 'core/embed')
+    return embedFormats[first.attributes.providerNameSlug] ?? null;
+  return formats[first.name] ?? null;
+}
+
+/** The areas that the icon set has a glyph for, under their own names. */
+const drawnAreas = ['header', 'footer', 'sidebar'];
+
+/** The name of an area's glyph in the icon set. */
+const getTemplatePartIcon = (name: string): string =>
+  drawnAreas.includes(name) ? name : 'symbolFilled';
+
+export const __experimentalGetDefaultTemplateTypes = (
+  state: State,
+): readonly EntityRecord[] | undefined => state.editorSettings.defaultTemplateTypes;
+
+export const __experimentalGetDefaultTemplatePartAreas = createSelector(
+  (state: State): readonly EntityRecord[] =>
+    (state.editorSettings.defaultTemplatePartAreas ?? []).map((area) => ({
+      ...area,
+      icon: getTemplatePartIcon(area.icon),
+    })),
+  (state) => [state.editorSettings.defaultTemplatePartAreas],
+);
+
+export const __experimentalGetDefaultTemplateType = (state: State, slug: string): EntityRecord =>
+  Object.values(__experimentalGetDefaultTemplateTypes(state) ?? nothing).find(
+    (type) => type.slug === slug,
+  ) ?? nothing;
+
+const textOf = (value: string | EntityRecord | undefined, member: string): string | undefined =>
+  typeof value === 'string' ? value : value?.[member];
+
+/** What a template is called, described and drawn as. */
+export function __experimentalGetTemplateInfo(state: State, template?: EntityRecord): EntityRecord {
+  if (!template) return nothing;
+  const { slug, area } = template;
+  const defaults = __experimentalGetDefaultTemplateType(state, slug);
+  const title = textOf(template.title, 'rendered');
+  const areas = __experimentalGetDefaultTemplatePartAreas(state);
+  return {
+    title: title && title !== slug ? title : defaults.title || slug,
+    description: textOf(template.description, 'raw') || defaults.description,
+    icon: areas.find((candidate) => candidate.area === area)?.icon ?? 'layout',
+  };
+}

@@ -1,11 +1,12 @@
 import {
-  type Action,
+  type ActionsOf,
   combineReducers,
   createReduxStore,
-  type ProcedureContext,
   register,
+  type StoreContext,
 } from '@/platform';
 
+/** Also those of plug-ins, and of earlier versions. */
 type Preferences = Readonly<Record<string, any>>;
 
 /** Preferences by the area that owns them. */
@@ -25,17 +26,25 @@ export interface PersistenceLayer {
 
 const STORE_NAME = 'core/preferences';
 
+type PreferencesAction = ActionsOf<{
+  SET_PREFERENCE_DEFAULTS: { readonly scope: string; readonly defaults: Preferences };
+  SET_PREFERENCE_VALUE: { readonly scope: string; readonly name: string; readonly value: unknown };
+  SET_PERSISTENCE_LAYER: { readonly persistedData: Scopes };
+}>;
+
+type Context = StoreContext<{ readonly get: typeof get }, PreferencesAction>;
+
 const layOver = (scopes: Scopes, scope: string, values: Preferences): Scopes => ({
   ...scopes,
   [scope]: { ...scopes[scope], ...values },
 });
 
-const reducer = combineReducers<State>({
-  defaults: (state = {}, action: Action) =>
+const reducer = combineReducers<State, PreferencesAction>({
+  defaults: (state = {}, action) =>
     action.type === 'SET_PREFERENCE_DEFAULTS'
       ? layOver(state, action.scope, action.defaults)
       : state,
-  preferences(state = {}, action: Action) {
+  preferences(state = {}, action) {
     if (action.type === 'SET_PERSISTENCE_LAYER') return action.persistedData;
     return action.type === 'SET_PREFERENCE_VALUE'
       ? layOver(state, action.scope, { [action.name]: action.value })
@@ -49,7 +58,7 @@ function get({ defaults, preferences }: State, scope: string, name: string): any
   return stored && name in stored ? stored[name] : defaults[scope]?.[name];
 }
 
-const set = (scope: string, name: string, value: unknown) => ({
+const set = (scope: string, name: string, value: unknown): PreferencesAction => ({
   type: 'SET_PREFERENCE_VALUE',
   scope,
   name,
@@ -61,7 +70,7 @@ let stopSaving = () => {};
 /** Takes the layer's preferences in place of the present ones and hands it every later change. */
 const setPersistenceLayer =
   (layer: PersistenceLayer) =>
-  async ({ dispatch, registry }: ProcedureContext): Promise<void> => {
+  async ({ dispatch, registry }: Context): Promise<void> => {
     const persistedData = await layer.get();
     stopSaving();
     dispatch({ type: 'SET_PERSISTENCE_LAYER', persistedData });
@@ -78,15 +87,15 @@ export const preferencesStore = createReduxStore(STORE_NAME, {
   reducer,
   actions: {
     set,
-    setDefaults: (scope: string, defaults: Preferences) => ({
+    setDefaults: (scope: string, defaults: Preferences): PreferencesAction => ({
       type: 'SET_PREFERENCE_DEFAULTS',
       scope,
       defaults,
     }),
     toggle:
       (scope: string, name: string) =>
-      ({ select, dispatch }: ProcedureContext): void =>
-        dispatch.set(scope, name, !select.get(scope, name)),
+      ({ select, dispatch }: Context): void =>
+        void dispatch(set(scope, name, !select.get(scope, name))),
     setPersistenceLayer,
   },
   selectors: { get },

@@ -1,7 +1,7 @@
 import type { EntityRecord } from '@/entities';
 import type { NoticeOptions } from '@/notices';
 import { __ } from '@/platform';
-import type { PostSaveOptions } from './editor-state';
+import type { PostSaveOptions } from './editor';
 import { isPublishedStatus } from './post-fields';
 
 export const SAVE_POST_NOTICE_ID = 'SAVE_POST_NOTICE_ID';

@@ -1,16 +1,55 @@
-import { store as coreStore } from '@/entities';
+import { store as coreStore, type RecordKey } from '@/entities';
+import { createRegistrySelector } from '@/platform';
 import {
-  type Action,
-  combineReducers,
-  createRegistrySelector,
-  type ProcedureContext,
-} from '@/platform';
-import { storeConfig } from './editor';
-import type { PostSaveOptions } from './editor-state';
-import { type EditorState, editorSlices, locks, type SiteSavingSlices } from './editor-state';
-import { localAutosaveSet } from './local-autosave';
+  type EditorContext,
+  type EditorState,
+  type PostSaveOptions,
+  siteSavingReducer,
+  storeConfig,
+} from './editor';
+import { savePost } from './post-actions';
 import { getPostRawValue } from './post-fields';
 import * as posts from './post-selectors';
+
+type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+
+/** Lives as long as the program; a browser's own store outlives a reload of the page, too. */
+function createTextStore(): TextStore {
+  const texts = new Map<string, string>();
+  return {
+    getItem: (key) => texts.get(key) ?? null,
+    setItem: (key, text) => void texts.set(key, text),
+    removeItem: (key) => void texts.delete(key),
+  };
+}
+
+let store: TextStore | undefined;
+
+function getStore(): TextStore {
+  store ??= typeof sessionStorage === 'undefined' ? createTextStore() : sessionStorage;
+  return store;
+}
+
+const keyOf = (postId: RecordKey | null, isPostNew: boolean) =>
+  `qz-autosave-block-editor-post-${isPostNew ? 'auto-draft' : postId}`;
+
+/** The copy of a post that was kept on this device, as a JSON text. */
+export const localAutosaveGet = (postId: RecordKey | null, isPostNew: boolean): string | null =>
+  getStore().getItem(keyOf(postId, isPostNew));
+
+export function localAutosaveSet(
+  postId: RecordKey | null,
+  isPostNew: boolean,
+  title?: string,
+  content?: string,
+  excerpt?: string,
+): void {
+  const copy = JSON.stringify({ post_title: title, content, excerpt });
+  getStore().setItem(keyOf(postId, isPostNew), copy);
+}
+
+export const localAutosaveClear = (postId: RecordKey | null, isPostNew: boolean): void =>
+  getStore().removeItem(keyOf(postId, isPostNew));
 
 interface AutosaveOptions extends PostSaveOptions {
   /** Keeps a copy on this device and sends nothing. */
@@ -19,8 +58,8 @@ interface AutosaveOptions extends PostSaveOptions {
 
 const autosave =
   ({ local = false, ...options }: AutosaveOptions = {}) =>
-  async ({ select, dispatch }: ProcedureContext): Promise<void> => {
-    if (!local) return dispatch.savePost({ isAutosave: true, ...options });
+  async ({ select, dispatch }: EditorContext): Promise<void> => {
+    if (!local) return dispatch(savePost({ isAutosave: true, ...options }));
     const texts = ['title', 'content', 'excerpt'].map((name) =>
       select.getEditedPostAttribute(name),
     );
@@ -48,14 +87,7 @@ const isEditedPostAutosaveable = createRegistrySelector(
  * of deletes and of locks on automatic saves. Register it in the place of `editorStore`.
  */
 export const siteSavingStoreConfig = {
-  reducer: combineReducers<EditorState & Required<SiteSavingSlices>>({
-    ...editorSlices,
-    deleting(state = {}, { type }: Action) {
-      if (type === 'REQUEST_POST_DELETE_START') return { pending: true };
-      return type === 'REQUEST_POST_DELETE_FINISH' ? { pending: false } : state;
-    },
-    postAutosavingLock: locks('LOCK_POST_AUTOSAVING', 'UNLOCK_POST_AUTOSAVING'),
-  }),
+  reducer: siteSavingReducer,
   actions: { ...storeConfig.actions, autosave },
   selectors: { ...storeConfig.selectors, isEditedPostAutosaveable },
 };

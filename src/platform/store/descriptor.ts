@@ -66,6 +66,10 @@ export interface StoreDescriptor<State = any, Actions = any, Selectors = any> {
   readonly config: StoreConfig<State, Actions, Selectors>;
 }
 
+/** What `select(store)` gives. */
+export type SelectorsOf<Store> =
+  Store extends StoreDescriptor<any, any, infer Selectors> ? BoundSelectors<Selectors> : never;
+
 /** What dispatching gives back: what a procedure returned, else the record itself. */
 export type Dispatched<T> = T extends (context: any) => infer Result ? Result : T;
 

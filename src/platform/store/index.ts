@@ -9,6 +9,7 @@ export {
   type ProcedureContext,
   type Reducer,
   type Resolver,
+  type SelectorsOf,
   type StoreConfig,
   type StoreContext,
   type StoreDescriptor,

@@ -1,9 +1,12 @@
+import { store as blockEditorStore } from '@/document';
 import {
   createRegistrySelector,
   type DeprecationOptions,
   deprecated,
   type ProcedureContext,
 } from '@/platform';
+import type { EditorState } from './editor';
+import { getEditorSelection } from './post-selectors';
 
 const selectorNames = [
   'getBlockName',
@@ -99,35 +102,51 @@ function reportMove(operation: 'select' | 'dispatch', name: string): void {
   deprecated(nameIn('core/editor'), options);
 }
 
-type Forwarded<Name extends string> = Record<Name, (...args: any[]) => any>;
+type AnyFunction = (...args: readonly any[]) => any;
+type Functions<Name extends string> = Readonly<Record<Name, AnyFunction>>;
 
 const fromNames = <Name extends string>(
   names: readonly Name[],
-  create: (name: Name) => (...args: any[]) => any,
-) => Object.fromEntries(names.map((name) => [name, create(name)])) as Forwarded<Name>;
+  create: (name: Name) => AnyFunction,
+) => Object.fromEntries(names.map((name) => [name, create(name)])) as Functions<Name>;
 
-/** The block editor's selectors, from when its blocks were kept in the post editor's store. */
-export const formerSelectors = fromNames(selectorNames, (name) =>
-  createRegistrySelector((select) => (_state: unknown, ...args: unknown[]) => {
-    reportMove('select', name);
-    return select('core/block-editor')[name](...args);
-  }),
-);
+const reportSelector = (name: string, options: DeprecationOptions) =>
+  deprecated(`select('core/editor').${name}`, options);
 
-/** Its actions likewise. */
-export const formerActions = fromNames(
-  actionNames,
-  (name) =>
-    (...args: unknown[]) =>
-    ({ registry }: ProcedureContext): void => {
-      reportMove('dispatch', name);
-      registry.dispatch('core/block-editor')[name](...args);
-    },
-);
+const noHistory = { since: '5.7', hint: 'No state history is kept on this store anymore' };
+
+const readSelection =
+  (name: string, end: 'selectionStart' | 'selectionEnd') => (state: EditorState) => {
+    reportSelector(name, {
+      since: '5.8',
+      alternative: "select('core/editor').getEditorSelection",
+    });
+    return getEditorSelection(state)?.[end];
+  };
+
+export const selectors = {
+  /** The block editor's selectors, from when its blocks were kept in the post editor's store. */
+  ...fromNames(selectorNames, (name) =>
+    createRegistrySelector((select) => (_state: unknown, ...args: readonly unknown[]) => {
+      reportMove('select', name);
+      return (select(blockEditorStore)[name] as AnyFunction)(...args);
+    }),
+  ),
+  getEditorSelectionStart: readSelection('getEditorSelectionStart', 'selectionStart'),
+  getEditorSelectionEnd: readSelection('getEditorSelectionEnd', 'selectionEnd'),
+  getStateBeforeOptimisticTransaction() {
+    reportSelector('getStateBeforeOptimisticTransaction', noHistory);
+    return null;
+  },
+  inSomeHistory() {
+    reportSelector('inSomeHistory', noHistory);
+    return false;
+  },
+};
 
 const inEntityStore = 'Use the core entities store instead';
 
-const formerDuties: Readonly<Record<string, DeprecationOptions>> = {
+const formerDuties = {
   createUndoLevel: { since: '6.0', version: '6.3', alternative: inEntityStore },
   refreshPost: { since: '6.0', version: '6.3', alternative: inEntityStore },
   resetPost: {
@@ -136,10 +155,22 @@ const formerDuties: Readonly<Record<string, DeprecationOptions>> = {
     alternative: 'Initialize the editor with the setupEditorState action',
   },
   updatePost: { since: '5.7', alternative: inEntityStore },
-};
+} satisfies Record<string, DeprecationOptions>;
 
-/** Actions that no longer do anything. */
-export const formerNoOps = fromNames(Object.keys(formerDuties), (name) => () => {
-  deprecated(`qz.data.dispatch( 'core/editor' ).${name}`, formerDuties[name]);
-  return { type: 'DO_NOTHING' };
-});
+export const actions = {
+  /** The block editor's actions likewise. */
+  ...fromNames(
+    actionNames,
+    (name) =>
+      (...args: readonly unknown[]) =>
+      ({ registry }: ProcedureContext): void => {
+        reportMove('dispatch', name);
+        (registry.dispatch(blockEditorStore)[name] as AnyFunction)(...args);
+      },
+  ),
+  /** These no longer do anything. */
+  ...fromNames(Object.keys(formerDuties) as (keyof typeof formerDuties)[], (name) => () => {
+    deprecated(`qz.data.dispatch( 'core/editor' ).${name}`, formerDuties[name]);
+    return { type: 'DO_NOTHING' };
+  }),
+};
