@@ -5,7 +5,8 @@ export interface ActionSheet {
   readonly title?: string;
   readonly message?: string;
   readonly options: readonly string[];
-  readonly cancelButtonIndex?: number;
+  /** The option that leaving the sheet stands for. */
+  readonly cancelButtonIndex: number;
   readonly destructiveButtonIndex?: number;
   readonly disabledButtonIndices?: readonly number[];
   /** The native handle of the view that it points to on a tablet. */
@@ -14,19 +15,16 @@ export interface ActionSheet {
 
 /** Gives the position of the chosen option. */
 export async function showActionSheet(sheet: ActionSheet): Promise<number> {
-  const { title, message, options, disabledButtonIndices } = sheet;
-  const styles = {
-    [sheet.cancelButtonIndex ?? -1]: 'cancel',
-    [sheet.destructiveButtonIndex ?? -1]: 'destructive',
-  } as const;
+  const { title, message, options, cancelButtonIndex, disabledButtonIndices } = sheet;
   const { button } = await showDialog({
     title,
     message,
     buttons: options.map((label, index) => ({
       label,
-      style: styles[index],
+      isDestructive: index === sheet.destructiveButtonIndex,
       isDisabled: disabledButtonIndices?.includes(index),
     })),
+    cancelIndex: cancelButtonIndex,
   });
   return button;
 }

@@ -1,22 +1,40 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
-import { Dialogs } from './dialog-view';
+import { Dialogs } from './dialog';
 import { ReadingDirection } from './reading-direction';
 import { RootInsetsReporter } from './root-insets';
 
+interface DeviceRootProps {
+  /** The editor of one post. Dialogs are drawn over it and are dismissed when it goes. */
+  readonly children: ReactNode;
+}
+
+/** Around the post: its clean-up comes before that of the views inside, which still can answer. */
+function OpenPost({ children }: DeviceRootProps) {
+  useLayoutEffect(() => dismissAll, []);
+  return (
+    <>
+      {children}
+      <Dialogs />
+    </>
+  );
+}
+
 /**
- * Stands around the editor: gives it its ground, measures the safe area, draws the dialogs that a phone lacks, and has
- * everything run the way the interface's language is read.
+ * Stands around the editor: gives it its ground, measures the safe area, draws the dialogs that a
+ * phone lacks, and has everything run the way the interface's language is read.
  */
-export function DeviceRoot({ children }: { readonly children: ReactNode }) {
+export function DeviceRoot({ children }: DeviceRootProps) {
   // Seen at once, while a phone measures and the post is read.
   const { ground } = useColors();
   return (
     <SafeAreaProvider style={{ backgroundColor: ground }}>
       <RootInsetsReporter />
-      <ReadingDirection style={{ flex: 1 }}>{children}</ReadingDirection>
-      <Dialogs />
+      <ReadingDirection style={{ flex: 1 }}>
+        {children && <OpenPost>{children}</OpenPost>}
+      </ReadingDirection>
     </SafeAreaProvider>
   );
 }

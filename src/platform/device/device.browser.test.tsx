@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { Text, View } from 'react-native';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { showActionSheet } from './action-sheet';
-import { showAlert } from './alert';
 import { readClipboard, writeClipboard } from './clipboard';
+import { closeWithPost } from './close-with-post';
 import {
   type ColorSchemeProps,
   setPreferredColorScheme,
@@ -15,10 +15,10 @@ import { DeviceRoot } from './device-root';
 import { getDrawableColor } from './drawable-color';
 import { dismissKeyboard, onKeyboard } from './keyboard';
 import { choosePhone, usePhone } from './phone';
+import { showAlert, showTextPrompt } from './prompts';
 import { announce } from './screen-reader';
 import { useResizeObserver } from './size-observer';
 import { storage } from './storage';
-import { showTextPrompt } from './text-prompt';
 import { useScreenReaderState } from './use-screen-reader-state';
 
 const send = (name: string, detail: unknown) =>
@@ -91,8 +91,10 @@ test('the ground is dark in the dark before there is anything on it', async () =
   expect(getComputedStyle(container.firstElementChild!).backgroundColor).toBe('rgb(0, 0, 0)');
 });
 
+const post = <Text>Post</Text>;
+
 test('asks for a text', async () => {
-  const screen = await render(<DeviceRoot>{null}</DeviceRoot>);
+  const screen = await render(<DeviceRoot>{post}</DeviceRoot>);
   const prompt = { title: 'Type a URL', cancelLabel: 'Cancel', applyLabel: 'Apply' };
   const typed = showTextPrompt(prompt);
   await screen.getByRole('textbox', { name: 'Type a URL' }).fill('a.org');
@@ -106,7 +108,7 @@ test('asks for a text', async () => {
 });
 
 test('offers a choice, and shows one dialog after the other', async () => {
-  const screen = await render(<DeviceRoot>{null}</DeviceRoot>);
+  const screen = await render(<DeviceRoot>{post}</DeviceRoot>);
   const chosen = showActionSheet({
     options: ['Cancel', 'Copy', 'Remove'],
     cancelButtonIndex: 0,
@@ -119,6 +121,27 @@ test('offers a choice, and shows one dialog after the other', async () => {
   expect(await chosen).toBe(2);
   await screen.getByRole('button', { name: 'OK' }).click();
   await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
+});
+
+test('dismisses with a post whatever lies over it, and shows none of it over the next', async () => {
+  const screen = await render(<DeviceRoot>{post}</DeviceRoot>);
+  const chosen = showActionSheet({ options: ['Remove', 'Cancel'], cancelButtonIndex: 1 });
+  const typed = showTextPrompt({ title: 'Type a URL', cancelLabel: 'Cancel', applyLabel: 'Apply' });
+  const closeSheet = vi.fn();
+  closeWithPost(closeSheet);
+  const closeOther = vi.fn();
+  closeWithPost(closeOther)();
+  await expect.element(screen.getByRole('button', { name: 'Remove' })).toBeVisible();
+
+  // The host hasn't taken the root down yet when the next post opens.
+  await screen.rerender(<DeviceRoot>{false}</DeviceRoot>);
+  expect(await chosen).toBe(1);
+  expect(await typed).toBeUndefined();
+  expect(closeSheet).toHaveBeenCalledTimes(1);
+  expect(closeOther).not.toHaveBeenCalled();
+  const next = await render(<DeviceRoot>{post}</DeviceRoot>);
+  await expect.element(next.getByText('Post')).toBeVisible();
+  expect(document.querySelectorAll('[role=dialog]')).toHaveLength(0);
 });
 
 test('follows the screen reader and speaks to it', async () => {

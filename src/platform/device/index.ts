@@ -1,6 +1,6 @@
 export { showActionSheet } from './action-sheet';
-export { showAlert } from './alert';
 export { readClipboard, writeClipboard } from './clipboard';
+export { closeWithPost } from './close-with-post';
 export {
   type ColorScheme,
   type ColorSchemeProps,
@@ -19,11 +19,11 @@ export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
 export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
+export { showAlert, showTextPrompt } from './prompts';
 export { ReadingDirection } from './reading-direction';
 export { getRootInsets, onRootInsetsChange } from './root-insets';
 export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
 export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
 export type { Subscription } from './subscription';
-export { showTextPrompt } from './text-prompt';
 export { useScreenReaderState } from './use-screen-reader-state';

@@ -1,5 +1,12 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import { __ } from '@/platform';
+import { showActionSheet } from './action-sheet';
 import { showDialog } from './dialog';
+
+/** Tells the user something that a press confirms. */
+export function showAlert(title: string, message?: string): void {
+  showActionSheet({ title, message, options: [__('OK')], cancelButtonIndex: 0 });
+}
 
 export interface TextPrompt {
   readonly title: string;
@@ -16,7 +23,8 @@ export async function showTextPrompt(prompt: TextPrompt): Promise<string | undef
     title,
     message,
     keyboardType,
-    buttons: [{ label: cancelLabel, style: 'cancel' }, { label: applyLabel }],
+    buttons: [{ label: cancelLabel }, { label: applyLabel }],
+    cancelIndex: 0,
   });
   return button === 0 ? undefined : text;
 }

@@ -1,27 +1,90 @@
-import { useState, useSyncExternalStore } from 'react';
-import { Modal, Pressable, Text, TextInput, View } from 'react-native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { type KeyboardTypeOptions, Modal, Pressable, Text, TextInput, View } from 'react-native';
+import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
-import { getOpenDialogs, type OpenDialog, subscribeDialogs } from './dialog';
+import { onKeyboard } from './keyboard';
 import { ReadingDirection } from './reading-direction';
+import { createListeners } from './subscription';
 
-function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialog) {
+interface DialogButton {
+  readonly label: string;
+  readonly isDestructive?: boolean;
+  readonly isDisabled?: boolean;
+}
+
+/** A dialog of our own, where the phone has none that can be closed together with the post. */
+interface Dialog {
+  readonly title?: string;
+  readonly message?: string;
+  /** The dialog asks for a text, typed with this keyboard. */
+  readonly keyboardType?: KeyboardTypeOptions;
+  readonly buttons: readonly DialogButton[];
+  /** The position of the button that stands for leaving without an answer. */
+  readonly cancelIndex: number;
+}
+
+interface DialogAnswer {
+  /** Position of the pressed button. */
+  readonly button: number;
+  readonly text: string;
+}
+
+interface OpenDialog extends Dialog {
+  readonly id: number;
+  readonly answer: (answer: DialogAnswer) => void;
+}
+
+let open: readonly OpenDialog[] = [];
+let lastId = 0;
+const listeners = createListeners();
+
+function setOpen(dialogs: readonly OpenDialog[]): void {
+  open = dialogs;
+  listeners.call();
+}
+
+/** Comes after the dialogs that are open already. */
+export const showDialog = (dialog: Dialog): Promise<DialogAnswer> =>
+  new Promise((resolve) => {
+    const shown: OpenDialog = {
+      ...dialog,
+      id: ++lastId,
+      answer(answer) {
+        leavePost();
+        setOpen(open.filter((other) => other !== shown));
+        resolve(answer);
+      },
+    };
+    const leavePost = closeWithPost(() => shown.answer({ button: dialog.cancelIndex, text: '' }));
+    setOpen([...open, shown]);
+  });
+
+/** An iPhone doesn't make room for its keyboard by itself. */
+function useCoveredHeight(): number {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const subscription = onKeyboard('keyboardWillChangeFrame', ({ endCoordinates }) =>
+      setHeight(endCoordinates.height),
+    );
+    return () => subscription.remove();
+  }, []);
+  return height;
+}
+
+function DialogView(dialog: OpenDialog) {
+  const { title, message, keyboardType, buttons, cancelIndex, answer } = dialog;
   const [text, setText] = useState('');
   const styles = useStyles();
   const press = (button: number) => answer({ button, text });
   const isList = buttons.length > 2;
   const placed = buttons.map((button, index) => ({ ...button, index }));
   // Below a list, the way out comes last.
-  if (isList) placed.sort((a, b) => Number(a.style === 'cancel') - Number(b.style === 'cancel'));
-
-  /** Escape or the back button; a choice that has no way out stays open. */
-  function leave() {
-    const cancel = buttons.findIndex((button) => button.style === 'cancel');
-    if (cancel >= 0 || buttons.length === 1) press(Math.max(cancel, 0));
-  }
+  if (isList) placed.push(...placed.splice(cancelIndex, 1));
+  const paddingBottom = 24 + useCoveredHeight();
 
   return (
-    <Modal transparent visible onRequestClose={leave}>
-      <ReadingDirection style={styles.backdrop}>
+    <Modal transparent visible onRequestClose={() => press(cancelIndex)}>
+      <ReadingDirection style={[styles.backdrop, { paddingBottom }]}>
         <View style={styles.box}>
           {!!title && (
             <Text accessibilityRole="header" style={styles.title}>
@@ -42,7 +105,7 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
             />
           )}
           <View style={isList ? styles.list : styles.row}>
-            {placed.map(({ label, style, isDisabled, index }) => (
+            {placed.map(({ label, isDestructive, isDisabled, index }) => (
               <Pressable
                 accessibilityRole="button"
                 disabled={isDisabled}
@@ -54,9 +117,7 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
                   isDisabled && styles.disabled,
                 ]}
               >
-                <Text style={[styles.label, style === 'destructive' && styles.destructive]}>
-                  {label}
-                </Text>
+                <Text style={[styles.label, isDestructive && styles.destructive]}>{label}</Text>
               </Pressable>
             ))}
           </View>
@@ -66,9 +127,11 @@ function DialogView({ title, message, keyboardType, buttons, answer }: OpenDialo
   );
 }
 
+const subscribe = (listener: () => void) => listeners.add(listener).remove;
+
 /** Draws the dialog that was asked for first. */
 export function Dialogs() {
-  const [first] = useSyncExternalStore(subscribeDialogs, getOpenDialogs);
+  const [first] = useSyncExternalStore(subscribe, () => open);
   return first && <DialogView key={first.id} {...first} />;
 }
 
