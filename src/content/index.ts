@@ -57,6 +57,7 @@ export { getActiveFormat, getActiveFormats, getActiveObject } from './rich-text/
 export { applyFormat, removeFormat, toggleFormat } from './rich-text/apply-format';
 export { create } from './rich-text/create';
 export {
+  type FormatEditProps,
   type FormatType,
   registerFormatType,
   unregisterFormatType,

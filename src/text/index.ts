@@ -6,16 +6,19 @@ export {
   RichTextShortcut,
   RichTextToolbarButton,
   type RichTextToolbarButtonProps,
-} from './field/toolbar/format-toolbar';
-export { FormatEdit, FormatEdit as __unstableFormatEdit } from './native-text/format-edit';
-export type { EditableKeyHandler } from './native-text/keys';
+} from './field/toolbar';
+export {
+  FormatEdit,
+  FormatEdit as __unstableFormatEdit,
+  type FormatTypeOptions,
+  useFormatTypes,
+} from './native-text/format-types';
+export type { EditableKeyHandler, Paste, SuggestionOption } from './native-text/keys';
 export {
   NativeRichText as __experimentalRichText,
   type NativeRichTextProps,
 } from './native-text/native-rich-text';
 export { OrbikView } from './native-text/orbik-view/orbik-view';
 export type { OrbikViewInstance, TextEvent } from './native-text/orbik-view/properties';
-export type { FieldBody, Paste } from './native-text/rich-text-view';
-export type { SuggestionOption } from './native-text/suggestions';
+export type { FieldBody } from './native-text/rich-text-view';
 export { blurFocusedText, isTextFocused, onTextFocusChange } from './native-text/text-focus';
-export { type FormatTypeOptions, useFormatTypes } from './native-text/use-format-types';

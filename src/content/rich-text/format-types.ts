@@ -1,4 +1,6 @@
+import type { ComponentType } from 'react';
 import { type Action, createReduxStore, dispatch, register, select } from '@/platform';
+import type { RichTextValue } from './value';
 
 export interface FormatSettings {
   /** As the interface shows it. */
@@ -9,13 +11,28 @@ export interface FormatSettings {
   readonly keywords?: readonly string[];
   /** HTML names by the keys that a format keeps the values under. */
   readonly attributes?: Readonly<Record<string, string>>;
-  /** The view that applies the format. */
-  readonly edit?: any;
+  /** Applies the format: a button of the toolbar, and what it opens. */
+  readonly edit?: ComponentType<FormatEditProps>;
   /** What to keep of an attribute; also called for those that the element lacks. */
   readonly __unstableFilterAttributeValue?: (key: string, value: string | undefined) => any;
   readonly __experimentalCreatePrepareEditableTree?: (...args: any[]) => any;
   readonly __experimentalCreateOnChangeEditableValue?: (...args: any[]) => any;
   readonly [extra: string]: unknown;
+}
+
+/** What the view of a format gets while the caret is in a text. */
+export interface FormatEditProps {
+  readonly value: RichTextValue;
+  readonly onChange: (value: RichTextValue) => void;
+  /** Whether the format is there at the caret, or all over the selection. */
+  readonly isActive: boolean;
+  readonly activeAttributes: object;
+  /** The same for formats that are objects, such as a picture. */
+  readonly isObjectActive: boolean;
+  readonly activeObjectAttributes: object;
+  readonly onFocus: () => void;
+  /** The text view. */
+  readonly contentRef: unknown;
 }
 
 /** A kind of inline format, such as bold or a link. */

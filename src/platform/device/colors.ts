@@ -45,6 +45,7 @@ const pairs = {
   placeholder: ['#87a6bc', '#646970'],
   /** What is written into the post or its title, where the theme says nothing. */
   written: ['#1a1a1a', '#fff'],
+  writtenLink: ['#016087', '#5198d9'],
   glyph: ['#2e4453', '#dcdfe2'],
   glyphWeak: ['#7b9ab1', '#c3c4c7'],
 

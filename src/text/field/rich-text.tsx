@@ -10,16 +10,14 @@ import {
 } from '@/content';
 import { store as blockEditorStore, useBlockEditContext } from '@/document';
 import { useInstanceId, useRegistry } from '@/platform';
+import { getMultilineTag } from '../native-text/native-html';
 import { NativeRichText, type NativeRichTextProps } from '../native-text/native-rich-text';
 import type { OrbikView } from '../native-text/orbik-view/orbik-view';
 import type { FieldBody } from '../native-text/rich-text-view';
-import { handleDelete } from './deletion';
-import { handleEnter } from './enter';
-import { type Field, type FieldHandlers, getMultilineTag } from './field';
-import { useFieldSelection } from './field-selection';
-import { handlePaste } from './paste/paste';
-import { FormatToolbar } from './toolbar/format-toolbar';
-import { SuggestionsButton } from './toolbar/suggestions-button';
+import { type Field, type FieldHandlers, useFieldSelection } from './field';
+import { handlePaste } from './paste';
+import { handleDelete, handleEnter } from './split-and-merge';
+import { FormatToolbar, SuggestionsButton } from './toolbar';
 
 /** What the text view gets as the caller gives it. */
 const passedOn = [

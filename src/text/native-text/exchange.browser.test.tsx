@@ -3,7 +3,7 @@ import { type RichTextValue, richText } from '@/content';
 import { choosePhone, type Phone } from '@/platform/device';
 import { Exchange, type ExchangeProps } from './exchange';
 import { handleKeyDown } from './keys';
-import { getHtmlToRender } from './native-html';
+import { toNativeHTML } from './native-html';
 import { toNativeSelection } from './native-selection.android';
 
 beforeEach(() => choosePhone('android'));
@@ -159,7 +159,7 @@ test.each([
   ['a', { tagName: 'ol', start: 0 }, '<ol>a</ol>'],
   ['<p></p>', { tagName: 'div' }, ''],
 ])('sends %s in its root element', (html, root, sent) => {
-  expect(getHtmlToRender(html, root)).toBe(sent);
+  expect(toNativeHTML(html, root)).toBe(sent);
 });
 
 test('counts as Android does, which leaves out line breaks at the end', () => {

@@ -1,10 +1,9 @@
+import { debounce } from 'es-toolkit';
 import { type FormatList, type RichTextValue, richText } from '@/content';
-import { EventCounter } from './event-counter';
-import { toNativeSelection } from './native-selection';
+import { getMultilineTag, readText, type TextProps, toHTML, writeText } from './native-html';
 import type { OrbikTextProp, TextEvent, TextSelection } from './orbik-view/properties';
 import { findEdit, moveOffset } from './orbik-view/text-edit';
-import { UndoSteps } from './undo-steps';
-import { type TextProps, toHTML, ViewText } from './view-text';
+import { ViewCopy } from './view-copy';
 
 export interface ExchangeProps extends TextProps {
   /** The caller's selection; none while another field has the caret, or where the caller keeps none. */
@@ -23,13 +22,16 @@ export interface ExchangeProps extends TextProps {
 
 const noFormats: FormatList = [];
 
-const isSameSelection = (one: TextSelection | undefined, other: TextSelection | undefined) =>
-  one?.start === other?.start && one?.end === other?.end;
+/** A pause in typing that ends an undo step, in milliseconds. */
+const pause = 1000;
 
 function getCallersSelection(props: ExchangeProps): TextSelection | undefined {
   const { selectionStart: start, selectionEnd: end = start } = props;
   return start === undefined || end === undefined ? undefined : { start, end };
 }
+
+const isSameSelection = (one: TextSelection | undefined, other: TextSelection | undefined) =>
+  one?.start === other?.start && one?.end === other?.end;
 
 /**
  * The editor's side of a text that the text view edits on its own side. Both hold a copy, and what
@@ -38,54 +40,47 @@ function getCallersSelection(props: ExchangeProps): TextSelection | undefined {
  * The view's events come in by the methods that end in "FromOrbik", changes of the editor by
  * `onFormatChange`. Both go to the caller, whose answer comes back by `update`.
  *
- * The caret that a person sees is the one that counts, whoever has put it there: `update` compares
+ * The caret on the screen is always the one that counts, whoever has put it there: `update` compares
  * text and selection with those that the view has, and where they differ the view is sent both.
  */
 export class Exchange {
   /** The text with the latest changes; the caller may be yet to answer them. */
   private value: string;
-  /** Nothing until the caret has been in this text; it stays when the focus goes. */
+  /** Nothing until the caret has been in this text. It stays when the focus goes. */
   private selection: TextSelection | undefined;
-  /** What the view has selected: it has said so itself, or has been sent it. */
-  private viewSelection: TextSelection | undefined;
+  /** Those of the text that is typed next. */
   activeFormats = noFormats;
   /** The last event was a change of the text, or a key in its place. */
   private isTyping = false;
-  /** What the view was sent last; nothing when it has to take what comes next. */
-  private sent: OrbikTextProp | undefined;
-  private readonly counter = new EventCounter();
-  private readonly text: ViewText;
-  private readonly undoSteps: UndoSteps;
+  private readonly view: ViewCopy;
+  /** The text when the last undo step ended; nothing when the editor has changed it since. */
+  private lastStep: string | undefined;
 
-  /** `draw` renders the field anew, which also sends the counter back. */
+  /** `draw` renders the field anew, which also answers the view. */
   constructor(
     private props: ExchangeProps,
     private readonly draw: () => void,
   ) {
-    this.text = new ViewText(() => this.props);
     this.value = toHTML(props.value);
+    this.lastStep = this.value;
     this.selection = getCallersSelection(props);
-    this.viewSelection = this.selection;
-    this.undoSteps = new UndoSteps(
-      () => this.value,
-      () => this.props.__unstableOnCreateUndoLevel?.(),
-    );
+    this.view = new ViewCopy(() => this.props);
+    this.view.selection = this.selection;
   }
 
-  /** The element of each line; nothing in a text of one line. */
-  get multilineTag(): string | undefined {
-    return this.text.multilineTag;
+  get isMultiline(): boolean {
+    return getMultilineTag(this.props.__unstableMultilineTag) !== undefined;
   }
 
   /** The text as it is shown; with a selection while this field has the caret. */
   getRecord(): RichTextValue {
     const { start, end } = (this.props.__unstableIsSelected && this.selection) || {};
-    return { ...this.text.getRecord(), start, end, activeFormats: this.activeFormats };
+    return { ...this.view.getRecord(), start, end, activeFormats: this.activeFormats };
   }
 
   /** The text with the latest changes. */
   createRecord(): RichTextValue {
-    const value = this.text.read(this.value);
+    const value = readText(this.value, this.props);
     const { length } = value.text;
     const { start, end } = this.selection ?? { start: 0, end: 0 };
     return { ...value, start: Math.min(start, length), end: Math.min(end, length) };
@@ -93,48 +88,12 @@ export class Exchange {
 
   /** For the text view; sent with every render. */
   getTextProperty(linkTextColor: string): OrbikTextProp {
-    const { sent, props, selection } = this;
-    const { tagName: tag = 'div' } = props;
-    const text = this.text.toView();
-    const eventCount = this.counter.last;
-    // The very same record doesn't reach a phone's view again. On iOS that would take it over what
-    // has been typed since.
-    if (
-      sent?.text === text &&
-      sent.eventCount === eventCount &&
-      sent.linkTextColor === linkTextColor
-    )
-      return sent;
-    this.sent = {
-      text,
-      eventCount,
-      selection:
-        !sent && selection
-          ? toNativeSelection(selection, text, this.text.getRecord().text.length)
-          : undefined,
-      linkTextColor,
-      tag,
-    };
-    return this.sent;
-  }
-
-  private takeText(text: string, html: string): void {
-    const previous = this.value;
-    this.value = html;
-    this.text.note(text, html);
-    this.undoSteps.endAfterPause();
-    if (html !== previous) this.props.onChange?.(html);
-  }
-
-  /** Takes in an event of the view. */
-  private accept(eventCount: number): void {
-    this.counter.accept(eventCount);
-    this.draw();
+    return this.view.toProperty(linkTextColor);
   }
 
   readonly onChangeFromOrbik = ({ nativeEvent: { text, eventCount } }: TextEvent): void => {
-    if (this.counter.isStale(eventCount, 'onChange')) return;
-    const html = this.text.fromView(text);
+    if (this.view.isStale(eventCount, 'onChange')) return;
+    const html = this.view.read(text);
     if (html === this.value) return;
     this.accept(eventCount);
     this.takeText(text, html);
@@ -147,35 +106,43 @@ export class Exchange {
     text: string,
     { nativeEvent: { eventCount } }: TextEvent,
   ): void => {
-    const html = this.text.fromView(text);
-    if (this.counter.isStale(eventCount, 'onSelectionChange', html === this.value)) return;
+    const html = this.view.read(text);
+    if (this.view.isStale(eventCount, 'onSelectionChange', html === this.value)) return;
     const selection = { start: Math.min(anchor, focus), end: Math.max(anchor, focus) };
-    this.viewSelection = selection;
-    if (html === this.value && isSameSelection(selection, this.selection)) return;
+    this.view.selection = selection;
+    const isNew = !isSameSelection(selection, this.selection);
+    if (html === this.value && !isNew) return;
     this.accept(eventCount);
     this.takeText(text, html);
-    // The focus may be heard of later, and then goes where the caret is.
-    if (this.props.__unstableIsSelected) this.select(selection);
-    else this.selection = selection;
+    this.selection = selection;
+    // Otherwise the focus will be heard of later, and goes where the caret is.
+    if (this.props.__unstableIsSelected) {
+      // What is typed after a change keeps the formats that were switched on.
+      if (isNew && !this.isTyping && toHTML(this.props.value) === this.value)
+        this.readActiveFormats();
+      this.tellSelection();
+    }
     this.isTyping = false;
   };
 
   /** Takes in Backspace or Delete; gives whether it is not too late for it. */
   acceptDeletion(eventCount: number): boolean {
-    if (this.counter.isStale(eventCount, 'handleDelete')) return false;
+    if (this.view.isStale(eventCount, 'handleDelete')) return false;
     this.accept(eventCount);
     return true;
   }
 
-  private select(selection: TextSelection): void {
-    const hasChanged = !isSameSelection(selection, this.selection);
-    this.selection = selection;
-    // While typing, the formats stay those that were switched on.
-    if (hasChanged && !this.isTyping && toHTML(this.props.value) === this.value) {
-      this.readActiveFormats();
-      this.draw();
-    }
-    this.tellSelection();
+  private accept(eventCount: number): void {
+    this.view.accept(eventCount);
+    this.draw();
+  }
+
+  private takeText(text: string, html: string): void {
+    const previous = this.value;
+    this.value = html;
+    this.view.note(text, html);
+    this.endStepAfterPause();
+    if (html !== previous) this.props.onChange?.(html);
   }
 
   private tellSelection(): void {
@@ -186,17 +153,25 @@ export class Exchange {
     this.activeFormats = richText.getActiveFormats(this.createRecord());
   }
 
+  private readonly endStep = (): void => {
+    if (this.value === this.lastStep) return;
+    this.props.__unstableOnCreateUndoLevel?.();
+    this.lastStep = this.value;
+  };
+
+  private readonly endStepAfterPause = debounce(this.endStep, pause);
+
   /** The one way for changes that the editor makes. */
   readonly onFormatChange = (record: RichTextValue): void => {
     const { start = 0, end = 0, activeFormats = noFormats, formats, text } = record;
     for (const [name, listener] of Object.entries(this.props))
       if (name.startsWith('format_on_change_functions_')) listener(formats, text);
-    this.value = this.text.write(record);
+    this.value = writeText(record, this.props);
     this.activeFormats = activeFormats;
     this.selection = { start, end };
     this.props.onChange?.(this.value);
     this.tellSelection();
-    this.undoSteps.end();
+    this.endStep();
     this.isTyping = false;
     this.draw();
   };
@@ -206,10 +181,10 @@ export class Exchange {
     this.isTyping = true;
   }
 
-  /** The editor gives the focus to the view. A text that never had it is gone on with at its end. */
+  /** Before the editor gives the view the focus. Who has never written here goes on at the end. */
   prepareFocus(): void {
     if (!this.selection) {
-      const { length } = this.text.getRecord().text;
+      const { length } = this.view.getRecord().text;
       this.selection = { start: length, end: length };
       this.draw();
     }
@@ -217,7 +192,7 @@ export class Exchange {
   }
 
   readonly onFocus = (): void => {
-    this.counter.isLeft = false;
+    this.view.isLeft = false;
     this.props.unstableOnFocus?.();
     this.tellSelection();
     this.isTyping = false;
@@ -229,24 +204,23 @@ export class Exchange {
    */
   readonly onBlur = (event: TextEvent): void => {
     const { text } = event.nativeEvent;
-    if (text && !this.counter.isAhead) this.takeText(text, this.text.fromView(text));
+    if (text && !this.view.isBehind) this.takeText(text, this.view.read(text));
     this.props.onBlur?.(event);
     this.isTyping = false;
   };
 
   /**
-   * Before a render: takes in what the caller says, and finds out whether the view has to. What
-   * counts is how it differs from what the view has: a render may answer an event of the view and
-   * bring a change of the editor's at once.
+   * Before a render: takes in what the caller says, and sees to it that the view gets what it lacks.
+   * The render may answer an event of the view and bring a change of the editor's at once.
    */
   update(next: ExchangeProps, hasNewMeasure: boolean): void {
-    const { props } = this;
+    const { props, view } = this;
     this.props = next;
-    if (props.__unstableIsSelected && !next.__unstableIsSelected) this.counter.isLeft = true;
+    if (props.__unstableIsSelected && !next.__unstableIsSelected) view.isLeft = true;
     const value = toHTML(next.value);
     const selection = getCallersSelection(next) ?? this.moveSelection(value);
     const isNews = value !== this.value || !isSameSelection(selection, this.selection);
-    if (value !== this.value) this.undoSteps.forget();
+    if (value !== this.value) this.lastStep = undefined;
     this.value = value;
     this.selection = selection;
 
@@ -254,23 +228,20 @@ export class Exchange {
       next.tagName !== props.tagName ||
       next.reversed !== props.reversed ||
       next.start !== props.start;
-    const isReplaced = hasNewRoot || !this.text.isShown();
+    const hasNewText = hasNewRoot || !view.hasText();
     const hasNewSelection =
-      next.__unstableIsSelected === true && !isSameSelection(selection, this.viewSelection);
-    if (!isReplaced && !hasNewSelection && !hasNewMeasure) return;
-
-    if (hasNewRoot) this.text.forget();
-    this.counter.forceRefresh(isReplaced);
-    this.sent = undefined;
-    this.viewSelection = selection;
+      next.__unstableIsSelected === true && !isSameSelection(selection, view.selection);
+    if (!hasNewText && !hasNewSelection && !hasNewMeasure) return;
+    if (hasNewRoot) view.forgetText();
+    view.replace(selection, hasNewText);
     if (isNews && selection) this.readActiveFormats();
   }
 
   /** Where the selection is in a text that the editor has changed, for callers that keep none. */
   private moveSelection(html: string): TextSelection | undefined {
-    const { selection, value } = this;
+    const { selection, value, props } = this;
     if (!selection || html === value) return selection;
-    const edit = findEdit(this.text.read(value).text, this.text.read(html).text);
+    const edit = findEdit(readText(value, props).text, readText(html, props).text);
     if (!edit) return selection;
     return { start: moveOffset(selection.start, edit), end: moveOffset(selection.end, edit) };
   }

@@ -1,10 +1,17 @@
-import { type RichTextValue, richText } from '@/content';
-import { deleteAtLineEdge } from './deletion';
+import { type FormatList, type FormatType, type RichTextValue, richText } from '@/content';
+import { showUserSuggestions, showXpostSuggestions } from '@/host-bridge';
+import { __, decodeEntities, getProtocol, isURL } from '@/platform';
 import type { Exchange } from './exchange';
-import { BACKSPACE, DELETE, ENTER, KeyCodes } from './orbik-view/key-codes';
-import type { KeyEvent } from './orbik-view/properties';
-import type { SuggestionOption } from './suggestions';
+import {
+  BACKSPACE,
+  DELETE,
+  ENTER,
+  KeyCodes,
+  type KeyEvent,
+  type PasteEvent,
+} from './orbik-view/properties';
 
+/** What the editor does about keys and pastes in a text; the rest of them is its caller's. */
 export interface KeyHandlers {
   readonly onEnter?: (enter: {
     readonly value: RichTextValue;
@@ -16,6 +23,16 @@ export interface KeyHandlers {
     readonly isReverse: boolean;
     readonly value: RichTextValue;
   }) => void;
+  readonly onPaste?: (paste: Paste) => void;
+}
+
+export interface Paste {
+  readonly value: RichTextValue;
+  readonly onChange: (value: RichTextValue) => void;
+  readonly html?: string;
+  readonly plainText?: string;
+  readonly files?: readonly string[];
+  readonly activeFormats: RichTextValue['activeFormats'];
 }
 
 /** Sees every key first, and may keep it from the field by `preventDefault`. */
@@ -37,7 +54,7 @@ export function handleKeyDown(event: KeyEvent, exchange: Exchange, context: KeyC
   if (event.keyCode === BACKSPACE || event.keyCode === DELETE)
     handleDelete(event, exchange, context);
   else if (event.keyCode === ENTER) handleEnter(event, exchange, context);
-  else handleTriggerKeyCodes(event, exchange, context);
+  else handleTriggerKey(event, exchange, context);
 }
 
 function handleDelete(event: KeyEvent, exchange: Exchange, { onDelete }: KeyContext): void {
@@ -48,7 +65,7 @@ function handleDelete(event: KeyEvent, exchange: Exchange, { onDelete }: KeyCont
   const isWhole = start === 0 && end > 0 && end >= text.length;
   const changed = isWhole
     ? richText.remove(value)
-    : exchange.multilineTag && deleteAtLineEdge(value, isReverse);
+    : exchange.isMultiline && deleteAtLineEdge(value, isReverse);
   if (changed) {
     exchange.onFormatChange(changed);
     event.preventDefault();
@@ -59,6 +76,33 @@ function handleDelete(event: KeyEvent, exchange: Exchange, { onDelete }: KeyCont
   }
 }
 
+/** Gives nothing where the caret isn't at the edge of a line. */
+function deleteAtLineEdge(value: RichTextValue, isBackward: boolean): RichTextValue | undefined {
+  const isFirstLineEmpty =
+    isBackward && richText.isCollapsed(value) && value.start === 0 && richText.isEmptyLine(value);
+  return removeLineSeparator(value, isBackward && !isFirstLineEmpty);
+}
+
+/**
+ * Takes out the line separator beside the caret, or at the end of the selection. The line of an
+ * inner list first moves out, level by level.
+ */
+function removeLineSeparator(value: RichTextValue, isBackward: boolean): RichTextValue | undefined {
+  const { text, replacements, start = 0, end = start } = value;
+  const isCollapsed = start === end;
+  const index = isBackward ? start - 1 : end;
+  if (text[index] !== richText.LINE_SEPARATOR) return undefined;
+  const wrappers = replacements[index] as FormatList | undefined;
+  if (isCollapsed && wrappers?.length) {
+    const changed = replacements.slice();
+    changed[index] = wrappers.length > 1 ? wrappers.slice(0, -1) : undefined;
+    return { ...value, replacements: changed };
+  }
+  return isBackward
+    ? richText.remove(value, isCollapsed ? index : start, end)
+    : richText.remove(value, start, isCollapsed ? end + 1 : end);
+}
+
 function handleEnter({ shiftKey }: KeyEvent, exchange: Exchange, { onEnter }: KeyContext): void {
   if (!onEnter) return;
   onEnter({ value: exchange.createRecord(), onChange: exchange.onFormatChange, shiftKey });
@@ -66,7 +110,7 @@ function handleEnter({ shiftKey }: KeyEvent, exchange: Exchange, { onEnter }: Ke
 }
 
 /** A trigger character opens its picker where a word may begin; elsewhere it is a character. */
-function handleTriggerKeyCodes(
+function handleTriggerKey(
   { keyCode }: KeyEvent,
   exchange: Exchange,
   { suggestions }: KeyContext,
@@ -78,4 +122,89 @@ function handleTriggerKeyCodes(
   const before = richText.getTextContent(richText.slice(record, 0, start)).slice(-1);
   if (before === '' || before === '\n' || before === ' ') option.onClick();
   else exchange.onFormatChange(richText.insert(record, option.triggerChar));
+}
+
+/** Something that the host application lets the user pick, to be named in the text. */
+export interface SuggestionOption {
+  readonly value: 'mention' | 'crosspost';
+  readonly title: string;
+  readonly label: string;
+  /** Begins the name in the text; typing it opens the host's picker. */
+  readonly triggerChar: string;
+  readonly onClick: () => void;
+}
+
+export interface SupportedSuggestions {
+  readonly areMentionsSupported?: boolean;
+  readonly areXPostsSupported?: boolean;
+}
+
+export function getSuggestionOptions(
+  { areMentionsSupported, areXPostsSupported }: SupportedSuggestions,
+  exchange: Exchange,
+): readonly SuggestionOption[] {
+  const options: SuggestionOption[] = [];
+  if (areMentionsSupported)
+    options.push({
+      value: 'mention',
+      title: __('Insert mention'),
+      label: __('Mention'),
+      triggerChar: '@',
+      onClick: () => pickName('@', showUserSuggestions, exchange),
+    });
+  if (areXPostsSupported)
+    options.push({
+      value: 'crosspost',
+      title: __('Insert crosspost'),
+      label: __('Crosspost'),
+      triggerChar: '+',
+      onClick: () => pickName('+', showXpostSuggestions, exchange),
+    });
+  return options;
+}
+
+/** Opens a picker of the host's; what is picked goes into the text, where the caret was. */
+async function pickName(triggerChar: string, show: () => Promise<string>, exchange: Exchange) {
+  const { start = 0, end = start } = exchange.getRecord();
+  // Leaving the picker without a choice fails.
+  const name = await show().catch(() => '');
+  if (!name) return;
+  // The text may have changed in the meantime.
+  const record = exchange.getRecord();
+  const { length } = record.text;
+  const selection = { start: Math.min(start, length), end: Math.min(end, length) };
+  exchange.onFormatChange(richText.insert({ ...record, ...selection }, `${triggerChar}${name} `));
+}
+
+interface PasteContext extends Pick<KeyHandlers, 'onPaste'> {
+  readonly formatTypes: readonly FormatType[];
+}
+
+/** An address that is pasted over words becomes their link; everything else is the caller's. */
+export function handlePaste(
+  event: PasteEvent,
+  exchange: Exchange,
+  { onPaste, formatTypes }: PasteContext,
+): void {
+  const { pastedHtml, pastedText, files } = event.nativeEvent;
+  const [html, plainText] = [pastedHtml ?? '', pastedText ?? ''];
+  const value = exchange.createRecord();
+  event.preventDefault();
+  const url = richText.isCollapsed(value) ? undefined : getPastedAddress(html || plainText);
+  if (url && formatTypes.some(({ name }) => name === 'core/link')) {
+    const link = { type: 'core/link', attributes: { url } };
+    exchange.onFormatChange(richText.applyFormat(value, link));
+    return;
+  }
+  const { onFormatChange: onChange, activeFormats } = exchange;
+  onPaste?.({ value, onChange, html, plainText, files: files ?? [], activeFormats });
+}
+
+/** Addresses of these kinds open a page, a letter or a call, and run nothing. */
+const linkProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
+
+function getPastedAddress(pasted: string): string | undefined {
+  const text = pasted.replace(/<[^>]*>/g, '').trim();
+  const url = decodeEntities(text);
+  return isURL(text) && linkProtocols.has(getProtocol(url)?.toLowerCase() ?? '') ? url : undefined;
 }

@@ -1,10 +1,10 @@
-import { store as blockEditorStore } from '@/document';
-import { useRegistry, useSelect } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { useSyncExternalStore } from 'react';
+import { type BlockEditorSettings, store as blockEditorStore } from '@/document';
+import { type Registry, useRegistry, useSelect } from '@/platform';
+import { useColors } from '@/platform/device';
 import { editorStore } from '@/post';
-import { RichTextView, type RichTextViewProps } from './rich-text-view';
-import { useTextSettings } from './text-settings';
-import { type FormatTypeOptions, useFormatTypes } from './use-format-types';
+import { type FormatTypeOptions, useFormatTypes } from './format-types';
+import { RichTextView, type RichTextViewData, type RichTextViewProps } from './rich-text-view';
 
 export type NativeRichTextProps = RichTextViewProps & FormatTypeOptions;
 
@@ -29,9 +29,72 @@ export function NativeRichText(props: NativeRichTextProps) {
       {...useTextSettings()}
       parentBlockStyles={useParentBlockStyles(props.clientId)}
       formatTypes={useFormatTypes(props).formatTypes}
-      colorScheme={usePreferredColorScheme()}
+      colors={useColors()}
       undo={undo}
       redo={redo}
     />
   );
+}
+
+/** What every text field takes from the settings of the block editor. */
+type TextSettings = Pick<
+  RichTextViewData,
+  'baseGlobalStyles' | 'colorPalette' | 'areMentionsSupported' | 'areXPostsSupported'
+>;
+
+function toTextSettings(settings: BlockEditorSettings): TextSettings {
+  const { __experimentalFeatures, __experimentalGlobalStylesBaseStyles, capabilities } = settings;
+  const palette = __experimentalFeatures?.color?.palette;
+  return {
+    baseGlobalStyles: __experimentalGlobalStylesBaseStyles,
+    colorPalette: palette
+      ? ['theme', 'custom', 'default'].flatMap((origin) => palette[origin] ?? [])
+      : settings.colors,
+    areMentionsSupported: capabilities?.mentions === true,
+    areXPostsSupported: capabilities?.xposts === true,
+  };
+}
+
+/** Listens for all fields at once: asking each after every change of the post would take long. */
+class Source {
+  private readonly listeners = new Set<() => void>();
+  private leave = () => {};
+  private settings: BlockEditorSettings | undefined;
+  private result: TextSettings | undefined;
+
+  constructor(private readonly registry: Registry) {}
+
+  readonly subscribe = (listener: () => void) => {
+    if (this.listeners.size === 0)
+      this.leave = this.registry.subscribe(this.look, blockEditorStore);
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+      if (this.listeners.size === 0) this.leave();
+    };
+  };
+
+  private readonly look = () => {
+    const { result } = this;
+    if (this.read() !== result) for (const listener of [...this.listeners]) listener();
+  };
+
+  readonly read = (): TextSettings => {
+    const settings = this.registry.select(blockEditorStore).getSettings();
+    if (!this.result || settings !== this.settings) this.result = toTextSettings(settings);
+    this.settings = settings;
+    return this.result;
+  };
+}
+
+const sources = new WeakMap<Registry, Source>();
+
+function useTextSettings(): TextSettings {
+  const registry = useRegistry();
+  let source = sources.get(registry);
+  if (!source) {
+    source = new Source(registry);
+    sources.set(registry, source);
+  }
+  return useSyncExternalStore(source.subscribe, source.read);
 }

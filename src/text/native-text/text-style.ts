@@ -1,7 +1,9 @@
 import { colord } from 'colord';
-import { Dimensions } from 'react-native';
-import { isAndroid, isIOS } from '@/platform/device';
+import { pick } from 'es-toolkit';
+import { Dimensions, type ViewStyle } from 'react-native';
+import { type Colors, getDrawableColor, isAndroid, isIOS } from '@/platform/device';
 import { getPxFromCssUnit } from '@/styles';
+import type { ContentSize, OrbikViewProps } from './orbik-view/properties';
 
 /** The theme's own styles, as the block editor's settings have them. */
 export interface BaseGlobalStyles {
@@ -16,12 +18,33 @@ interface Typography {
   readonly lineHeight?: string | number;
 }
 
+/** A block's style, of which the text takes what concerns it. */
+type TextStyle = Omit<ViewStyle, keyof Typography> &
+  Typography & {
+    readonly fontFamily?: string;
+    readonly fontWeight?: string;
+    readonly color?: string;
+    readonly linkColor?: string;
+    readonly placeholderColor?: string;
+    readonly [extra: string]: unknown;
+  };
+
 export interface TextStyleProps {
   readonly tagName?: string;
-  readonly style?: Typography & { readonly linkColor?: string };
+  readonly style?: TextStyle;
+  readonly placeholderTextColor?: string;
   readonly fontSize?: string | number;
   readonly lineHeight?: string | number;
+  readonly fontFamily?: string;
+  readonly fontWeight?: string;
+  readonly fontStyle?: string;
+  readonly textAlign?: string;
+  readonly minWidth?: number;
+  readonly maxWidth?: number;
+  readonly selectionColor?: string;
   readonly baseGlobalStyles?: BaseGlobalStyles | null;
+  /** What a container wants its texts to look like. */
+  readonly parentBlockStyles?: { readonly color?: string };
 }
 
 const defaultFontSize = 16;
@@ -60,10 +83,52 @@ export function getLineHeight(props: TextStyleProps): number | undefined {
 }
 
 /** Nothing on Android, which has no such choice. */
-export const getBlockUseDefaultFont = ({ tagName = '', baseGlobalStyles }: TextStyleProps) =>
+const usesDefaultFont = ({ tagName = '', baseGlobalStyles }: TextStyleProps) =>
   isIOS() ? isBlockBasedTheme(baseGlobalStyles) && /pre|h[1-6]$/i.test(tagName) : undefined;
 
-export function getLinkTextColor({ style }: TextStyleProps, defaultColor: string): string {
+export function getLinkTextColor({ style }: TextStyleProps, { writtenLink }: Colors): string {
   const color = colord(style?.linkColor ?? '');
-  return color.isValid() ? color.toHex() : defaultColor;
+  return color.isValid() ? color.toHex() : writtenLink;
+}
+
+/** On iOS a field with both limits is as wide as its text, until that comes near the limit. */
+function getWidth({ minWidth, maxWidth }: TextStyleProps, width: number | undefined): ViewStyle {
+  if (!isIOS() || !minWidth || !maxWidth) return { maxWidth };
+  return { width: width !== undefined && maxWidth - width < 10 ? maxWidth : width };
+}
+
+/** Everything that says what the text looks like. The size is that of the text so far. */
+export function getTextLook(
+  props: TextStyleProps,
+  { written, placeholder }: Colors,
+  size: Partial<ContentSize>,
+) {
+  const { style, baseGlobalStyles } = props;
+  return {
+    ...pick(props, ['selectionColor', 'fontWeight', 'fontStyle', 'textAlign', 'minWidth']),
+    style: [
+      { backgroundColor: 'transparent' },
+      style as ViewStyle,
+      getWidth(props, size.width),
+      { minHeight: size.height },
+    ],
+    placeholderTextColor: getDrawableColor(
+      style?.placeholderColor,
+      props.placeholderTextColor,
+      baseGlobalStyles?.color?.text,
+      placeholder,
+    ),
+    color: getDrawableColor(
+      style?.color,
+      props.parentBlockStyles?.color,
+      baseGlobalStyles?.color?.text,
+      written,
+    ),
+    fontFamily: props.fontFamily ?? 'serif',
+    fontSize: getFontSize(props),
+    lineHeight: getLineHeight(props),
+    maxWidth: isIOS() ? props.maxWidth : undefined,
+    blockUseDefaultFont: usesDefaultFont(props),
+    maxImagesWidth: 200,
+  } satisfies Partial<OrbikViewProps>;
 }

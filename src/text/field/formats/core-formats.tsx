@@ -1,14 +1,7 @@
-import { type RichTextValue, registerFormatType, richText } from '@/content';
+import { type FormatEditProps, registerFormatType, richText } from '@/content';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
-import { RichTextToolbarButton, type RichTextToolbarButtonProps } from '../toolbar/format-toolbar';
-
-interface FormatEditProps {
-  readonly isActive: boolean;
-  readonly value: RichTextValue;
-  readonly onChange: (value: RichTextValue) => void;
-  readonly onFocus: () => void;
-}
+import { RichTextToolbarButton, type RichTextToolbarButtonProps } from '../toolbar';
 
 interface ToggledFormat {
   readonly name: string;

@@ -1,10 +1,14 @@
 import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
 import { isAndroid } from '@/platform/device';
 import { tell } from './bridge';
-import { BACKSPACE, DELETE } from './key-codes';
-import type { OrbikTextProp, OrbikViewProps, TextEvent } from './properties';
-import { rebase } from './rebase';
-import { findEdit } from './text-edit';
+import {
+  BACKSPACE,
+  DELETE,
+  type OrbikTextProp,
+  type OrbikViewProps,
+  type TextEvent,
+} from './properties';
+import { findEdit, rebase } from './text-edit';
 
 const { create, getActiveFormats, insert, isFormatEqual, toHTMLString } = richText;
 

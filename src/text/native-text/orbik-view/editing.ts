@@ -2,8 +2,7 @@ import { richText } from '@/content';
 import { isAnswerDue, pauseBridge, resumeBridge, tell } from './bridge';
 import { draw, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
-import { type InputTarget, takeInput } from './held-input';
-import { listenToInput, typeWhenAnswered } from './input';
+import { type InputTarget, listenToInput, takeInput, typeWhenAnswered } from './input';
 import type { OrbikViewProps } from './properties';
 
 /** Formats that a browser can be told to type in: its command, and the style of a text without. */

@@ -1,7 +1,12 @@
 import { Component, type ComponentRef, createRef } from 'react';
-import { KeyCodes } from './key-codes';
 import NativeOrbikView, { Commands } from './OrbikViewNativeComponent';
-import type { KeyEvent, OrbikViewInstance, OrbikViewProps, TextEvent } from './properties';
+import {
+  KeyCodes,
+  type KeyEvent,
+  type OrbikViewInstance,
+  type OrbikViewProps,
+  type TextEvent,
+} from './properties';
 
 /** The host application's text view, in the form in which the editor uses it. */
 export class OrbikView extends Component<OrbikViewProps> implements OrbikViewInstance {

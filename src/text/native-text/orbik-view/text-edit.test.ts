@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { type RichTextValue, richText } from '@/content';
-import { rebase } from './rebase';
-import { findEdit } from './text-edit';
+import { findEdit, rebase } from './text-edit';
 
 /** "[" and "]" stand around the selection, "|" is a caret. */
 function parse(marked: string): RichTextValue {

@@ -3,7 +3,7 @@ import { registerCoreBlocks } from '@/blocks';
 import { createBlock, richText } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import { getDefaultRegistry } from '@/platform';
-import { handleDelete } from './deletion';
+import { handleDelete } from './split-and-merge';
 
 registerCoreBlocks();
 

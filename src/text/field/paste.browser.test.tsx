@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { open, texts } from '../post.fixture';
+import { open, texts } from './post.fixture';
 
 interface Clipboard {
   readonly text?: string;

@@ -1,7 +1,17 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { displayShortcut, Fill, Slot, ToolbarButton, type ToolbarButtonProps } from '@/controls';
+import {
+  displayShortcut,
+  Fill,
+  Slot,
+  ToolbarButton,
+  type ToolbarButtonProps,
+  ToolbarGroup,
+} from '@/controls';
+import { glyphs } from '@/icons';
 import { isShallowEqualObjects } from '@/platform';
+import type { SuggestionOption } from '../native-text/keys';
+import { offerChoice } from './choice';
 
 /** Where the buttons of formats go; those with a name of their own come first. */
 const formatSlot = (name?: string) =>
@@ -61,3 +71,27 @@ interface RichTextInputEventProps {
 /** Formats of plug-ins name keys and input events, which phones don't send. */
 export const RichTextShortcut = (_: RichTextShortcutProps) => null;
 export const __unstableRichTextInputEvent = (_: RichTextInputEventProps) => null;
+
+const icons = { mention: glyphs.atSymbol, crosspost: glyphs.plus };
+
+interface SuggestionsButtonProps {
+  readonly options: readonly SuggestionOption[];
+}
+
+/** Opens the first of the host's pickers; held down, it offers the others, too. */
+export function SuggestionsButton({ options }: SuggestionsButtonProps) {
+  const [first] = options;
+  if (!first) return null;
+  return (
+    <Fill name="BlockFormatControls">
+      <ToolbarGroup>
+        <ToolbarButton
+          title={first.title}
+          icon={icons[first.value]}
+          onClick={first.onClick}
+          onLongPress={options.length > 1 ? () => offerChoice(options) : undefined}
+        />
+      </ToolbarGroup>
+    </Fill>
+  );
+}

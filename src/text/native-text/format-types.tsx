@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type FormatType, richText } from '@/content';
+import { type FormatEditProps, type FormatType, richText } from '@/content';
 import { useRegistry, useSelect } from '@/platform';
 
 export interface FormatTypeOptions {
@@ -11,6 +11,7 @@ export interface FormatTypeOptions {
   readonly allowedFormats?: readonly string[];
 }
 
+/** Plug-ins give them, and only they know what goes in and out. */
 type Handler = (...args: any[]) => any;
 
 const interactiveTags = new Set(
@@ -76,4 +77,34 @@ function gatherHandlers(
     }
   }
   return { prepareHandlers, valueHandlers, changeHandlers, dependencies };
+}
+
+const none = {};
+
+interface FormatEditViewsProps extends Pick<FormatEditProps, 'value' | 'onChange' | 'onFocus'> {
+  readonly formatTypes: readonly FormatType[];
+  /** Given to the edit views as `contentRef`. */
+  readonly forwardedRef: unknown;
+}
+
+/** The views through which formats are applied: buttons of the toolbar, and what they open. */
+export function FormatEdit({ formatTypes, forwardedRef, ...field }: FormatEditViewsProps) {
+  const { value } = field;
+  const object = richText.getActiveObject(value);
+  return formatTypes.map(({ name, edit: Edit }) => {
+    if (!Edit) return null;
+    const format = richText.getActiveFormat(value, name);
+    const isObjectActive = object?.type === name;
+    return (
+      <Edit
+        key={name}
+        {...field}
+        isActive={format !== undefined}
+        activeAttributes={format?.attributes ?? none}
+        isObjectActive={isObjectActive}
+        activeObjectAttributes={(isObjectActive && object.attributes) || none}
+        contentRef={forwardedRef}
+      />
+    );
+  });
 }

@@ -1,18 +1,20 @@
 import {
   type Block,
+  createBlock,
+  type FormatList,
   getBlockType,
   type PasteOptions,
   pasteHandler,
+  type RichTextValue,
   richText,
   shortcodePattern,
 } from '@/content';
 import { store as blockEditorStore } from '@/document';
-import { escapeAttribute, isURL } from '@/platform';
-import type { Paste } from '../../native-text/rich-text-view';
-import type { Field } from '../field';
-import { split } from '../split';
-import { addActiveFormats } from './active-formats';
-import { offerEmbed } from './embed-choice';
+import { __, escapeAttribute, escapeHTML, isURL } from '@/platform';
+import type { Paste } from '../native-text/keys';
+import { offerChoice } from './choice';
+import type { Field, FieldHandlers } from './field';
+import { split } from './split-and-merge';
 
 const anyShortcode = shortcodePattern('.*');
 
@@ -96,3 +98,29 @@ function selectLastText({ registry }: Field, pasted: Block): void {
   if (last !== pasted && isThere && getBlockType(last.name)?.merge)
     registry.dispatch(blockEditorStore).selectBlock(last.clientId, -1);
 }
+
+/**
+ * Puts the formats that are active at the caret around a text. Where it has one of the same type
+ * already, its own stays alone: a link in a link can't be read back.
+ */
+function addActiveFormats(value: RichTextValue, activeFormats: FormatList = []): RichTextValue {
+  if (activeFormats.length === 0) return value;
+  return richText.changeFormats(value, 0, value.text.length, (formats) => [
+    ...activeFormats.filter(({ type }) => !formats.some((own) => own.type === type)),
+    ...formats,
+  ]);
+}
+
+type Replace = NonNullable<FieldHandlers['onReplace']>;
+
+function createLinkInParagraph(url: string, onReplace: Replace): void {
+  const content = `<a href="${escapeAttribute(url)}">${escapeHTML(url)}</a>`;
+  onReplace([createBlock('core/paragraph', { content })], 0, -1);
+}
+
+/** Asks what is to become of an address that stands in a paragraph of its own. */
+const offerEmbed = (embed: Block, url: string, onReplace: Replace) =>
+  offerChoice([
+    { label: __('Create embed'), onClick: () => onReplace([embed], 0, -1) },
+    { label: __('Create link'), onClick: () => createLinkInParagraph(url, onReplace) },
+  ]);

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { store as blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch } from '@/platform';
-import { open, texts } from '../post.fixture';
+import { open, texts } from './post.fixture';
 
 Object.assign(HostBridge, {
   showUserSuggestions: async () => 'jane',

@@ -1,0 +1,139 @@
+import {
+  type Block,
+  findTransform,
+  getActiveFormats,
+  getBlockTransforms,
+  getBlockType,
+  type RichTextValue,
+  richText,
+} from '@/content';
+import { store as blockEditorStore } from '@/document';
+import type { Registry } from '@/platform';
+import type { Field } from './field';
+
+export interface Enter {
+  readonly value: RichTextValue;
+  readonly onChange: (value: RichTextValue) => void;
+  readonly shiftKey?: boolean;
+}
+
+/** Splits the block, begins a line, or makes another block of a text such as "---". */
+export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter): void {
+  const { onReplace, onSplit, onEnter, disableLineBreaks, multilineTag } = field;
+  if (transformBlock(field, value)) return;
+  if (onEnter?.() === true) return;
+
+  const canSplit = onReplace !== undefined && onSplit !== undefined;
+  const isAtEnd = richText.isCollapsed(value) && value.end === value.text.length;
+  const onSplitAtEnd = isAtEnd ? field.__unstableOnSplitAtEnd : undefined;
+  const isLineBreak = shiftKey || !(canSplit || multilineTag || onSplitAtEnd);
+  if (isLineBreak) {
+    // What is typed next goes on as before.
+    const activeFormats = getActiveFormats(value);
+    if (!disableLineBreaks) onChange({ ...richText.insert(value, '\n'), activeFormats });
+  } else if (multilineTag && !(canSplit && richText.isEmptyLine(value))) {
+    onChange(richText.insertLineSeparator(value));
+  } else if (canSplit) {
+    split(field, value);
+  } else {
+    onSplitAtEnd?.();
+  }
+}
+
+/** Gives whether the text was one that stands for another block. */
+function transformBlock(field: Field, { text }: RichTextValue): boolean {
+  const { clientId, onReplace, registry } = field;
+  if (!onReplace) return false;
+  const { canInsertBlockType, getBlockRootClientId } = registry.select(blockEditorStore);
+  const transform = findTransform(
+    getBlockTransforms('from').filter((transform) => transform.type === 'enter'),
+    // Where the other block can't stand, the text stays what it is.
+    ({ regExp, blockName }) =>
+      regExp.test(text) &&
+      canInsertBlockType(blockName, clientId && getBlockRootClientId(clientId)),
+  );
+  if (!transform) return false;
+  onReplace([transform.transform({ content: text })]);
+  registry.dispatch(blockEditorStore).__unstableMarkAutomaticChange();
+  return true;
+}
+
+/**
+ * Makes blocks of the text before and after the selection, with the pasted ones between them. What
+ * is selected goes.
+ */
+export function split(
+  field: Field,
+  value: RichTextValue,
+  pastedBlocks: readonly Block[] = [],
+): void {
+  const { onReplace, onSplit, __unstableOnSplitMiddle: onSplitMiddle, multilineTag } = field;
+  const halves = richText.split(value);
+  if (!onReplace || !onSplit || !halves) return;
+  const [before, after] = halves;
+  const isPaste = pastedBlocks.length > 0;
+  const hasBefore = !richText.isEmpty(before);
+  const hasAfter = !richText.isEmpty(after);
+  // An empty line that Enter puts before a text leaves the text in its block.
+  const isSecondOriginal = !hasBefore && hasAfter;
+  const toBlock = (half: RichTextValue, isOriginal: boolean) =>
+    onSplit(richText.toHTMLString({ value: half, multilineTag }), isOriginal);
+
+  const blocks: (Block | undefined)[] = [];
+  if (!isPaste || hasBefore) blocks.push(toBlock(before, !isSecondOriginal));
+  blocks.push(...pastedBlocks);
+  const lastPasted = blocks.length - 1;
+  if (!isPaste && onSplitMiddle) blocks.push(onSplitMiddle());
+  if (hasAfter || !(isPaste || onSplitMiddle)) blocks.push(toBlock(after, isSecondOriginal));
+
+  // Without a block for each half, text would be lost.
+  if (!blocks.every((block) => block !== undefined)) return;
+  if (isPaste) {
+    onReplace(blocks, lastPasted, -1);
+    return;
+  }
+  const { clientId, identifier, registry } = field;
+  registry.batch(() => {
+    // The selected block keeps its selection, of which a part has just gone.
+    if (clientId && blocks[1].clientId === clientId)
+      registry.dispatch(blockEditorStore).selectionChange(clientId, identifier, 0, 0);
+    onReplace(blocks, 1, 0);
+  });
+}
+
+export interface Deletion {
+  readonly value: RichTextValue;
+  /** Backspace at the start of the text; else Delete at its end. */
+  readonly isReverse: boolean;
+}
+
+/** Merges the block with its neighbour; an empty one that stays where it was is removed. */
+export function handleDelete(field: Field, { value, isReverse }: Deletion): void {
+  const { clientId, registry, onMerge, onRemove } = field;
+  const { getBlockParents, getBlockRootClientId, getNextBlockClientId, getSelectedBlockClientId } =
+    registry.select(blockEditorStore);
+  const getContainer = () => clientId && getBlockRootClientId(clientId);
+  const container = getContainer();
+  // An emptied container may go, too.
+  const next =
+    clientId &&
+    [clientId, ...getBlockParents(clientId, true)].map(getNextBlockClientId).find(Boolean);
+  onMerge?.(!isReverse);
+  if (!isReverse || !richText.isEmpty(value)) return;
+  if (getContainer() === container) onRemove?.(false);
+
+  // Whoever goes on typing does so in the text before, or in the one that comes first now.
+  const selected = getSelectedBlockClientId();
+  if (selected) selectText(registry, selected, -1);
+  else if (next) selectText(registry, next, 0);
+}
+
+/** Selects a block or, of a container without a text, the block at its end (-1) or start (0). */
+function selectText(registry: Registry, clientId: string, place: -1 | 0): void {
+  const { getBlock, getSelectedBlockClientId } = registry.select(blockEditorStore);
+  let block = getBlock(clientId)!;
+  while (block.innerBlocks.length > 0 && !getBlockType(block.name)?.merge)
+    block = block.innerBlocks.at(place)!;
+  if (block.clientId !== getSelectedBlockClientId())
+    registry.dispatch(blockEditorStore).selectBlock(block.clientId, place);
+}
