@@ -30,7 +30,8 @@ export default defineConfig({
       },
       {
         resolve,
-        define,
+        // A browser has no settings of its own.
+        define: { ...define, 'process.env.SEED': JSON.stringify(process.env.SEED) ?? 'undefined' },
         optimizeDeps,
         test: {
           name: 'browser',

@@ -1,7 +1,12 @@
-/** Another one in every run, unless somebody names it. */
-export const seed = Number(
-  process.env.SEED ?? import.meta.env.VITE_SEED ?? Math.floor(Math.random() * 1e9),
-);
+/**
+ * The same in every run, so that only a change of the code can make a test fail. `SEED=new` takes
+ * another one, and `SEED=123` the one that a failed test has named.
+ */
+export const seed = readSeed(process.env.SEED);
+
+function readSeed(given = '1'): number {
+  return given === 'new' ? Math.floor(Math.random() * 1e9) : Number(given);
+}
 
 /** Choices that follow from the seed alone. */
 export class Random {

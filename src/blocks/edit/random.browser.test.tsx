@@ -32,7 +32,7 @@ const keys: Readonly<Record<string, (letters: string, html: string) => string>> 
 const lettersOf = (html: string) => html.replace(/<[^>]*>|\n/g, '');
 
 test.each(['ios', 'android'] as const)(
-  `keys leave all letters in their order on %s, and the caret among them (VITE_SEED=${seed})`,
+  `keys leave all letters in their order on %s, and the caret among them (SEED=${seed})`,
   { timeout: 60_000 },
   async (phone) => {
     await open(phone, ...pick(posts));

@@ -4,6 +4,7 @@ import { store } from '@/document';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { editorStore, interfaceStore, preferencesStore } from '@/post';
+import { Random, seed } from '@/testing';
 import { type BlocksOwner, BlockValueSync } from './block-value-sync';
 
 registerBlockType('test/text', {
@@ -147,15 +148,7 @@ test('a container that is removed leaves its record alone, and finds it when it 
   expect(take).not.toHaveBeenCalled();
 });
 
-const seed = Number(process.env.SEED ?? Math.floor(Math.random() * 1e9));
-let state = seed;
-/** A whole number from 0 up to, but not including, the limit. */
-function random(limit: number): number {
-  state = (state + 0x6d2b79f5) | 0;
-  let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
-}
+const { number: random } = new Random(seed);
 
 test(`the post has what the canvas shows, whatever happens (SEED=${seed})`, () => {
   for (let round = 0; round < 40; round++) runRound(`SEED=${seed}, round ${round}`);

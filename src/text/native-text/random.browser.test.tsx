@@ -72,7 +72,7 @@ const actions: readonly ((model: PlainPost, post: Post) => unknown)[] = [
 ];
 
 test.each(['ios', 'android'] as const)(
-  `the text follows a simple model on %s, however late the answers come (VITE_SEED=${seed})`,
+  `the text follows a simple model on %s, however late the answers come (SEED=${seed})`,
   { timeout: 120_000 },
   async (phone) => {
     choosePhone(phone);
