@@ -1,6 +1,7 @@
 // What blocks and plug-ins take from the block editor that draws nothing, under the names by which
 // they know it.
 
+export { __experimentalGetMatchingVariation } from '@/content';
 export {
   BlockContextProvider,
   RecursionProvider as __experimentalRecursionProvider,
@@ -11,11 +12,11 @@ export {
   useHasRecursion as __experimentalUseHasRecursion,
   useSetting,
 } from '@/document';
+export { useCachedTruthy } from '@/platform';
 export {
   __experimentalGetElementClassName,
   __experimentalGetGradientClass,
   __experimentalGetGradientObjectByGradientValue,
-  __experimentalGetMatchingVariation,
   __experimentalUseGradient,
   createCustomColorsHOC,
   getBorderClassesAndStyles as __experimentalGetBorderClassesAndStyles,
@@ -34,7 +35,6 @@ export {
   getSpacingPresetCssVar,
   isValueSpacingPreset,
   useBorderProps as __experimentalUseBorderProps,
-  useCachedTruthy,
   useColorProps as __experimentalUseColorProps,
   useMultipleOriginColorsAndGradients,
   withColors,

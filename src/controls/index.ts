@@ -1,4 +1,5 @@
 export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons';
+export { useMobileGlobalStylesColors } from '@/styles';
 export {
   convertUnitToMobile,
   GlobalStylesContext,
@@ -11,7 +12,6 @@ export {
   parseStylesVariables,
   useConvertUnitToMobile,
   useGlobalStyles,
-  useMobileGlobalStylesColors,
   withGlobalStyles,
 } from '@/styles/phone';
 export { BottomSheet } from './bottom-sheet';

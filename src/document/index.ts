@@ -6,6 +6,7 @@ export { mapRichTextSettings } from './selected-text';
 export type { InserterItem, TransformItem } from './selectors/inserter-items';
 export { PREFERENCES_DEFAULTS, SETTINGS_DEFAULTS } from './settings/defaults';
 export type * from './settings/settings';
+export type * from './settings/theme';
 export { useSetting, useSettings } from './settings/use-setting';
 export type {
   BlockListSettings,

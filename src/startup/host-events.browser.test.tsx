@@ -155,8 +155,8 @@ test('the theme is known before the post is read, and the host may change it', a
     rawStyles: '{}',
     rawFeatures: JSON.stringify({ color: { palette: { theme: [{ slug: 'sea', color }] } } }),
   });
-  const palette = () => shown.getSettings().__experimentalFeatures?.color.palette;
-  const save = vi.fn(() => palette().theme[0].color);
+  const palette = () => shown.getSettings().__experimentalFeatures!.color!.palette!;
+  const save = vi.fn(() => palette().theme![0].color);
   addAction('native.render', 'test', () =>
     registerBlockType('test/themed', { title: 'Themed', save }),
   );

@@ -3,12 +3,12 @@ import { useMemo } from 'react';
 import type { Attributes } from '@/content';
 import { store, useSetting } from '@/document';
 import { useSelect } from '@/platform';
+import { useMobileGlobalStylesColors } from '@/styles';
 import {
   BLOCK_STYLE_ATTRIBUTES,
   getMergedGlobalStyles,
   type MergedGlobalStyles,
   useGlobalStyles,
-  useMobileGlobalStylesColors,
 } from '@/styles/phone';
 
 export type GetBlockStyle = (
@@ -32,7 +32,7 @@ export function useBlockStyles(): GetBlockStyle {
   return useMemo(() => {
     const known = new Map<string, MergedGlobalStyles>();
     return (name, attributes, wrapperStyle) => {
-      const own = pick(attributes, BLOCK_STYLE_ATTRIBUTES as string[]);
+      const own = pick(attributes, BLOCK_STYLE_ATTRIBUTES);
       const key = JSON.stringify([name, own, wrapperStyle]);
       let style = known.get(key);
       if (!style) {

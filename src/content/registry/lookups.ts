@@ -1,4 +1,5 @@
 import { dispatch, select } from '@/platform';
+import type { Attributes } from '../blocks/attributes';
 import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
 import type { BlockCategory } from './default-categories';
 import { type BlockCollection, store } from './store';
@@ -56,6 +57,25 @@ export const registerBlockVariation = (name: string, variation: BlockVariation):
   void dispatch(store).addBlockVariations(name, variation);
 export const unregisterBlockVariation = (name: string, variationName: string): void =>
   void dispatch(store).removeBlockVariations(name, variationName);
+
+function matches(value: any, wanted: any): boolean {
+  if (typeof wanted !== 'object' || typeof value !== 'object' || !wanted || !value)
+    return value === wanted;
+  return Object.keys(wanted).every((key) => matches(value[key], wanted[key]));
+}
+
+/** The one variation whose attributes the block has; nothing when several fit. */
+export function __experimentalGetMatchingVariation(
+  attributes: Attributes | undefined,
+  variations: readonly BlockVariation[] | undefined,
+): BlockVariation | undefined {
+  if (!attributes || !variations) return undefined;
+  const matching = variations.filter(
+    (variation) =>
+      Object.keys(variation.attributes ?? {}).length && matches(attributes, variation.attributes),
+  );
+  return matching.length === 1 ? matching[0] : undefined;
+}
 
 type Named = { readonly name: string } | null | undefined;
 export const isReusableBlock = (blockOrType: Named) => blockOrType?.name === 'core/block';

@@ -2,6 +2,7 @@ import { afterEach, describe, expect, it } from 'vitest';
 import { addFilter, removeFilter, resetLocaleData, select, setLocaleData } from '@/platform';
 import type { BlockType } from '../blocks/block-type';
 import {
+  __experimentalGetMatchingVariation,
   getBlockSupport,
   getBlockType,
   getBlockTypes,
@@ -186,4 +187,13 @@ it('gives the identical list of types until one comes or goes', () => {
   expect(getBlockTypes()).not.toBe(types);
   expect(getChildBlockNames('a/parent')).toEqual([]);
   expect(getCategories().map(({ slug }) => slug)).toContain('media');
+});
+
+it('finds the one variation that a block is', () => {
+  const row = { name: 'row', attributes: { layout: { type: 'flex' } } };
+  const stack = { name: 'stack', attributes: { layout: { orientation: 'vertical' } } };
+  const variations = [row, stack, { name: 'plain' }];
+  const find = (layout: object) => __experimentalGetMatchingVariation({ layout }, variations);
+  expect(find({ type: 'flex', flexWrap: 'nowrap' })).toBe(row);
+  expect(find({ type: 'flex', orientation: 'vertical' })).toBe(undefined);
 });

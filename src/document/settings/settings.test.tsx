@@ -64,7 +64,7 @@ test('the nearest settings win: the block’s containers, its type, the editor',
     attributes: { settings },
     innerBlocks,
   });
-  const palette = (slug: string) => ({ color: { palette: { custom: [{ slug }] } } });
+  const palette = (slug: string) => ({ color: { palette: { custom: [{ slug, color: '' }] } } });
   registry
     .dispatch(store)
     .resetBlocks([
@@ -92,14 +92,16 @@ test('the nearest settings win: the block’s containers, its type, the editor',
   ]);
 });
 
+const red = { slug: 'red', color: '#f00' };
+
 test.each<[settings: BlockEditorSettings, path: string, expected: unknown]>([
   [{}, 'color', undefined],
   [{}, 'typography.dropCap', true],
   [{ __experimentalFeatures: { typography: { dropCap: false } } }, 'typography.dropCap', false],
   [
-    { __experimentalFeatures: { color: { palette: { theme: [1], default: [2] } } } },
+    { __experimentalFeatures: { color: { palette: { theme: [red], default: [] } } } },
     'color.palette',
-    [1],
+    [red],
   ],
   [{}, 'color.custom', undefined],
   [{ disableCustomColors: true }, 'color.custom', false],

@@ -1,34 +1,12 @@
 import type { Block, Template } from '@/content';
 import type { TemplateLock } from '../state';
-
-interface Preset {
-  /** Unique within its list; what blocks store. */
-  readonly slug: string;
-  readonly name?: string;
-}
-export interface ColorPreset extends Preset {
-  readonly color: string;
-}
-export interface GradientPreset extends Preset {
-  readonly gradient: string;
-}
-export interface FontSizePreset extends Preset {
-  /** A number of pixels or a CSS length. */
-  readonly size: number | string;
-  /** The size in whole pixels, on the phone. */
-  readonly sizePx?: string | null;
-  readonly fluid?: boolean | { readonly min?: string; readonly max?: string };
-}
-export interface FontFamilyPreset extends Preset {
-  readonly fontFamily: string;
-}
-export interface SpacingPreset extends Preset {
-  readonly size: string;
-}
-
-/** Presets by who made them: the platform, the theme or the user. */
-export type Origin = 'default' | 'theme' | 'custom';
-export type ByOrigin<Item> = Partial<Readonly<Record<Origin, readonly Item[]>>>;
+import type {
+  ColorPreset,
+  FontSizePreset,
+  GradientPreset,
+  ThemeFeatures,
+  ThemeStyles,
+} from './theme';
 
 /** Everything, nothing, or the block types of these names. */
 export type AllowList = boolean | readonly string[];
@@ -209,10 +187,9 @@ export interface BlockEditorSettings {
   readonly enableCustomSpacing?: boolean;
   /** True allows all units. */
   readonly enableCustomUnits?: boolean | readonly string[];
-  /** Design settings by path; under `blocks` and a type name, those of one block type. */
-  readonly __experimentalFeatures?: Readonly<Record<string, any>>;
-  /** The theme's look of texts, elements and block types; null without a theme. */
-  readonly __experimentalGlobalStylesBaseStyles?: Readonly<Record<string, any>> | null;
+  readonly __experimentalFeatures?: ThemeFeatures;
+  /** Null without a theme. */
+  readonly __experimentalGlobalStylesBaseStyles?: ThemeStyles | null;
 
   // The views.
   readonly hasFixedToolbar?: boolean;

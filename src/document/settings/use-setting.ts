@@ -4,13 +4,8 @@ import type { Select } from '../actions/action';
 import { useBlockEditContext } from '../block-context';
 import { getAtPath } from '../record-path';
 import { store } from '../store';
-import type {
-  BlockEditorSettings,
-  ByOrigin,
-  ColorPreset,
-  FontSizePreset,
-  GradientPreset,
-} from './settings';
+import type { BlockEditorSettings } from './settings';
+import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
 
 /** Too much to answer at once. */
 const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);

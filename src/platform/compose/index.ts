@@ -5,4 +5,4 @@ export {
   type Wrapper,
 } from './higher-order-component';
 export { useInstanceId, withInstanceId } from './instance-id';
-export { usePrevious } from './previous-value';
+export { useCachedTruthy, usePrevious } from './previous-value';

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 /** The value of the render before; nothing in the first one. */
 export function usePrevious<Value>(value: Value): Value | undefined {
@@ -7,4 +7,13 @@ export function usePrevious<Value>(value: Value): Value | undefined {
     previous.current = value;
   }, [value]);
   return previous.current;
+}
+
+/** The last value that was there: what a closing sheet still shows of something removed. */
+export function useCachedTruthy<Value>(value: Value): Value {
+  const [cached, setCached] = useState(value);
+  useEffect(() => {
+    if (value) setCached(() => value);
+  }, [value]);
+  return cached;
 }

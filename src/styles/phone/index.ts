@@ -1,18 +1,20 @@
+export { convertUnitToMobile, getValueAndUnit, toPixels, useConvertUnitToMobile } from './lengths';
 export {
   BLOCK_STYLE_ATTRIBUTES,
+  GlobalStylesContext,
   getBlockColors,
   getBlockPaddings,
   getBlockTypography,
   getMergedGlobalStyles,
   type MergedGlobalStyles,
-} from './block-styles';
-export { GlobalStylesContext, useGlobalStyles, withGlobalStyles } from './context';
-export { useMobileGlobalStylesColors } from './palette';
-export { getMappedValues, parseStylesVariables } from './references';
+  useGlobalStyles,
+  withGlobalStyles,
+} from './look';
 export {
   getColorsAndGradients,
   getGlobalStyles,
+  getMappedValues,
   normalizeFontSizes,
+  parseStylesVariables,
   type ThemeSettings,
-} from './theme-settings';
-export { convertUnitToMobile, getValueAndUnit, useConvertUnitToMobile } from './unit-conversion';
+} from './read-theme';

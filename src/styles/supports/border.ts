@@ -1,16 +1,21 @@
 import { clsx } from 'clsx';
-import { type Attributes, type BlockType, getBlockSupport } from '@/content';
-import type { ColorPreset } from '@/document';
-import { cleanEmptyObject } from '../theme/clean-empty-object';
-import type { ColorGroup } from '../theme/palette-origins';
-import { getColorClassName } from '../theme/preset-names';
-import { shouldSkipSerialization } from '../theme/skip-serialization';
-import type { BlockStyleObject } from '../theme/style-rules';
+import { type BlockType, getBlockSupport } from '@/content';
+import type { BlockStyleObject, ColorPreset } from '@/document';
+import { getColorClassName } from '../theme/class-names';
+import type { ColorGroup } from '../theme/palettes';
+import { cleanEmptyObject, getInlineStyles } from '../theme/style-rules';
+import {
+  type ClassesAndStyles,
+  getColorObjectByAttributeValues,
+  getColorObjectByColorValue,
+} from './color';
 import {
   type AddProps,
   type BlockSupport,
   declareAttribute,
   perBlockType,
+  type SupportAttributes,
+  shouldSkipSerialization,
   withEditProps,
 } from './support';
 
@@ -29,11 +34,16 @@ export function hasBorderSupport(
 }
 
 /** The border's classes; none for a border whose sides have colours of their own. */
-export const getBorderClasses = ({ borderColor, style }: Attributes): string =>
+export const getBorderClasses = ({ borderColor, style }: SupportAttributes): string =>
   clsx(
     (borderColor || style?.border?.color) && 'has-border-color',
     getColorClassName('border-color', borderColor),
   );
+
+export const getBorderClassesAndStyles = (attributes: SupportAttributes): ClassesAndStyles => ({
+  className: getBorderClasses(attributes) || undefined,
+  style: getInlineStyles({ border: attributes.style?.border }),
+});
 
 const writesColor = (type: BlockType): boolean =>
   hasBorderSupport(type, 'color') && !shouldSkipSerialization(type, BORDER_SUPPORT_KEY, 'color');
@@ -59,13 +69,13 @@ export const border: BlockSupport = {
 };
 
 const COLOR_REFERENCE = 'var:preset|color|';
-const SIDES = ['top', 'right', 'bottom', 'left'];
+const SIDES = ['top', 'right', 'bottom', 'left'] as const;
 
 const hasSplitBorders = (style: BlockStyleObject | undefined) =>
   SIDES.some((side) => style?.border?.[side] !== undefined);
 
 /** The attributes that keep a border as the border panel gives it. */
-export function borderStyleToAttributes(style: BlockStyleObject | undefined): Attributes {
+export function borderStyleToAttributes(style: BlockStyleObject | undefined): SupportAttributes {
   if (hasSplitBorders(style)) return { style, borderColor: undefined };
   const color = style?.border?.color;
   if (typeof color !== 'string' || !color.startsWith(COLOR_REFERENCE))
@@ -80,7 +90,7 @@ export function borderStyleToAttributes(style: BlockStyleObject | undefined): At
 export function borderAttributesToStyle({
   style,
   borderColor,
-}: Attributes): BlockStyleObject | undefined {
+}: SupportAttributes): BlockStyleObject | undefined {
   if (hasSplitBorders(style) || !borderColor) return style;
   return { ...style, border: { ...style?.border, color: COLOR_REFERENCE + borderColor } };
 }
@@ -102,9 +112,6 @@ export function getMultiOriginColor({
   readonly customColor?: string;
 }): Partial<ColorPreset> {
   const palette = colors.flatMap((group) => group.colors);
-  const named = namedColor && palette.find(({ slug }) => slug === namedColor);
-  if (named) return named;
-  return (
-    (customColor && palette.find(({ color }) => color === customColor)) || { color: customColor }
-  );
+  const named = getColorObjectByAttributeValues(palette, namedColor, customColor);
+  return named.slug ? named : (getColorObjectByColorValue(palette, customColor) ?? named);
 }

@@ -1,21 +1,26 @@
 import { clsx } from 'clsx';
-import { type Attributes, type BlockType, getBlockSupport } from '@/content';
-import { cleanEmptyObject } from '../theme/clean-empty-object';
-import { __experimentalGetGradientClass, getColorClassName } from '../theme/preset-names';
-import { shouldSkipSerialization } from '../theme/skip-serialization';
-import type { BlockStyleObject } from '../theme/style-rules';
-import { transformStyles } from '../theme/transform-styles';
+import { colord, extend } from 'colord';
+import a11y from 'colord/plugins/a11y';
+import { type BlockType, getBlockSupport } from '@/content';
+import type { BlockStyleObject, ColorPreset, GradientPreset } from '@/document';
+import { __experimentalGetGradientClass, getColorClassName } from '../theme/class-names';
+import { cleanEmptyObject, getInlineStyles, type InlineStyle } from '../theme/style-rules';
 import {
   type AddProps,
   type BlockSupport,
   declareAttribute,
   perBlockType,
+  type SupportAttributes,
+  shouldSkipSerialization,
+  transformStyles,
   withEditProps,
 } from './support';
 
+extend([a11y]);
+
 export const COLOR_SUPPORT_KEY = 'color';
 
-type ColorFeatures = {
+interface ColorFeatures extends Readonly<Record<string, boolean>> {
   readonly text: boolean;
   readonly background: boolean;
   /**
@@ -23,7 +28,7 @@ type ColorFeatures = {
    * and a gradient stored elsewhere stays.
    */
   readonly gradient: boolean;
-};
+}
 
 const NO_COLORS: ColorFeatures = { text: false, background: false, gradient: false };
 
@@ -39,8 +44,16 @@ function getColorFeatures(type: BlockType | string): ColorFeatures | undefined {
   };
 }
 
-/** The features whose classes the supports write; nothing when the block's own save writes all. */
-function getSavedFeatures(type: BlockType) {
+/** What of a block's colours the supports write as classes; the block's own save may write the rest. */
+interface SavedColors {
+  readonly keepsGradient: boolean;
+  readonly text: boolean;
+  readonly background: boolean;
+  readonly gradient: boolean;
+  readonly link: boolean;
+}
+
+function getSavedColors(type: BlockType): SavedColors | undefined {
   const features = getColorFeatures(type);
   if (!features || shouldSkipSerialization(type, COLOR_SUPPORT_KEY) === true) return undefined;
   const isSaved = (feature: string) => !shouldSkipSerialization(type, COLOR_SUPPORT_KEY, feature);
@@ -53,30 +66,62 @@ function getSavedFeatures(type: BlockType) {
   };
 }
 
-const savedFeatures = perBlockType(getSavedFeatures);
+const savedColors = perBlockType(getSavedColors);
 
-const addSaveProps: AddProps = (props, type, attributes) => {
-  const { textColor, backgroundColor, gradient, style } = attributes;
-  if (!textColor && !backgroundColor && !gradient && !style) return props;
-  const saved = savedFeatures(type);
-  if (!saved) return props;
-
+/** In the order of stored posts. The background's class is left out where a gradient covers it. */
+function getColorClasses(
+  { textColor, backgroundColor, gradient, style }: SupportAttributes,
+  saved: SavedColors,
+  isCovered: boolean,
+): string {
   const colors = style?.color;
-  const customGradient = saved.keepsGradient && colors?.gradient;
   const hasBackground =
-    backgroundColor || colors?.background || customGradient || (saved.keepsGradient && gradient);
-  const className = clsx(
-    props.className,
+    backgroundColor ||
+    colors?.background ||
+    (saved.keepsGradient && (gradient || colors?.gradient));
+  return clsx(
     saved.text && getColorClassName('color', textColor),
     saved.gradient && __experimentalGetGradientClass(gradient),
-    saved.background && !customGradient && getColorClassName('background-color', backgroundColor),
+    saved.background && !isCovered && getColorClassName('background-color', backgroundColor),
     saved.text && (textColor || colors?.text) && 'has-text-color',
     (saved.background || saved.gradient) && hasBackground && 'has-background',
     saved.link && style?.elements?.link?.color && 'has-link-color',
   );
+}
+
+const addSaveProps: AddProps = (props, type, attributes) => {
+  const { textColor, backgroundColor, gradient, style } = attributes;
+  if (!textColor && !backgroundColor && !gradient && !style) return props;
+  const saved = savedColors(type);
+  if (!saved) return props;
+  const isCovered = saved.keepsGradient && !!style?.color?.gradient;
+  const className = clsx(props.className, getColorClasses(attributes, saved, isCovered));
   if (className) props.className = className;
   return props;
 };
+
+/** A part of a block's look as an inner element has it, for saves that write it there. */
+export interface ClassesAndStyles {
+  readonly className?: string;
+  readonly style: InlineStyle;
+}
+
+const everything: SavedColors = {
+  keepsGradient: true,
+  text: true,
+  background: true,
+  gradient: true,
+  link: true,
+};
+
+export function getColorClassesAndStyles(attributes: SupportAttributes): ClassesAndStyles {
+  const colors = attributes.style?.color;
+  const isCovered = !!(attributes.gradient || colors?.gradient);
+  return {
+    className: getColorClasses(attributes, everything, isCovered) || undefined,
+    style: getInlineStyles({ color: colors }),
+  };
+}
 
 const MIGRATION_PATHS = {
   text: [['textColor'], ['style', 'color', 'text']],
@@ -96,7 +141,7 @@ export const color: BlockSupport = {
       );
     },
     'core/color/addEditProps': (type) =>
-      getSavedFeatures(type) ? withEditProps(type, addSaveProps) : type,
+      getSavedColors(type) ? withEditProps(type, addSaveProps) : type,
   },
   saveProps: { 'core/color/addSaveProps': addSaveProps },
   transforms: {
@@ -120,7 +165,7 @@ const PANEL_COLORS = [
 ] as const;
 
 /** The style that the colour panel reads: presets stand in it as references. */
-export function colorAttributesToStyle(attributes: Attributes): BlockStyleObject {
+export function colorAttributesToStyle(attributes: SupportAttributes): BlockStyleObject {
   const colors = { ...attributes.style?.color };
   for (const [member, attribute, reference] of PANEL_COLORS)
     if (attributes[attribute]) colors[member] = reference + attributes[attribute];
@@ -128,7 +173,7 @@ export function colorAttributesToStyle(attributes: Attributes): BlockStyleObject
 }
 
 /** The attributes that keep what the colour panel gives; those without a value are to be cleared. */
-export function colorStyleToAttributes(style: BlockStyleObject | undefined): Attributes {
+export function colorStyleToAttributes(style: BlockStyleObject | undefined): SupportAttributes {
   const colors = { ...style?.color };
   const presets: Record<string, string | undefined> = {};
   for (const [member, attribute, reference] of PANEL_COLORS) {
@@ -139,3 +184,46 @@ export function colorStyleToAttributes(style: BlockStyleObject | undefined): Att
   }
   return { style: cleanEmptyObject({ ...style, color: colors }), ...presets };
 }
+
+type Palette = readonly ColorPreset[] | undefined;
+type Gradients = readonly GradientPreset[] | undefined;
+
+/** The palette's colour for a slug, else a record of the custom colour alone. */
+export const getColorObjectByAttributeValues = (
+  colors: Palette,
+  slug: string | undefined,
+  customColor?: string,
+): Partial<ColorPreset> =>
+  (slug && colors?.find((preset) => preset.slug === slug)) || { color: customColor };
+
+export const getColorObjectByColorValue = (
+  colors: Palette,
+  value: string | undefined,
+): ColorPreset | undefined => colors?.find(({ color }) => color === value);
+
+/** The palette's colour that stands out most against the given one, the first among equals. */
+export function getMostReadableColor(colors: Palette, value: string): string | undefined {
+  const against = colord(value);
+  let best = 0;
+  let mostReadable: string | undefined;
+  for (const { color } of colors ?? []) {
+    const contrast = against.contrast(color);
+    if (contrast > best) [best, mostReadable] = [contrast, color];
+  }
+  return mostReadable;
+}
+
+export const getGradientValueBySlug = (
+  gradients: Gradients,
+  slug: string | undefined,
+): string | undefined => gradients?.find((preset) => preset.slug === slug)?.gradient;
+
+export const __experimentalGetGradientObjectByGradientValue = (
+  gradients: Gradients,
+  value: string | undefined,
+): GradientPreset | undefined => gradients?.find(({ gradient }) => gradient === value);
+
+export const getGradientSlugByValue = (
+  gradients: Gradients,
+  value: string | undefined,
+): string | undefined => __experimentalGetGradientObjectByGradientValue(gradients, value)?.slug;

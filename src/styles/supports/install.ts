@@ -1,12 +1,15 @@
 import { addFilter } from '@/platform';
 import { align } from './align';
-import { anchor } from './anchor';
-import { ariaLabel } from './aria-label';
 import { border } from './border';
-import { customClassName, generatedClassName } from './class-names';
 import { color } from './color';
-import { layout } from './layout/support';
-import { lightBlockWrapper } from './light-block-wrapper';
+import { layout } from './layout';
+import {
+  anchor,
+  ariaLabel,
+  customClassName,
+  generatedClassName,
+  lightBlockWrapper,
+} from './root-element';
 import { style } from './style';
 import type { BlockSupport } from './support';
 import { addFluidFontSize, typography } from './typography';

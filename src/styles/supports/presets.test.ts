@@ -3,13 +3,20 @@ import {
   __experimentalGetGradientClass,
   getColorClassName,
   getFontSizeClass,
-} from '../theme/preset-names';
+} from '../theme/class-names';
 import { getInlineStyles } from '../theme/style-rules';
-import { borderAttributesToStyle, borderStyleToAttributes } from './border';
-import { getBorderClassesAndStyles, getColorClassesAndStyles } from './classes-and-styles';
-import { colorAttributesToStyle, colorStyleToAttributes } from './color';
-import { getColorObjectByAttributeValues, getMostReadableColor } from './color-presets';
-import { __experimentalGetMatchingVariation } from './matching-variation';
+import {
+  borderAttributesToStyle,
+  borderStyleToAttributes,
+  getBorderClassesAndStyles,
+} from './border';
+import {
+  colorAttributesToStyle,
+  colorStyleToAttributes,
+  getColorClassesAndStyles,
+  getColorObjectByAttributeValues,
+  getMostReadableColor,
+} from './color';
 
 it.each([
   ['vivid-red', 'vivid-red'],
@@ -74,13 +81,4 @@ it('finds colours of a palette', () => {
   expect(getColorObjectByAttributeValues(palette, 'unknown', '#fff')).toEqual({ color: '#fff' });
   expect(getMostReadableColor(palette, '#eee')).toBe('#000');
   expect(getMostReadableColor([], '#eee')).toBe(undefined);
-});
-
-it('finds the one variation that a block is', () => {
-  const row = { name: 'row', attributes: { layout: { type: 'flex' } } };
-  const stack = { name: 'stack', attributes: { layout: { orientation: 'vertical' } } };
-  const variations = [row, stack, { name: 'plain' }];
-  const find = (layout: object) => __experimentalGetMatchingVariation({ layout }, variations);
-  expect(find({ type: 'flex', flexWrap: 'nowrap' })).toBe(row);
-  expect(find({ type: 'flex', orientation: 'vertical' })).toBe(undefined);
 });

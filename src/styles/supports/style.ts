@@ -1,12 +1,15 @@
+import { omit } from 'es-toolkit';
 import { type BlockType, getBlockSupport, hasBlockSupport } from '@/content';
-import { type BlockStyleObject, getInlineStyles } from '../theme/style-rules';
+import type { BlockStyleObject } from '@/document';
+import { getInlineStyles } from '../theme/style-rules';
 import { BORDER_SUPPORT_KEY } from './border';
-import { COLOR_SUPPORT_KEY } from './color';
+import { type ClassesAndStyles, COLOR_SUPPORT_KEY } from './color';
 import {
   type AddProps,
   type BlockSupport,
   declareAttribute,
   perBlockType,
+  type SupportAttributes,
   withEditProps,
 } from './support';
 import { TYPOGRAPHY_SUPPORT_KEY, TYPOGRAPHY_SUPPORT_KEYS } from './typography';
@@ -23,13 +26,14 @@ const STYLE_BEARING_SUPPORT_KEYS = [
 ];
 
 /** The support that decides over each group of a block's style. */
-const GROUP_SUPPORTS: Readonly<Record<string, string>> = {
+const GROUP_SUPPORTS = {
   border: BORDER_SUPPORT_KEY,
   color: COLOR_SUPPORT_KEY,
   typography: TYPOGRAPHY_SUPPORT_KEY,
   dimensions: DIMENSIONS_SUPPORT_KEY,
   spacing: SPACING_SUPPORT_KEY,
-};
+} as const;
+type Group = keyof typeof GROUP_SUPPORTS;
 
 const supportsAnyStyle = (type: BlockType): boolean =>
   STYLE_BEARING_SUPPORT_KEYS.some((key) => hasBlockSupport(type, key));
@@ -37,25 +41,22 @@ const supportsAnyStyle = (type: BlockType): boolean =>
 const styleMember = (feature: string) => (feature === 'gradients' ? 'gradient' : feature);
 
 /** What the block's own save writes elsewhere: whole groups, or members of one. */
-type Skipped = readonly (readonly [group: string, members: readonly string[] | true])[];
+type Skipped = readonly (readonly [group: Group, members: readonly string[] | true])[];
 
 const getSkipped = perBlockType((type): Skipped | undefined => {
   if (!supportsAnyStyle(type)) return undefined;
-  return Object.entries(GROUP_SUPPORTS).flatMap(([group, support]): Skipped => {
-    const skipped = getBlockSupport(type, support)?.__experimentalSkipSerialization;
+  return (Object.keys(GROUP_SUPPORTS) as Group[]).flatMap((group): Skipped => {
+    const skipped = getBlockSupport(type, GROUP_SUPPORTS[group])?.__experimentalSkipSerialization;
     if (Array.isArray(skipped)) return [[group, skipped.map(styleMember)]];
     return skipped === true ? [[group, true]] : [];
   });
 });
 
 function withoutSkipped(style: BlockStyleObject, skipped: Skipped): BlockStyleObject {
-  const left = { ...style };
+  const left: Partial<Record<Group, object>> = { ...style };
   for (const [group, members] of skipped) {
     if (members === true) delete left[group];
-    else if (left[group]) {
-      left[group] = { ...left[group] };
-      for (const member of members) delete left[group][member];
-    }
+    else if (left[group]) left[group] = omit(left[group], members as never[]);
   }
   return left;
 }
@@ -81,3 +82,9 @@ export const style: BlockSupport = {
   },
   saveProps: { 'core/style/addSaveProps': addSaveProps },
 };
+
+export const getSpacingClassesAndStyles = (
+  attributes: SupportAttributes,
+): Pick<ClassesAndStyles, 'style'> => ({
+  style: getInlineStyles({ spacing: attributes.style?.spacing }),
+});

@@ -1,4 +1,34 @@
-import type { AttributeSchema, Attributes, Block, BlockType } from '@/content';
+import {
+  type AttributeSchema,
+  type Attributes,
+  type Block,
+  type BlockType,
+  getBlockSupport,
+} from '@/content';
+import { type BlockStyleObject, getAtPath, setImmutably } from '@/document';
+import type { BlockLayout } from './layout';
+
+/**
+ * What the supports keep in a block beside its own attributes, and the lock that any block may have.
+ * Which of them there are, the type says under `supports`. Colours, gradients, fonts and sizes are
+ * presets, by slug; values of the block's own stand in `style`.
+ */
+export interface SupportAttributes {
+  readonly align?: string;
+  /** The element's id. */
+  readonly anchor?: string | null;
+  readonly ariaLabel?: string;
+  readonly className?: string;
+  readonly backgroundColor?: string;
+  readonly textColor?: string;
+  readonly borderColor?: string;
+  readonly gradient?: string;
+  readonly fontFamily?: string;
+  readonly fontSize?: string;
+  readonly style?: BlockStyleObject;
+  readonly layout?: BlockLayout;
+  readonly lock?: { readonly move?: boolean; readonly remove?: boolean };
+}
 
 /** The properties of a saved root element. The record is the save's own, completed in place. */
 export interface RootProps {
@@ -8,7 +38,11 @@ export interface RootProps {
   [property: string]: unknown;
 }
 
-export type AddProps = (props: RootProps, type: BlockType, attributes: Attributes) => RootProps;
+export type AddProps = (
+  props: RootProps,
+  type: BlockType,
+  attributes: SupportAttributes,
+) => RootProps;
 
 /**
  * What a support does without a view. Each callback has the namespace under which it is found on
@@ -75,4 +109,43 @@ export function perBlockType<Result>(
     if (!known.has(type)) known.set(type, work(type));
     return known.get(type)!;
   };
+}
+
+/**
+ * Whether the values of a support stay out of the saved element: the block's own save then writes
+ * them where it needs them.
+ */
+export function shouldSkipSerialization(
+  blockType: BlockType | string,
+  support: string,
+  feature?: string,
+): boolean | undefined {
+  const skipped = getBlockSupport(blockType, support)?.__experimentalSkipSerialization;
+  return Array.isArray(skipped) ? skipped.includes(feature) : skipped;
+}
+
+/**
+ * Carries style attributes over to a block that a transform made: those at the paths of every
+ * active support.
+ */
+export function transformStyles(
+  activeSupports: Readonly<Record<string, boolean>>,
+  migrationPaths: Readonly<Record<string, readonly (readonly string[])[]>>,
+  result: Block,
+  source: readonly Block[],
+  index: number,
+  results: readonly Block[],
+): Block {
+  const wrapsTheSources = results.length === 1 && result.innerBlocks.length === source.length;
+  if (wrapsTheSources) return result;
+  const reference = source[results.length > 1 && source.length > 1 ? index : 0]?.attributes;
+  if (!reference) return result;
+
+  let attributes: Attributes = result.attributes;
+  for (const support of Object.keys(activeSupports))
+    for (const path of activeSupports[support] ? migrationPaths[support] : []) {
+      const value = getAtPath(reference, path);
+      if (value) attributes = setImmutably(attributes, path, value);
+    }
+  return attributes === result.attributes ? result : { ...result, attributes };
 }

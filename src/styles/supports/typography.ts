@@ -1,15 +1,17 @@
 import { clsx } from 'clsx';
 import { type BlockType, hasBlockSupport } from '@/content';
+import { type FontSizePreset, store } from '@/document';
 import { select } from '@/platform';
+import { getFontFamilyClass, getFontSizeClass } from '../theme/class-names';
 import { getComputedFluidTypographyValue } from '../theme/fluid-font-size';
-import { getFontFamilyClass, getFontSizeClass } from '../theme/preset-names';
-import { shouldSkipSerialization } from '../theme/skip-serialization';
-import { transformStyles } from '../theme/transform-styles';
 import {
   type AddProps,
   type BlockSupport,
   declareAttribute,
   perBlockType,
+  type RootProps,
+  shouldSkipSerialization,
+  transformStyles,
   uniqueClasses,
   withEditProps,
 } from './support';
@@ -49,14 +51,12 @@ function withFluidFontSize(type: BlockType): BlockType {
   return {
     ...type,
     getEditWrapperProps: (attributes) => {
-      const props: Record<string, any> = getEditWrapperProps?.(attributes) ?? {};
+      const props: RootProps = getEditWrapperProps?.(attributes) ?? {};
       const fontSize = props.style?.fontSize;
       if (!fontSize) return props;
-      const settings = (select('core/block-editor') as any)?.getSettings();
-      const fluid = settings?.__experimentalFeatures?.typography?.fluid;
-      const value =
-        fluid &&
-        getComputedFluidTypographyValue({ fontSize, minimumFontSizeLimit: fluid.minFontSize });
+      const fluid = select(store).getSettings().__experimentalFeatures?.typography?.fluid;
+      const minimumFontSizeLimit = typeof fluid === 'object' ? fluid.minFontSize : undefined;
+      const value = fluid && getComputedFluidTypographyValue({ fontSize, minimumFontSizeLimit });
       return value ? { ...props, style: { ...props.style, fontSize: value } } : props;
     },
   };
@@ -95,3 +95,18 @@ export const typography: BlockSupport = {
 /** Works on the inline style, so it comes after all other supports. */
 export const addFluidFontSize = (type: BlockType): BlockType =>
   writes(type, FONT_SIZE_SUPPORT_KEY, 'fontSize') ? withFluidFontSize(type) : type;
+
+type Sizes = readonly FontSizePreset[] | undefined;
+type Size = FontSizePreset['size'] | undefined;
+export type FontSize = Partial<FontSizePreset>;
+
+/** The preset of a slug, else a record of the custom size alone. */
+export const getFontSize = (
+  fontSizes: Sizes,
+  slug: string | undefined,
+  customSize?: Size,
+): FontSize => (slug && fontSizes?.find((preset) => preset.slug === slug)) || { size: customSize };
+
+/** The preset of exactly this size: a number isn't its text. */
+export const getFontSizeObjectByValue = (fontSizes: Sizes, value: Size): FontSize =>
+  fontSizes?.find(({ size }) => size === value) ?? { size: value };

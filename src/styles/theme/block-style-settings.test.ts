@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import {
   BLOCK_STYLE_SETTING_PATHS,
   buildBlockStyleSettings,
+  getSupportedStyles,
   narrowBlockStyleSettings,
 } from './block-style-settings';
-import { getSupportedStyles } from './supported-styles';
 
 it('takes from the settings what the block type does not support', () => {
   const all = buildBlockStyleSettings(BLOCK_STYLE_SETTING_PATHS.map(() => true));

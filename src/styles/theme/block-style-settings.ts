@@ -1,31 +1,37 @@
-import type { Supports } from '@/content';
-import type { Origin } from '@/document';
-import { setImmutably } from '@/document';
+import { mapValues, pickBy } from 'es-toolkit';
+import { useMemo } from 'react';
+import {
+  type BlockType,
+  blocksStore,
+  getBlockSupport,
+  getBlockType,
+  type Supports,
+} from '@/content';
+import { setImmutably, type ThemeFeatures, unlock, useSettings } from '@/document';
+import { useSelect } from '@/platform';
 
-type Flag = boolean | undefined;
-type SidedFlag = Flag | { readonly sides: readonly string[]; readonly [member: string]: unknown };
+type Section<Name extends keyof ThemeFeatures> = NonNullable<ThemeFeatures[Name]>;
+
+const SIDED = ['padding', 'margin', 'blockGap'] as const;
+type Sided = (typeof SIDED)[number];
 
 /** What a block may use and which controls it may show; the style panels work from it. */
 export interface BlockStyleSettings {
-  readonly color: {
-    readonly palette?: Partial<Record<Origin, any>>;
+  readonly color: Omit<Section<'color'>, 'gradients'> & {
     /** An empty list in place of the record means that the block takes no gradients. */
-    readonly gradients?: Partial<Record<Origin, any>> | readonly [];
-    readonly duotone?: Partial<Record<Origin, any>>;
-    readonly [flag: string]: any;
+    readonly gradients?: Section<'color'>['gradients'] | readonly [];
   };
-  readonly typography: { readonly [setting: string]: any };
-  readonly spacing: {
-    readonly padding?: SidedFlag;
-    readonly margin?: SidedFlag;
-    readonly blockGap?: SidedFlag;
-    readonly [setting: string]: any;
+  readonly typography: Section<'typography'>;
+  readonly spacing: Omit<Section<'spacing'>, Sided> & {
+    /** A record names the sides that may be set. */
+    readonly [Name in Sided]?: boolean | { readonly sides: readonly string[] };
   };
-  readonly border: { readonly [setting: string]: any };
-  readonly dimensions: { readonly minHeight?: Flag };
-  readonly layout?: any;
-  readonly parentLayout?: any;
-  readonly shadow?: any;
+  readonly border: Section<'border'>;
+  readonly dimensions: Section<'dimensions'>;
+  /** A width that the block type can't set is false. */
+  readonly layout?: { readonly [Name in keyof Section<'layout'>]: string | false };
+  readonly parentLayout?: unknown;
+  readonly shadow?: unknown;
 }
 
 const MEMBERS = [
@@ -84,11 +90,16 @@ export function buildBlockStyleSettings(
 ): BlockStyleSettings {
   return MEMBERS.reduce(
     (settings, member, index) => setImmutably(settings, member.split('.'), values[index]),
-    { parentLayout } as any,
+    { parentLayout } as BlockStyleSettings,
   );
 }
 
-const sidesOf = (declared: any): unknown => (Array.isArray(declared) ? declared : declared?.sides);
+/** `false` for each member whose style the block type doesn't support. */
+const switchOff = (members: Readonly<Record<string, string>>, supported: readonly string[]) =>
+  mapValues(
+    pickBy(members, (style) => !supported.includes(style)),
+    () => false,
+  );
 
 /** The settings less what the block type doesn't support; the given record stays as it is. */
 export function narrowBlockStyleSettings(
@@ -96,23 +107,16 @@ export function narrowBlockStyleSettings(
   supportedStyles: readonly string[],
   supports: Supports | undefined,
 ): BlockStyleSettings {
-  const has = (style: string) => supportedStyles.includes(style);
-  const offUnless = (group: any, names: Readonly<Record<string, string>>) => ({
-    ...group,
-    ...Object.fromEntries(
-      Object.entries(names).flatMap(([member, style]) => (has(style) ? [] : [[member, false]])),
-    ),
-  });
   const { color, typography, spacing, border, dimensions, layout, shadow } = settings;
-
-  const sided = Object.fromEntries(
-    (['padding', 'margin', 'blockGap'] as const).map((name) => {
-      const setting = has(name) ? spacing?.[name] : false;
-      const sides = sidesOf(supports?.spacing?.[name]);
-      if (!Array.isArray(sides) || !sides.length) return [name, setting];
-      return [name, { ...(typeof setting === 'object' && setting), sides }];
-    }),
-  );
+  const has = (style: string) => supportedStyles.includes(style);
+  const off = (members: Readonly<Record<string, string>>) => switchOff(members, supportedStyles);
+  const sided = SIDED.map((name) => {
+    const setting = has(name) && spacing?.[name];
+    const declared = supports?.spacing?.[name];
+    const sides = Array.isArray(declared) ? declared : declared?.sides;
+    if (!Array.isArray(sides) || !sides.length) return [name, setting];
+    return [name, { ...(typeof setting === 'object' && setting), sides }];
+  });
 
   return {
     ...settings,
@@ -128,7 +132,8 @@ export function narrowBlockStyleSettings(
       ...(!has('filter') && { defaultDuotone: false, customDuotone: false }),
     },
     typography: {
-      ...offUnless(typography, {
+      ...typography,
+      ...off({
         customFontSize: 'fontSize',
         lineHeight: 'lineHeight',
         fontStyle: 'fontStyle',
@@ -141,15 +146,116 @@ export function narrowBlockStyleSettings(
       ...(!has('fontSize') && { fontSizes: {} }),
       ...(!has('fontFamily') && { fontFamilies: {} }),
     },
-    layout: offUnless(layout, { contentSize: 'contentSize', wideSize: 'wideSize' }),
-    spacing: { ...spacing, ...sided } as BlockStyleSettings['spacing'],
-    dimensions: offUnless(dimensions, { minHeight: 'minHeight' }),
-    border: offUnless(border, {
-      radius: 'borderRadius',
-      color: 'borderColor',
-      style: 'borderStyle',
-      width: 'borderWidth',
-    }),
+    layout: {
+      ...layout,
+      ...off({ contentSize: 'contentSize', wideSize: 'wideSize' }),
+    },
+    spacing: { ...spacing, ...Object.fromEntries(sided) },
+    dimensions: { ...dimensions, ...off({ minHeight: 'minHeight' }) },
+    border: {
+      ...border,
+      ...off({
+        radius: 'borderRadius',
+        color: 'borderColor',
+        style: 'borderStyle',
+        width: 'borderWidth',
+      }),
+    },
     shadow: has('shadow') && shadow,
   };
+}
+
+/** The support and the feature of it by which a block type declares each style. */
+const declarations: Readonly<Record<string, readonly [support: string, feature: string]>> = {
+  fontSize: ['typography', 'fontSize'],
+  fontFamily: ['typography', '__experimentalFontFamily'],
+  color: ['color', 'text'],
+  background: ['color', 'gradients'],
+  backgroundColor: ['color', 'background'],
+  buttonColor: ['color', 'button'],
+  headingColor: ['color', 'heading'],
+  linkColor: ['color', 'link'],
+  captionColor: ['color', 'caption'],
+  filter: ['color', '__experimentalDuotone'],
+  lineHeight: ['typography', 'lineHeight'],
+  fontStyle: ['typography', '__experimentalFontStyle'],
+  fontWeight: ['typography', '__experimentalFontWeight'],
+  letterSpacing: ['typography', '__experimentalLetterSpacing'],
+  textTransform: ['typography', '__experimentalTextTransform'],
+  textDecoration: ['typography', '__experimentalTextDecoration'],
+  columnCount: ['typography', 'textColumns'],
+  padding: ['spacing', 'padding'],
+  margin: ['spacing', 'margin'],
+  blockGap: ['spacing', 'blockGap'],
+  minHeight: ['dimensions', 'minHeight'],
+  borderRadius: ['__experimentalBorder', 'radius'],
+  borderColor: ['__experimentalBorder', 'color'],
+  borderStyle: ['__experimentalBorder', 'style'],
+  borderWidth: ['__experimentalBorder', 'width'],
+};
+
+/** Features that come with their support unless it says false. */
+const included = new Set(['color', 'backgroundColor']);
+
+/** The names of the styles that a block type supports. */
+export function getSupportedStyles(type: BlockType): readonly string[] {
+  const styles = Object.keys(declarations).filter((style) => {
+    const [support, feature] = declarations[style];
+    const declared = getBlockSupport(type, support);
+    if (declared === true) return included.has(style) || support === '__experimentalBorder';
+    return declared && (declared[feature] ?? included.has(style));
+  });
+  return getBlockSupport(type, 'shadow') ? [...styles, 'shadow'] : styles;
+}
+
+unlock(blocksStore).registerPrivateSelectors({
+  getSupportedStyles(_state: unknown, blockName: string) {
+    const type = getBlockType(blockName);
+    return type ? getSupportedStyles(type) : [];
+  },
+});
+
+/** The whole page stands among the block types under this name, and in style sheets as this element. */
+export const ROOT_BLOCK_NAME = 'root';
+export const ROOT_BLOCK_SELECTOR = 'body';
+
+/** What the whole page may be styled with, as a block type's supported styles. */
+export const ROOT_BLOCK_SUPPORTS: readonly string[] = [
+  'background',
+  'backgroundColor',
+  'color',
+  'linkColor',
+  'captionColor',
+  'buttonColor',
+  'headingColor',
+  'fontFamily',
+  'fontSize',
+  'fontStyle',
+  'fontWeight',
+  'lineHeight',
+  'textDecoration',
+  'textTransform',
+  'padding',
+];
+
+/** The settings narrowed to what the block type supports; the same record while nothing changes. */
+export function useSettingsForBlockElement(
+  settings: BlockStyleSettings,
+  blockName: string,
+): BlockStyleSettings {
+  const type = useSelect((select) => select(blocksStore).getBlockType(blockName), [blockName]);
+  return useMemo(
+    () => narrowBlockStyleSettings(settings, type ? getSupportedStyles(type) : [], type?.supports),
+    [settings, type],
+  );
+}
+
+/** What the style panels may offer for the block around this view. */
+export function useBlockSettings(name: string, parentLayout?: unknown): BlockStyleSettings {
+  const values = useSettings(BLOCK_STYLE_SETTING_PATHS);
+  const settings = useMemo(
+    () => buildBlockStyleSettings(values, parentLayout),
+    [values, parentLayout],
+  );
+  return useSettingsForBlockElement(settings, name);
 }

@@ -1,24 +1,12 @@
 import equal from 'fast-deep-equal';
-import { getAtPath, setImmutably } from '@/document';
-import { getPresetVariableFromValue, getValueFromVariable } from './value-reference';
+import { createContext, useCallback, useContext, useMemo } from 'react';
+import { getAtPath, setImmutably, type ThemeFeatures, type ThemeStyles } from '@/document';
+import { getPresetVariableFromValue, getValueFromVariable } from './references';
 
-/** What may be chosen; `blocks` holds trees of the same form that override it for a block type. */
-export interface SettingsTree {
-  readonly blocks?: Readonly<Record<string, SettingsTree>>;
-  readonly custom?: Readonly<Record<string, any>>;
-  readonly [section: string]: any;
-}
-
-/** What applies, to the page and, below `elements` and `blocks`, to parts of it. */
-export interface StylesTree {
-  readonly elements?: Readonly<Record<string, any>>;
-  readonly blocks?: Readonly<Record<string, StylesTree>>;
-  readonly [group: string]: any;
-}
-
+/** What may be chosen on the site (`settings`) and what applies there (`styles`). */
 export interface GlobalStylesConfig {
-  readonly settings?: SettingsTree;
-  readonly styles?: StylesTree;
+  readonly settings?: ThemeFeatures;
+  readonly styles?: ThemeStyles;
 }
 
 /** The user's changes, what they stand on, and both together. */
@@ -28,7 +16,7 @@ export interface GlobalStyles {
   readonly merged: GlobalStylesConfig;
 }
 
-export const EMPTY_CONFIG: GlobalStylesConfig = { settings: {}, styles: {} };
+const EMPTY_CONFIG: GlobalStylesConfig = { settings: {}, styles: {} };
 
 const SETTING_PATHS = [
   'appearanceTools',
@@ -84,7 +72,7 @@ const SETTING_PATHS = [
 
 const unsupportedSource = 'Unsupported source';
 
-const treeKeys = (tree: 'settings' | 'styles', path?: string, blockName?: string) => [
+const pathIn = (tree: 'settings' | 'styles', path?: string, blockName?: string) => [
   tree,
   ...(blockName ? ['blocks', blockName] : []),
   ...(path ? path.split('.') : []),
@@ -99,17 +87,16 @@ const copyOf = (config: GlobalStylesConfig): GlobalStylesConfig =>
  * a setting that is off is missing there.
  */
 export function getGlobalSetting(
-  styles: GlobalStyles,
+  { user, base, merged }: GlobalStyles,
   path?: string,
   blockName?: string,
   source: 'all' | keyof GlobalStyles = 'all',
-): any {
-  const { user, base, merged } = styles;
+): unknown {
   const config = { all: merged, merged, user, base }[source];
   if (!config) throw unsupportedSource;
   const read = (setting: string) =>
-    getAtPath(config, treeKeys('settings', setting, blockName)) ??
-    getAtPath(config, treeKeys('settings', setting));
+    getAtPath(config, pathIn('settings', setting, blockName)) ??
+    getAtPath(config, pathIn('settings', setting));
   if (path) return read(path);
   return SETTING_PATHS.reduce((settings, setting) => {
     const value = read(setting);
@@ -117,46 +104,92 @@ export function getGlobalSetting(
   }, {});
 }
 
-/** The user's configuration with a setting replaced. */
-export const withGlobalSetting = (
-  user: GlobalStylesConfig,
-  path: string | undefined,
-  blockName: string | undefined,
-  value: unknown,
-): GlobalStylesConfig => setImmutably(copyOf(user), treeKeys('settings', path, blockName), value);
-
 /** One style value, references resolved unless `shouldDecode` is off. */
 export function getGlobalStyle(
-  styles: GlobalStyles,
+  { user, base, merged }: GlobalStyles,
   path?: string,
   blockName?: string,
   source: 'all' | 'user' | 'base' = 'all',
   shouldDecode = true,
-): any {
-  const config = { all: styles.merged, user: styles.user, base: styles.base }[source];
+): unknown {
+  const config = { all: merged, user, base }[source];
   if (!config) throw unsupportedSource;
-  const value = getAtPath(config, treeKeys('styles', path, blockName));
-  const presets = source === 'base' ? styles.base : styles.merged;
-  return shouldDecode ? getValueFromVariable(presets, blockName, value) : value;
+  const value = getAtPath(config, pathIn('styles', path, blockName));
+  return shouldDecode
+    ? getValueFromVariable(source === 'base' ? base : merged, blockName, value)
+    : value;
 }
 
-/** The user's configuration with a style replaced; a preset's value is kept as a reference to it. */
-export const withGlobalStyle = (
-  { user, merged }: Pick<GlobalStyles, 'user' | 'merged'>,
-  path: string | undefined,
-  blockName: string | undefined,
-  value: unknown,
-  shouldEncode = true,
-): GlobalStylesConfig =>
-  setImmutably(
-    copyOf(user),
-    treeKeys('styles', path, blockName),
-    shouldEncode
-      ? getPresetVariableFromValue(merged.settings, blockName, path ?? '', value)
-      : value,
-  );
-
-export function areGlobalStyleConfigsEqual(a: any, b: any): boolean {
+export function areGlobalStyleConfigsEqual(a: unknown, b: unknown): boolean {
   if (typeof a !== 'object' || typeof b !== 'object') return a === b;
-  return equal(a?.styles, b?.styles) && equal(a?.settings, b?.settings);
+  const [one, other]: (GlobalStylesConfig | null)[] = [a, b];
+  return equal(one?.styles, other?.styles) && equal(one?.settings, other?.settings);
+}
+
+export interface GlobalStylesContextValue extends GlobalStyles {
+  /** Puts what the function makes of the user's configuration in its place. */
+  readonly setUserConfig: (update: (user: GlobalStylesConfig) => GlobalStylesConfig) => void;
+}
+
+export const DEFAULT_GLOBAL_STYLES_CONTEXT: GlobalStylesContextValue = {
+  user: {},
+  base: {},
+  merged: {},
+  setUserConfig: () => {},
+};
+
+export const GlobalStylesContext = createContext(DEFAULT_GLOBAL_STYLES_CONTEXT);
+
+/** A setting and how to change it; a change always goes to the user's configuration. */
+export function useGlobalSetting(
+  path?: string,
+  blockName?: string,
+  source: 'all' | keyof GlobalStyles = 'all',
+): [unknown, (value: unknown) => void] {
+  const context = useContext(GlobalStylesContext);
+  const { setUserConfig } = context;
+  const value = useMemo(
+    () => getGlobalSetting(context, path, blockName, source),
+    [context, path, blockName, source],
+  );
+  const setValue = useCallback(
+    (next: unknown) =>
+      setUserConfig((user) =>
+        setImmutably(copyOf(user), pathIn('settings', path, blockName), next),
+      ),
+    [setUserConfig, path, blockName],
+  );
+  return [value, setValue];
+}
+
+/** The same for a style. The value of a preset is kept as a reference to it. */
+export function useGlobalStyle(
+  path = '',
+  blockName?: string,
+  source: 'all' | 'user' | 'base' = 'all',
+  { shouldDecodeEncode = true }: { readonly shouldDecodeEncode?: boolean } = {},
+): [unknown, (value: unknown) => void] {
+  const context = useContext(GlobalStylesContext);
+  const { merged, setUserConfig } = context;
+  const value = useMemo(
+    () => getGlobalStyle(context, path, blockName, source, shouldDecodeEncode),
+    [context, path, blockName, source, shouldDecodeEncode],
+  );
+  const setValue = useCallback(
+    (next: unknown) => {
+      const kept = shouldDecodeEncode
+        ? getPresetVariableFromValue(merged.settings, blockName, path, next)
+        : next;
+      setUserConfig((user) => setImmutably(copyOf(user), pathIn('styles', path, blockName), kept));
+    },
+    [setUserConfig, merged, path, blockName, shouldDecodeEncode],
+  );
+  return [value, setValue];
+}
+
+/** Whether the user's configuration holds anything, and how to empty it. */
+export function useGlobalStylesReset(): [boolean, () => void] {
+  const { user, setUserConfig } = useContext(GlobalStylesContext);
+  const reset = useCallback(() => setUserConfig(() => EMPTY_CONFIG), [setUserConfig]);
+  return [!!user && !equal(user, EMPTY_CONFIG), reset];
 }

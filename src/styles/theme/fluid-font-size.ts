@@ -1,16 +1,16 @@
-import type { FontSizePreset } from '@/document';
+import type { FontSizePreset, ThemeFeatures } from '@/document';
 
 const ROOT_SIZE = 16;
 const MINIMUM_VIEWPORT = '320px';
 const MAXIMUM_VIEWPORT = '1600px';
 const MINIMUM_FONT_SIZE = '14px';
 
-export interface Length {
+interface Length {
   readonly value: number;
   readonly unit: string;
 }
 
-export interface LengthOptions {
+interface LengthOptions {
   /** Converts between px and the font-relative units. */
   readonly coerceTo?: string;
   /** Pixels of 1em and 1rem. */
@@ -27,11 +27,6 @@ export interface FluidFontSize {
   readonly scaleFactor?: number;
   /** Sizes up to this one stay as they are. */
   readonly minimumFontSizeLimit?: string | number;
-}
-
-export interface TypographySettings {
-  readonly fluid?: boolean | { readonly minFontSize?: string };
-  readonly [setting: string]: unknown;
 }
 
 /** To the nearest, halves upwards. */
@@ -121,7 +116,7 @@ export function getComputedFluidTypographyValue({
 /** The CSS value of a font-size preset. */
 export function getTypographyFontSizeValue(
   preset: Pick<FontSizePreset, 'size' | 'fluid'>,
-  typography?: TypographySettings,
+  typography?: ThemeFeatures['typography'],
 ): string | number | undefined {
   const { size, fluid } = preset;
   const settings = typography?.fluid;

@@ -1,6 +1,6 @@
 import type { SpacingPreset } from '@/document';
 import { __ } from '@/platform';
-import { getPresetVariable } from './preset-names';
+import { getPresetVariable } from './class-names';
 
 /** Each side's length or preset reference. */
 export type SideValues = Partial<Readonly<Record<'top' | 'right' | 'bottom' | 'left', string>>>;

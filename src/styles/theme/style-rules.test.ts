@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { type BlockStyleObject, compileCSS, getInlineStyles } from './style-rules';
+import type { BlockStyleObject } from '@/document';
+import { compileCSS, getInlineStyles } from './style-rules';
 
 describe('getInlineStyles', () => {
   it.each<[BlockStyleObject, object]>([

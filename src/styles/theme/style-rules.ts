@@ -1,8 +1,6 @@
-import { kebabCase } from './preset-names';
-import { expandVarShorthand } from './value-reference';
-
-/** A block's `style` attribute: its own values by group, plain CSS or references to presets. */
-export type BlockStyleObject = Readonly<Record<string, any>>;
+import type { BlockStyleObject } from '@/document';
+import { kebabCase } from './class-names';
+import { expandVarShorthand } from './references';
 
 /** Takes its value from elsewhere in the global-styles configuration. */
 export interface StyleReference {
@@ -11,7 +9,7 @@ export interface StyleReference {
 
 export interface StyleRule {
   readonly selector?: string;
-  /** A CSS property in camel case, or a custom property. */
+  /** A CSS property in camel case. */
   readonly key: string;
   readonly value: string | number | StyleReference;
 }
@@ -134,4 +132,25 @@ export function compileCSS(
   return options.selector && declarations
     ? `${options.selector} { ${declarations} }`
     : declarations;
+}
+
+/** Every selector of the second list inside every selector of the first. */
+export function scopeSelector(scope: string, selector: string): string {
+  const selectors = selector.split(',');
+  return scope
+    .split(',')
+    .flatMap((outer) => selectors.map((inner) => `${outer.trim()} ${inner.trim()}`))
+    .join(', ');
+}
+
+/**
+ * Leaves out members without a value at every level; a record left without members becomes
+ * nothing. Null and lists are values.
+ */
+export function cleanEmptyObject<Value>(value: Value): Value | undefined {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  const members = Object.entries(value)
+    .map(([key, member]) => [key, cleanEmptyObject(member)])
+    .filter(([, member]) => member !== undefined);
+  return members.length ? (Object.fromEntries(members) as Value) : undefined;
 }

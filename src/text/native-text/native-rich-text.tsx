@@ -48,7 +48,7 @@ function toTextSettings(settings: BlockEditorSettings): TextSettings {
   return {
     baseGlobalStyles: __experimentalGlobalStylesBaseStyles,
     colorPalette: palette
-      ? ['theme', 'custom', 'default'].flatMap((origin) => palette[origin] ?? [])
+      ? (['theme', 'custom', 'default'] as const).flatMap((origin) => palette[origin] ?? [])
       : settings.colors,
     areMentionsSupported: capabilities?.mentions === true,
     areXPostsSupported: capabilities?.xposts === true,

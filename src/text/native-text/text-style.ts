@@ -1,17 +1,10 @@
 import { colord } from 'colord';
 import { pick } from 'es-toolkit';
-import { Dimensions, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import type { ThemeStyles } from '@/document';
 import { type Colors, getDrawableColor, isAndroid, isIOS } from '@/platform/device';
-import { getPxFromCssUnit } from '@/styles';
+import { toPixels } from '@/styles/phone';
 import type { ContentSize, OrbikViewProps } from './orbik-view/properties';
-
-/** The theme's own styles, as the block editor's settings have them. */
-export interface BaseGlobalStyles {
-  readonly typography?: Typography;
-  readonly color?: { readonly text?: string };
-  /** By tag name. */
-  readonly elements?: Readonly<Record<string, { readonly typography?: Typography } | undefined>>;
-}
 
 interface Typography {
   readonly fontSize?: string | number;
@@ -26,7 +19,6 @@ type TextStyle = Omit<ViewStyle, keyof Typography> &
     readonly color?: string;
     readonly linkColor?: string;
     readonly placeholderColor?: string;
-    readonly [extra: string]: unknown;
   };
 
 export interface TextStyleProps {
@@ -42,7 +34,7 @@ export interface TextStyleProps {
   readonly minWidth?: number;
   readonly maxWidth?: number;
   readonly selectionColor?: string;
-  readonly baseGlobalStyles?: BaseGlobalStyles | null;
+  readonly baseGlobalStyles?: ThemeStyles | null;
   /** What a container wants its texts to look like. */
   readonly parentBlockStyles?: { readonly color?: string };
 }
@@ -52,7 +44,7 @@ const defaultFontSize = 16;
 /** Android's text view has a look of its own for it. */
 const isLeftToPhone = (tagName: string | undefined) => isAndroid() && tagName === 'pre';
 
-const isBlockBasedTheme = (styles: BaseGlobalStyles | null | undefined) =>
+const isBlockBasedTheme = (styles: ThemeStyles | null | undefined) =>
   Object.keys(styles ?? {}).length > 0;
 
 const isGiven = <Value>(value: Value | undefined | '' | null): value is Value =>
@@ -65,9 +57,7 @@ export function getFontSize(props: TextStyleProps): number | undefined {
   const ofTheme = tagName === 'p' ? baseGlobalStyles?.typography?.fontSize : undefined;
   const ofElement = baseGlobalStyles?.elements?.[tagName]?.typography?.fontSize;
   const size = [style?.fontSize, ofElement, fontSize, ofTheme].find(isGiven) ?? defaultFontSize;
-  const { width, height } = Dimensions.get('window');
-  const options = { width, height, fontSize: defaultFontSize };
-  return Number.parseFloat(getPxFromCssUnit(size, options) ?? String(defaultFontSize));
+  return Number.parseFloat(toPixels(size) ?? String(defaultFontSize));
 }
 
 /** As a multiple of the font size; nothing where the phone's own is right. */

@@ -1,10 +1,9 @@
-import { Dimensions, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/controls';
 import { Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
 import { fonts, getDrawableColor, usePreferredColorScheme } from '@/platform/device';
-import { getPxFromCssUnit } from '@/styles';
-import type { MergedGlobalStyles } from '@/styles/phone';
+import { type MergedGlobalStyles, toPixels } from '@/styles/phone';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
@@ -28,17 +27,12 @@ function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numb
   return (start || 1) + place;
 }
 
-function toPixels(size: string | number | undefined): number | undefined {
-  if (!size) return undefined;
-  const { width, height } = Dimensions.get('window');
-  return (
-    Number.parseInt(getPxFromCssUnit(size, { width, height, fontSize: 16 }) ?? '', 10) || undefined
-  );
-}
+const numberOfPixels = (size: string | number | undefined): number | undefined =>
+  Number.parseInt(toPixels(size) ?? '', 10) || undefined;
 
 function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps) {
-  const usual = toPixels(style.baseColors?.typography?.fontSize) ?? 16;
-  const fontSize = toPixels(style.fontSize) ?? usual;
+  const usual = numberOfPixels(style.baseColors?.typography?.fontSize) ?? 16;
+  const fontSize = numberOfPixels(style.fontSize) ?? usual;
   if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);

@@ -7,7 +7,7 @@ import {
   useGlobalSetting,
   useGlobalStyle,
   useGlobalStylesReset,
-} from './context';
+} from './configuration';
 
 const palette = { theme: [{ slug: 'ink', color: '#111' }] };
 

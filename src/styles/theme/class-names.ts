@@ -52,3 +52,12 @@ export const getFontFamilyClass = (slug: string | undefined): string | undefined
 /** The custom property that holds a preset's value; the kind is "color", "font-size" and so on. */
 export const getPresetVariable = (kind: string, slug: string): string =>
   presetName(slug, `var(--qz--preset--${kind}--`, ')')!;
+
+const elementClassNames: Readonly<Record<string, string>> = {
+  button: 'qz-element-button',
+  caption: 'qz-element-caption',
+};
+
+/** The class by which a theme's styles for an element find it inside a block. */
+export const __experimentalGetElementClassName = (element: string): string =>
+  Object.hasOwn(elementClassNames, element) ? elementClassNames[element] : '';

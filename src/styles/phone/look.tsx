@@ -1,12 +1,13 @@
 import { pick } from 'es-toolkit';
-import type { ColorPreset, FontSizePreset } from '@/document';
+import { type ComponentType, createContext, useContext } from 'react';
+import type { ColorPreset, FontSizePreset, ThemeStyles } from '@/document';
+import { createHigherOrderComponent } from '@/platform';
+import type { SupportAttributes } from '@/styles';
 
-type Styles = Readonly<Record<string, any>>;
-
-/** The look of a block and of everything inside, as flat properties. */
+/** The look of a block, which the blocks and texts inside take over where they have none. */
 export interface MergedGlobalStyles {
   /** What the theme says for everything; absent without a theme. */
-  readonly baseColors?: Styles;
+  readonly baseColors?: Pick<ThemeStyles, 'color' | 'typography' | 'elements' | 'blocks'>;
   readonly color?: string;
   readonly backgroundColor?: string;
   readonly linkColor?: string;
@@ -14,17 +15,25 @@ export interface MergedGlobalStyles {
   readonly padding?: number;
   readonly fontSize?: string | number;
   readonly lineHeight?: string | number;
-  readonly [property: string]: any;
+  /** Of the container's outermost view. */
+  readonly style?: object;
 }
 
 /** The attributes that make a block's own look. */
-export const BLOCK_STYLE_ATTRIBUTES: readonly string[] = [
+export const BLOCK_STYLE_ATTRIBUTES = [
   'textColor',
   'backgroundColor',
   'style',
   'color',
   'fontSize',
-];
+] as const;
+
+/** What a block's own attributes or its wrapper say. */
+type OwnLook = Pick<SupportAttributes, 'textColor' | 'backgroundColor' | 'style' | 'fontSize'> & {
+  readonly color?: string;
+};
+
+type FontSizes = readonly FontSizePreset[] | Readonly<Record<string, FontSizePreset>>;
 
 const colorNames: Readonly<Record<string, string>> = {
   textColor: 'color',
@@ -35,18 +44,18 @@ const colorNames: Readonly<Record<string, string>> = {
 };
 
 export function getBlockColors(
-  styleAttributes: Styles,
+  own: OwnLook,
   colors: readonly ColorPreset[] = [],
   blockName = '',
-  baseStyles?: Styles | null,
+  baseStyles?: ThemeStyles | null,
 ): MergedGlobalStyles {
-  const found: Record<string, any> = {};
-  const own = styleAttributes.style?.color ?? {};
+  const found: Record<string, string | undefined> = {};
+  const ownColors: Readonly<Record<string, string>> = own.style?.color ?? {};
   const ofType = baseStyles?.blocks?.[blockName];
 
   if (ofType?.color) {
     for (const [key, value] of Object.entries(ofType.color))
-      if (key in colorNames) found[colorNames[key]] = own[key] ?? value;
+      if (key in colorNames) found[colorNames[key]] = ownColors[key] ?? value;
   } else if (baseStyles?.styles?.color?.text) {
     found.color = baseStyles.styles.color.text;
   }
@@ -54,7 +63,7 @@ export function getBlockColors(
   const link = ofType?.elements?.link?.color?.text;
   if (link) found.linkColor = link;
 
-  for (const [key, value] of Object.entries(styleAttributes)) {
+  for (const [key, value] of Object.entries(own)) {
     const isColor = typeof value === 'string' && value.startsWith('#');
     const color = isColor ? value : colors.find(({ slug }) => slug === value)?.color;
     if (color) found[colorNames[key] ?? key] = color;
@@ -63,57 +72,54 @@ export function getBlockColors(
   return found;
 }
 
+type MaybeGround = { readonly backgroundColor?: unknown } | undefined;
+
 /** Text on a background keeps away from its edges; text without one gives the container's up. */
 export function getBlockPaddings(
-  mergedStyle: Styles,
-  wrapperStyle: Styles = {},
-  styleAttributes: Styles = {},
-  blockColors: Styles = {},
+  inherited: MergedGlobalStyles,
+  ...grounds: readonly MaybeGround[]
 ): MergedGlobalStyles {
-  const hasBackground = [wrapperStyle, styleAttributes, blockColors].some(
-    (style) => style?.backgroundColor,
-  );
-  if (!mergedStyle.padding && hasBackground) return { padding: 12 };
-  return mergedStyle.padding && !hasBackground ? { padding: undefined } : {};
+  const hasBackground = grounds.some((ground) => ground?.backgroundColor);
+  if (!inherited.padding && hasBackground) return { padding: 12 };
+  return inherited.padding && !hasBackground ? { padding: undefined } : {};
 }
 
 /** The block's own size goes before its preset, and that before the theme's. */
 export function getBlockTypography(
-  styleAttributes: Styles,
-  fontSizes: readonly FontSizePreset[] | Readonly<Record<string, FontSizePreset>> = [],
+  own: OwnLook,
+  fontSizes: FontSizes = [],
   blockName = '',
-  baseStyles?: Styles | null,
+  baseStyles?: ThemeStyles | null,
 ): MergedGlobalStyles {
-  const found: { fontSize?: string | number; lineHeight?: string | number } = {};
   const presets: readonly FontSizePreset[] = Object.values(fontSizes ?? {});
   const sizeOf = (wanted: unknown) => presets.find(({ slug }) => slug === wanted)?.size;
+  const found: { -readonly [Name in 'fontSize' | 'lineHeight']?: string | number } = {};
   const ofType = baseStyles?.blocks?.[blockName]?.typography;
-  const own = styleAttributes.style?.typography;
+  const { fontSize, lineHeight } = own.style?.typography ?? {};
 
   if (ofType?.fontSize)
-    found.fontSize = Number.parseInt(ofType.fontSize, 10)
+    found.fontSize = Number.parseInt(String(ofType.fontSize), 10)
       ? ofType.fontSize
       : sizeOf(ofType.fontSize);
   if (ofType?.lineHeight) found.lineHeight = ofType.lineHeight;
-  if (styleAttributes.fontSize && baseStyles)
-    found.fontSize = sizeOf(styleAttributes.fontSize) ?? found.fontSize;
-  if (own?.fontSize) found.fontSize = own.fontSize;
-  if (own?.lineHeight) found.lineHeight = own.lineHeight;
+  if (own.fontSize && baseStyles) found.fontSize = sizeOf(own.fontSize) ?? found.fontSize;
+  if (fontSize) found.fontSize = fontSize;
+  if (lineHeight) found.lineHeight = lineHeight;
   return found;
 }
 
 /** What a block inherits from the theme and its container, with its own look laid over. */
 export function getMergedGlobalStyles(
-  baseStyles: Styles | null | undefined,
-  enclosing: Styles | undefined,
-  wrapperStyle: Styles | undefined,
-  blockAttributes: Styles,
+  baseStyles: ThemeStyles | null | undefined,
+  enclosing: MergedGlobalStyles | undefined,
+  wrapperStyle: object | undefined,
+  attributes: OwnLook,
   colors?: readonly ColorPreset[],
   blockName?: string,
-  fontSizes?: readonly FontSizePreset[] | Readonly<Record<string, FontSizePreset>>,
+  fontSizes?: FontSizes,
 ): MergedGlobalStyles {
-  const own = pick(blockAttributes, BLOCK_STYLE_ATTRIBUTES as string[]);
-  const inherited = {
+  const own = pick(attributes, BLOCK_STYLE_ATTRIBUTES);
+  const inherited: MergedGlobalStyles = {
     ...(baseStyles && {
       baseColors: {
         color: baseStyles.color,
@@ -123,7 +129,7 @@ export function getMergedGlobalStyles(
       },
     }),
     ...enclosing,
-    ...pick(wrapperStyle ?? {}, BLOCK_STYLE_ATTRIBUTES as string[]),
+    ...pick((wrapperStyle ?? {}) as OwnLook, BLOCK_STYLE_ATTRIBUTES),
   };
   const blockColors = getBlockColors(own, colors, blockName, baseStyles);
   return {
@@ -133,3 +139,14 @@ export function getMergedGlobalStyles(
     ...getBlockTypography(own, fontSizes, blockName, baseStyles),
   };
 }
+
+/** The look that the theme, the containers and the block give to the views inside. */
+export const GlobalStylesContext = createContext<MergedGlobalStyles>({ style: {} });
+
+export const useGlobalStyles = (): MergedGlobalStyles => useContext(GlobalStylesContext);
+
+/** Hands a component the look as `globalStyles`. */
+export const withGlobalStyles = createHigherOrderComponent(
+  (View: ComponentType<any>) => (props) => <View {...props} globalStyles={useGlobalStyles()} />,
+  'withGlobalStyles',
+);

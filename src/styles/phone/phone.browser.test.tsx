@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { getMergedGlobalStyles } from './block-styles';
-import { getColorsAndGradients, getGlobalStyles } from './theme-settings';
+import { getMergedGlobalStyles } from './look';
+import { getColorsAndGradients, getGlobalStyles } from './read-theme';
 
 const features = {
   color: {
@@ -87,6 +87,19 @@ test('leaves out what is no preset', () => {
   });
   expect(getColorsAndGradients([], [], rawFeatures).__experimentalFeatures).toMatchObject({
     color,
+  });
+});
+
+test('leaves out colours and text sizes that no view can take', () => {
+  const styles = {
+    color: { text: { ref: 'styles.color.link' }, background: '#fff' },
+    typography: 'large',
+    blocks: { 'core/code': { color: 5, typography: { fontSize: [1], lineHeight: 2 } } },
+  };
+  expect(read(styles).__experimentalGlobalStylesBaseStyles).toEqual({
+    color: { background: '#fff' },
+    typography: undefined,
+    blocks: { 'core/code': { typography: { lineHeight: 2 } } },
   });
 });
 

@@ -4,11 +4,14 @@ import { render } from 'vitest-browser-react';
 import { type Attributes, createBlock, registerBlockType, unregisterBlockType } from '@/content';
 import { BlockEditContextProvider, store } from '@/document';
 import { createRegistry, getDefaultRegistry, RegistryProvider, useSelect } from '@/platform';
-import { useBorderProps, useColorProps } from './inline-presets';
-import { useBlockSettings } from './use-block-settings';
-import { useGradient as __experimentalUseGradient } from './use-gradient';
-import { withColors } from './with-colors';
-import { withFontSizes } from './with-font-sizes';
+import { useBlockSettings } from '../theme/block-style-settings';
+import {
+  useBorderProps,
+  useColorProps,
+  useGradient,
+  withColors,
+  withFontSizes,
+} from './preset-attributes';
 
 const name = 'test/box';
 beforeAll(() => void registerBlockType(name, { supports: { color: { text: true } } }));
@@ -84,7 +87,7 @@ test('a view gets its colours as records with setters', async () => {
 test('font sizes and gradients are kept by their slugs', async () => {
   let shown: any;
   const View = withFontSizes('fontSize')((props) => {
-    shown = { ...props, ...__experimentalUseGradient() };
+    shown = { ...props, ...useGradient() };
     return null;
   });
   const { stored } = await edit(View, { fontSize: 'gone', customFontSize: 18 });

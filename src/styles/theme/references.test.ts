@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { getPresetVariableFromValue, getValueFromVariable } from './value-reference';
+import { getPresetVariableFromValue, getValueFromVariable } from './references';
 
 const settings = {
   blocks: { 'core/paragraph': { color: { palette: { custom: [{ slug: 'x', color: '#123' }] } } } },
@@ -34,7 +34,9 @@ describe('getValueFromVariable', () => {
     ['calc(var(--qz--preset--color--x) * 2)', 'calc(var(--qz--preset--color--x) * 2)'],
     ['var:custom|ring', 'var:custom|ring'],
   ])('%j is %j', (variable, value, blockName) => {
-    expect(getValueFromVariable({ settings, styles }, blockName, variable)).toEqual(value);
+    expect(
+      getValueFromVariable({ settings, styles: styles as object }, blockName, variable),
+    ).toEqual(value);
   });
 });
 

@@ -1,8 +1,14 @@
-import { useContext, useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { GlobalStylesContext } from './context';
+import { useMemo } from 'react';
+import { Dimensions, useWindowDimensions } from 'react-native';
+import { getPxFromCssUnit } from '@/styles';
 
-export interface ValueAndUnit {
+/** A CSS length as whole pixels of this phone ("24px"), as the window is now; null for no length. */
+export function toPixels(size: string | number | null | undefined): string | null {
+  const { width, height } = Dimensions.get('window');
+  return getPxFromCssUnit(size, { width, height, fontSize: 16 });
+}
+
+interface ValueAndUnit {
   readonly valueToConvert: string;
   readonly valueUnit?: string;
 }
@@ -48,12 +54,11 @@ export function convertUnitToMobile(
   }
 }
 
-/** The same for a view: it follows the window. */
+/** The same for a view: it follows the window. A font size counts as 16. */
 export function useConvertUnitToMobile(value: unknown, unit?: string): number | undefined {
   const { width, height } = useWindowDimensions();
-  const { globalStyles } = useContext(GlobalStylesContext);
   return useMemo(
-    () => convertUnitToMobile({ width, height }, globalStyles, value, unit),
-    [width, height, globalStyles, value, unit],
+    () => convertUnitToMobile({ width, height }, null, value, unit),
+    [width, height, value, unit],
   );
 }

@@ -1,7 +1,11 @@
 import { describe, expect, it } from 'vitest';
-import type { BlockLayout, LayoutStyleOptions } from './layout-type';
-import { type AlignmentSettings, getBlockAlignmentOptions, getLayoutType } from './layout-types';
-import { getLayoutClasses } from './support';
+import {
+  type AlignmentSettings,
+  type BlockLayout,
+  getBlockAlignmentOptions,
+  getLayoutClasses,
+} from './layout';
+import { getLayoutType, type LayoutStyleOptions } from './layout-types';
 
 const css = (layout: BlockLayout, options: Partial<LayoutStyleOptions> = {}) =>
   getLayoutType(layout.type)
@@ -44,7 +48,7 @@ describe('getLayoutStyle', () => {
   });
 
   it('puts the gap where the theme says', () => {
-    const gap = (type: string, blockGap: unknown) =>
+    const gap = (type: string, blockGap: string | object) =>
       css(
         { type },
         { layoutDefinitions, hasBlockGapSupport: true, style: { spacing: { blockGap } } },
