@@ -135,7 +135,7 @@ const valueTests: Readonly<Record<string, (value: unknown) => boolean>> = {
 function readStyles(styles: unknown): ThemeStyles {
   if (!isPlainObject(styles)) return {};
   return mapValues(styles, (value, group) => {
-    if (group in valueTests)
+    if (Object.hasOwn(valueTests, group))
       return isPlainObject(value) ? pickBy(value, valueTests[group]) : undefined;
     return isPlainObject(value) ? readStyles(value) : value;
   });
