@@ -7,6 +7,13 @@ import { editorStore } from '@/post';
 import { followPhoneFiles } from './phone-files';
 import { type MediaId, uploadsStore } from './uploads';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** For a file whose last block has gone while it was uploaded. */
+    'blocks.onRemoveBlockCheckUpload': (mediaId: MediaId) => void;
+  }
+}
+
 type ChangesByBlock = Readonly<Record<string, Attributes>>;
 
 /** No undo step, but a change that the host has to hear of, though nobody may have written yet. */

@@ -11,6 +11,12 @@ export interface DeprecationOptions {
   readonly hint?: string;
 }
 
+declare module './hooks' {
+  interface HookTypes {
+    deprecated: (feature: string, options: DeprecationOptions, message: string) => void;
+  }
+}
+
 const logged: Record<string, true> = Object.create(null);
 
 /** Runs the action "deprecated" for a use of the feature, once for each distinct message. */

@@ -1,4 +1,23 @@
+/**
+ * What each hook passes to its callbacks and, for a filter, gets back. The file that runs a hook
+ * adds it here, so that the compiler checks both sides:
+ *
+ *     declare module '@/platform/hooks' {
+ *       interface HookTypes {
+ *         'blocks.getBlockDefaultClassName': (className: string, blockName: string) => string;
+ *       }
+ *     }
+ */
+export interface HookTypes {
+  /** Run for every callback that is added to a hook or removed from it. */
+  hookAdded: (hook: string, namespace: string) => void;
+  hookRemoved: (hook: string, namespace: string) => void;
+}
+
+/** Of a hook that plug-ins made up. */
 export type HookCallback = (...args: any[]) => any;
+type CallbackOf<Name> = Name extends keyof HookTypes ? HookTypes[Name] : HookCallback;
+type HookName = keyof HookTypes | (string & {});
 
 interface Entry {
   readonly namespace: string;
@@ -12,8 +31,10 @@ interface Hook {
   runs: number;
 }
 
+type Announce = (event: 'hookAdded' | 'hookRemoved', hook: string, namespace: string) => void;
+
 /** The callbacks of one kind: filters or actions. */
-function createCallbacks(announce: (event: 'hookAdded' | 'hookRemoved', ...args: any[]) => void) {
+function createCallbacks(announce: Announce) {
   const hooks = new Map<string, Hook>();
   const running: string[] = [];
 
@@ -30,7 +51,12 @@ function createCallbacks(announce: (event: 'hookAdded' | 'hookRemoved', ...args:
     hooks: hooks as ReadonlyMap<string, Readonly<Hook>>,
 
     /** The same callback under the same hook and namespace counts once and keeps its first place. */
-    add(name: string, namespace: string, callback: HookCallback, priority = 10): void {
+    add<Name extends HookName>(
+      name: Name,
+      namespace: string,
+      callback: CallbackOf<Name>,
+      priority = 10,
+    ): void {
       const hook = hooks.get(name) ?? { entries: [], runs: 0 };
       hooks.set(name, hook);
       const { entries } = hook;
@@ -40,11 +66,11 @@ function createCallbacks(announce: (event: 'hookAdded' | 'hookRemoved', ...args:
       const at = later < 0 ? entries.length : later;
       const entry = { namespace, callback, priority };
       hook.entries = [...entries.slice(0, at), entry, ...entries.slice(at)];
-      announce('hookAdded', name, namespace, callback, priority);
+      announce('hookAdded', name, namespace);
     },
 
     /** Removes everything that was added under the namespace; tells how many callbacks that were. */
-    remove: (name: string, namespace: string) =>
+    remove: (name: HookName, namespace: string) =>
       remove(name, (entry) => entry.namespace === namespace),
 
     removeAll: (name: string) => remove(name, () => true),
@@ -75,20 +101,26 @@ function createCallbacks(announce: (event: 'hookAdded' | 'hookRemoved', ...args:
 
 /** Named filters and actions, to which callbacks are added under a namespace and a priority. */
 export function createHooks() {
-  const announce = (event: string, ...args: unknown[]) => doAction(event, ...args);
+  const announce: Announce = (event, hook, namespace) => doAction(event, hook, namespace);
   const filters = createCallbacks(announce);
   const actions = createCallbacks(announce);
 
   /** Passes the value through the hook's callbacks; each gets what the one before returned. */
-  function applyFilters<Value = any>(name: string, value?: Value, ...args: any[]): Value {
-    let result = value as Value;
+  function applyFilters<Name extends HookName>(
+    name: Name,
+    ...[value, ...args]: Parameters<CallbackOf<Name>>
+  ): ReturnType<CallbackOf<Name>> {
+    let result = value;
     filters.run(name, (callback) => {
       result = callback(result, ...args);
     });
     return result;
   }
 
-  function doAction(name: string, ...args: any[]): void {
+  function doAction<Name extends HookName>(
+    name: Name,
+    ...args: Parameters<CallbackOf<Name>>
+  ): void {
     actions.run(name, (callback) => callback(...args));
   }
 

@@ -8,7 +8,7 @@ import {
   select,
   use,
 } from '@/platform';
-import type { SupportedEndpoints } from './request-policy';
+import type { PathPattern, SupportedEndpoints } from './request-policy';
 import { patchTextFonts } from './text-fonts';
 
 /** What the host's web editor can do for a block that this editor can't edit. */
@@ -90,7 +90,7 @@ const addEndpoints = (endpoints: SupportedEndpoints): SupportedEndpoints => ({
   POST: [...(endpoints.POST ?? []), ...media],
 });
 
-const addUncachedEndpoints = (endpoints: readonly string[]) => [...endpoints, videos];
+const addUncachedEndpoints = (endpoints: readonly PathPattern[]) => [...endpoints, videos];
 
 /** What the phone application adds to the editor. Runs at every start; only the first one adds. */
 export function setupPhoneApp(): void {

@@ -8,6 +8,16 @@ import type { BlockEditorProps } from '@/screen';
 import { type HostProps, readHostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** At every start, before the editor is made and after it has been drawn. */
+    'native.pre-render': (startProps: HostProps) => void;
+    'native.render': (editorProps: BlockEditorProps) => void;
+    /** What the editor's screen gets of the start properties. */
+    'native.block_editor_props': (startProps: HostProps) => BlockEditorProps;
+  }
+}
+
 interface Options {
   /** Runs the initialisers, at every start. */
   readonly beforeInitCallback?: (startProps: HostProps) => void;
@@ -50,10 +60,7 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
       beforeInitCallback?.(startProps);
       this.editor = setupNativeEditor();
       doAction('native.pre-render', startProps);
-      this.editorProps = applyFilters<unknown>(
-        'native.block_editor_props',
-        startProps,
-      ) as BlockEditorProps;
+      this.editorProps = applyFilters('native.block_editor_props', startProps);
     }
 
     override componentDidMount() {

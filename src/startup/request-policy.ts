@@ -2,10 +2,19 @@ import { fetchRequest, postRequest } from '@/host-bridge';
 import { applyFilters, type FetchOptions, setFetchHandler } from '@/platform';
 
 /** A regular expression, matched anywhere in a path and in any letter case. */
-type PathPattern = string | RegExp;
+export type PathPattern = string | RegExp;
 
 /** The paths that the host serves, by method. */
 export type SupportedEndpoints = Readonly<Record<string, readonly PathPattern[]>>;
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    'native.supported_endpoints': (endpoints: SupportedEndpoints) => SupportedEndpoints;
+    'native.disabled_caching_endpoints': (
+      endpoints: readonly PathPattern[],
+    ) => readonly PathPattern[];
+  }
+}
 
 const supportedMethods = ['GET', 'POST'];
 

@@ -61,19 +61,25 @@ export function getBlockAttribute(
   return attributeValue(name, schema, new BlockHtml(innerHTML, root), commentAttributes ?? {});
 }
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** For the attributes of every block that is read, with its HTML and what its comment says. */
+    'blocks.getBlockAttributes': (
+      attributes: Attributes,
+      type: BlockType,
+      html: string,
+      comment: Attributes,
+    ) => Attributes;
+  }
+}
+
 export function readAttributes(type: BlockType, html: BlockHtml, comment: Attributes): Attributes {
   const attributes: Record<string, unknown> = {};
   for (const [name, schema] of attributeTable(type.attributes).all) {
     const value = attributeValue(name, schema, html, comment);
     if (value !== undefined) attributes[name] = value;
   }
-  return applyFilters(
-    'blocks.getBlockAttributes',
-    attributes,
-    type,
-    html.text,
-    comment,
-  ) as Attributes;
+  return applyFilters('blocks.getBlockAttributes', attributes, type, html.text, comment);
 }
 
 /** What was stored, as it stands: the comment's attributes and those of the HTML, no defaults. */

@@ -2,6 +2,13 @@ import { applyFilters } from '@/platform';
 import type { BlockType, DeprecatedForm } from '../blocks/block-type';
 import { normalizeIconObject } from '../blocks/icon';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** For every type and each of its older forms. Nothing in return keeps the type out. */
+    'blocks.registerBlockType': (type: BlockType, name: string) => BlockType | undefined;
+  }
+}
+
 /** An older form as it is kept: laid over its type, so that it saves like a type of its own. */
 export type OlderForm = BlockType & DeprecatedForm & { readonly isDeprecation: true };
 

@@ -6,6 +6,22 @@ import type { BlockType, Save, SaveProps } from '../blocks/block-type';
 import { registeredType } from '../blocks/create-block';
 import { keepingSaveContext, type SaveContext, setSaveContext } from './save-context';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** For the properties of a saved block's root element; the record may be changed in place. */
+    'blocks.getSaveContent.extraProps': (
+      props: Record<string, any>,
+      type: BlockType,
+      attributes: Attributes,
+    ) => Record<string, any>;
+    'blocks.getSaveElement': (
+      element: ReactNode,
+      type: BlockType,
+      attributes: Attributes,
+    ) => ReactNode;
+  }
+}
+
 const noBlocks: readonly Block[] = [];
 const extraProps = 'blocks.getSaveContent.extraProps';
 
@@ -25,10 +41,10 @@ function saveElement(context: SaveContext): ReactNode {
   // From version 2 on the save function asks for these itself, where it wants them.
   const isGivenProps = !((blockType.apiVersion ?? 1) > 1) && hasFilter(extraProps);
   if (isGivenProps && isValidElement<Record<string, unknown>>(element)) {
-    const props = applyFilters(extraProps, { ...element.props }, blockType, attributes) as object;
+    const props = applyFilters(extraProps, { ...element.props }, blockType, attributes);
     if (!isShallowEqual(props, element.props)) element = cloneElement(element, props);
   }
-  return applyFilters('blocks.getSaveElement', element, blockType, attributes) as ReactNode;
+  return applyFilters('blocks.getSaveElement', element, blockType, attributes);
 }
 
 function contextOf(

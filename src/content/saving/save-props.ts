@@ -9,12 +9,7 @@ type Props = Readonly<Record<string, any>>;
 /** For a save function's outermost element: its own properties and what the block supports add. */
 export function getBlockProps(props: Props = {}): Record<string, any> {
   const { blockType, attributes } = saveContext();
-  return applyFilters(
-    'blocks.getSaveContent.extraProps',
-    { ...props },
-    blockType,
-    attributes,
-  ) as Record<string, any>;
+  return applyFilters('blocks.getSaveContent.extraProps', { ...props }, blockType, attributes);
 }
 
 /** For the element of a save function that holds the inner blocks. */

@@ -11,6 +11,18 @@ import {
   type NamedTransform,
 } from './block-transforms';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** For each of the results that a transform made of the blocks. */
+    'blocks.switchToBlockType.transformedBlock': (
+      result: Block,
+      sources: readonly Block[],
+      index: number,
+      results: readonly Block[],
+    ) => Block;
+  }
+}
+
 /** The target that stands for taking a container away from around its blocks. */
 const unwrap = '*';
 
@@ -125,15 +137,8 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
   if (!transform || !results.length) return null;
   if (name !== unwrap && !results.some((block) => block.name === name)) return null;
 
-  const made = results.map(
-    (result, index) =>
-      applyFilters(
-        'blocks.switchToBlockType.transformedBlock',
-        result,
-        sources,
-        index,
-        results,
-      ) as Block,
+  const made = results.map((result, index) =>
+    applyFilters('blocks.switchToBlockType.transformedBlock', result, sources, index, results),
   );
   const switched = [...made, ...leftOver(transform, sources)];
   return keepsUnreadable(sources, switched) ? switched : null;

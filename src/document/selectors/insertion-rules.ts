@@ -1,4 +1,4 @@
-import { type BlockType, hasBlockSupport, normalizeBlockType } from '@/content';
+import { type Block, type BlockType, hasBlockSupport, normalizeBlockType } from '@/content';
 import { applyFilters } from '@/platform';
 import { isAllowed } from '../settings/settings';
 import type { State, TemplateLock } from '../state';
@@ -14,6 +14,24 @@ import {
   getBlockRootClientId,
   isBlockValid,
 } from './tree';
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    'blockEditor.__unstableCanInsertBlockType': (
+      canInsert: boolean,
+      type: BlockType,
+      rootClientId: string | null,
+      blocks: {
+        getBlock(clientId: string): Block | null;
+        getBlockParentsByBlockName(
+          clientId: string,
+          name: string,
+          ascending?: boolean,
+        ): readonly string[];
+      },
+    ) => boolean;
+  }
+}
 
 type TypeOrName = string | BlockType;
 

@@ -7,6 +7,18 @@ import { store } from '../store';
 import type { BlockEditorSettings } from './settings';
 import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** Anything but undefined is the answer. */
+    'blockEditor.useSetting.before': (
+      value: unknown,
+      path: string,
+      clientId: string | undefined,
+      blockName: string,
+    ) => unknown;
+  }
+}
+
 /** Too much to answer at once. */
 const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);
 

@@ -23,6 +23,13 @@ import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { getColorsAndGradients, getGlobalStyles } from '@/styles/phone';
 import type { HostedPost } from './hosted-post';
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** Before the post is read or replaced, for what is still being typed in the HTML mode. */
+    'native.stop-html-typing': () => void;
+  }
+}
+
 /** A host without a theme may say null. */
 const isTheme = (text?: string | null): text is string => isJSON(text) && text !== 'null';
 

@@ -13,6 +13,13 @@ interface PostText {
   readonly editedHtml: string;
 }
 
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** The post as it is typed in the text field of the HTML mode. */
+    'native.persist-html': (html?: string) => string | undefined;
+  }
+}
+
 /**
  * Hands the post over to the host, and remembers what it got last, to say whether there is anything
  * new.

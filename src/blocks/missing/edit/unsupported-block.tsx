@@ -17,6 +17,14 @@ import type { MissingAttributes } from '../index';
 type BlockOfHost = Pick<EditProps<MissingAttributes>, 'clientId' | 'attributes' | 'isSelected'>;
 
 /** Types outside the core set have no title here, so their name is shown. */
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** What the help says below its title, and what its button offers. */
+    'native.missing_block_detail': (detail: string | null, blockName: string) => string | null;
+    'native.missing_block_action_button': (label: string) => string;
+  }
+}
+
 function getTitle(name: string): string {
   const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
   return title && textdomain ? _x(title, 'block title', textdomain) : name;
