@@ -5,7 +5,7 @@ export interface Source {
   readonly listeners: ReadonlySet<Listener>;
 }
 
-/** Its fault is no matter of the other listeners, nor of whoever made the change. */
+/** A listener that throws must not stop the others, nor the change itself: it is reported later. */
 function wake(listener: Listener): void {
   try {
     listener();
