@@ -4,7 +4,7 @@ import { type Block, createBlock, registerBlockType } from '@/content';
 import { store } from '@/document';
 import { store as coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry, type Registry } from '@/platform';
-import { Selection } from '@/platform/store/selection';
+import { Selection } from '@/platform/store/react';
 import { compareFigures, report } from './measure';
 
 const attributes = { content: { type: 'string' } } as const;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { glyphs } from './glyphs';
-import { Icon } from './icon';
+import { Icon } from './svg';
 
 test('every glyph is a picture of its own and fills its square', async () => {
   const names = Object.keys(glyphs);

@@ -1,10 +1,11 @@
-export { type GlyphName, glyphs } from './glyphs';
-export { type Glyph, Icon, type IconProps } from './icon';
-export { logos } from './logos';
+export { type GlyphName, glyphs, logos } from './glyphs';
 export {
   Circle,
   Defs,
   G,
+  type Glyph,
+  Icon,
+  type IconProps,
   Path,
   Polygon,
   RadialGradient,

@@ -1,5 +1,5 @@
 import { cloneElement } from 'react';
-import type { Glyph } from './icon';
+import type { Glyph } from './svg';
 import { Path, SVG } from './svg';
 
 /** A corner, with the radius in which a line turns there; without one it is sharp. */

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { cloneElement, type ReactElement, type Ref } from 'react';
 import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
 import { Svg, type SvgProps } from 'react-native-svg';
 import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
@@ -44,3 +44,15 @@ export function SVG({
     (isPressed ? pressedInk : inks[colorScheme ?? preferredColorScheme]);
   return <Svg {...drawing} {...getSpokenName(label)} color={ink} fill={ink} style={box} />;
 }
+
+/** A picture drawn on a square of 24 units; it has no size or colour of its own. */
+export type Glyph = ReactElement<SVGProps>;
+
+export interface IconProps extends SVGProps {
+  readonly icon?: Glyph | null;
+  readonly size?: number;
+}
+
+/** Draws a glyph at a size, in the colour of `fill`, `color` or `style`. */
+export const Icon = ({ icon, size = 24, ...drawing }: IconProps) =>
+  icon ? cloneElement(icon, { width: size, height: size, ...drawing }) : null;

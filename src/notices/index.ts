@@ -1,2 +1,7 @@
-export type { Notice, NoticeAction, NoticeStatus } from './notice';
-export { type NoticeOptions, store } from './store';
+export {
+  type Notice,
+  type NoticeAction,
+  type NoticeOptions,
+  type NoticeStatus,
+  store,
+} from './notices';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
-import { store } from './store';
+import { store } from './notices';
 
 test('notices are kept by context, newest last, one for each id', () => {
   const registry = createRegistry([store]);

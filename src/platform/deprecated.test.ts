@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { deprecated } from './deprecated';
-import { addAction } from './hooks';
+import { addAction, deprecated } from './hooks';
 
 test('reports each distinct message once', () => {
   const messages: string[] = [];

@@ -1,13 +1,11 @@
 export * from './api-fetch';
 export * from './compose';
-export * from './deprecated';
 export * from './hooks';
 export * from './html';
 export * from './markup';
 export { __dangerousOptInToUnstableAPIsOnlyForCoreModules, type Lock } from './private-apis';
 export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './shallow-equal';
 export { connectScreenReader, speak } from './speak';
-export * from './sprintf';
 export * from './store';
 export * from './translation';
 export * from './url';

@@ -1,10 +1,33 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import {
+  type EdgeInsets,
+  SafeAreaProvider,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
 import { Dialogs } from './dialog';
 import { ReadingDirection } from './reading-direction';
-import { RootInsetsReporter } from './root-insets';
+import { createListeners, type Subscription } from './subscription';
+
+let insets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+const listeners = createListeners<EdgeInsets>();
+
+/** How far notches and bars reach into the editor's root view. */
+export const getRootInsets = (): EdgeInsets => insets;
+
+export const onRootInsetsChange = (listener: (insets: EdgeInsets) => void): Subscription =>
+  listeners.add(listener);
+
+/** Keeps them up to date; stands directly in the root view. */
+export function RootInsetsReporter(): null {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  useLayoutEffect(() => {
+    insets = { top, right, bottom, left };
+    listeners.call(insets);
+  }, [top, right, bottom, left]);
+  return null;
+}
 
 interface DeviceRootProps {
   /** The editor of one post. Dialogs are drawn over it and are dismissed when it goes. */

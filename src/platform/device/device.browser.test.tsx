@@ -11,8 +11,8 @@ import {
   setPreferredColorScheme,
   withPreferredColorScheme,
 } from './color-scheme';
+import { getDrawableColor } from './colors';
 import { DeviceRoot } from './device-root';
-import { getDrawableColor } from './drawable-color';
 import { dismissKeyboard, onKeyboard } from './keyboard';
 import { choosePhone, usePhone } from './phone';
 import { showAlert, showTextPrompt } from './prompts';

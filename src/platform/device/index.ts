@@ -11,17 +11,14 @@ export {
   usePreferredColorSchemeStyle,
   withPreferredColorScheme,
 } from './color-scheme';
-export { type ColorName, type Colors, createStyles, useColors } from './colors';
-export { DeviceRoot } from './device-root';
-export { getDrawableColor } from './drawable-color';
-export { fonts } from './fonts';
+export { type ColorName, type Colors, createStyles, getDrawableColor, useColors } from './colors';
+export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
-export { choosePhone, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
+export { choosePhone, fonts, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
 export { showAlert, showTextPrompt } from './prompts';
 export { ReadingDirection } from './reading-direction';
-export { getRootInsets, onRootInsetsChange } from './root-insets';
 export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
 export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';

@@ -22,3 +22,9 @@ const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
 /** The phone, for views that look different on each. */
 export const usePhone = (): Phone => useSyncExternalStore(subscribe, getPhone);
+
+/** An iPhone has no fonts of the usual names, and would take that of its buttons. */
+export const fonts = Platform.select({
+  ios: { serif: 'ui-serif', monospace: 'Menlo' },
+  default: { serif: 'serif', monospace: 'monospace' },
+});

@@ -1,8 +1,7 @@
 import { parseFragment, serialize } from 'parse5';
 import { expect, it } from 'vitest';
-import { decodeEntities } from './decode-entities';
 import { HtmlComment, HtmlElement } from './nodes';
-import { parseHTML, parseHTMLDocument } from './parse';
+import { decodeEntities, parseHTML, parseHTMLDocument } from './parse';
 
 it.each([
   '<p class="a">1 &lt; 2 &amp; 3&nbsp;<br><img alt="&quot;&gt;"></p><!--more-->text',

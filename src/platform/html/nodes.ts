@@ -1,6 +1,5 @@
-import { matches, selectAll, selectFirst } from './select';
+import { matches, selectAll, selectFirst, walk } from './select';
 import { serializeNodes } from './serialize';
-import { walk } from './walk';
 
 export interface HtmlAttribute {
   /** Lower case on HTML elements; with its prefix where it has one ("xlink:href"). */

@@ -1,7 +1,7 @@
 import { parseFragment } from 'parse5';
 import { expect, it } from 'vitest';
 import { HtmlElement, type HtmlNode } from './nodes';
-import { treeAdapter } from './parse5-tree';
+import { treeAdapter } from './parse';
 import { readPlainHTML } from './plain-reader';
 
 /** Every list begins with what posts are made of; the rest is rarer in the fragments too. */

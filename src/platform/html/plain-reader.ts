@@ -1,6 +1,6 @@
 import { decodeHTML, decodeHTMLAttribute } from 'entities/decode';
-import { isVoidElement } from './elements';
 import { type HtmlAttribute, HtmlComment, HtmlElement, type HtmlNode, HtmlText } from './nodes';
+import { isVoidElement } from './serialize';
 
 const words = (text: string): ReadonlySet<string> => new Set(text.split(/\s+/));
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { HtmlElement } from './nodes';
 import { parseHTML } from './parse';
-import { compilePlainSelector } from './plain-selector';
+import { compilePlainSelector } from './select';
 
 const body = parseHTML(`<figure class="gallery is-wide"><ul class="grid"><li class="item">
 <figure><a href="#"><img class="wide" alt=""></a><figcaption class="item__caption">1</figcaption></figure>

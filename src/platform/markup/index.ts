@@ -1,3 +1,11 @@
-export { escapeAttribute, escapeEditableHTML, escapeHTML, isValidAttributeName } from './escape';
-export { RawHTML } from './raw-html';
-export { renderToString } from './render-to-string';
+/**
+ * The escaped form of a text: `escapeHTML` for the content of an element, `escapeEditableHTML` the
+ * same for rich text, `escapeAttribute` for a value between double quotes.
+ */
+export {
+  escapeAttribute,
+  escapeText as escapeEditableHTML,
+  escapeText as escapeHTML,
+} from 'entities/escape';
+export { isValidAttributeName } from './attributes';
+export { RawHTML, renderToString } from './render-to-string';

@@ -9,8 +9,7 @@ import {
   useState,
 } from 'react';
 import { expect, it } from 'vitest';
-import { RawHTML } from './raw-html';
-import { renderToString } from './render-to-string';
+import { RawHTML, renderToString } from './render-to-string';
 
 it.each([
   [

@@ -1,9 +1,13 @@
+import { escapeText } from 'entities/escape';
 import { isValidElement, type ReactNode } from 'react';
-import { isVoidElement, lineFeedBefore } from '../html/elements';
+import { isVoidElement, lineFeedBefore } from '../html/serialize';
 import { writeAttribute } from './attributes';
 import { type Contexts, callComponent, noContexts } from './components';
-import { escapeHTML } from './escape';
-import { RawHTML } from './raw-html';
+
+/** Markup that `renderToString` writes as it stands, with no element around it. */
+export function RawHTML(_props: { readonly children?: string | readonly string[] }): null {
+  return null;
+}
 
 type Props = Readonly<Record<string, any>>;
 
@@ -32,7 +36,7 @@ function writeElement(name: string, props: Props, contexts: Contexts): string {
 
 function write(node: any, contexts: Contexts): string {
   if (node === undefined || node === null || typeof node === 'boolean') return '';
-  if (typeof node === 'string') return escapeHTML(node);
+  if (typeof node === 'string') return escapeText(node);
   if (typeof node === 'number' || typeof node === 'bigint') return String(node);
   if (isValidElement<Props>(node)) {
     const { type, props } = node;

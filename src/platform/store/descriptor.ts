@@ -121,7 +121,7 @@ export interface ResolutionSelectors {
   getCachedResolvers(): Readonly<Record<string, readonly (readonly unknown[])[]>>;
 }
 
-const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
+export const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
   '@corvana/data',
 );
@@ -152,4 +152,24 @@ export function createReduxStore<State, Actions = object, Selectors = object>(
     registerPrivateSelectors: (selectors) => void Object.assign(privateSelectors, selectors),
   } satisfies PrivateParts);
   return descriptor;
+}
+
+/** One reducer for a record of slices. Gives the same record when no slice changed. */
+export function combineReducers<State extends object, Known = Action>(
+  reducers: {
+    readonly [Key in keyof State]: Reducer<State[Key], Known>;
+  },
+): Reducer<State, Known> {
+  const keys = Object.keys(reducers) as (keyof State)[];
+  return (state, action) => {
+    let changed: State | undefined = state ? undefined : ({} as State);
+    for (const key of keys) {
+      const slice = state?.[key];
+      const next = reducers[key](slice, action);
+      if (next === slice && !changed) continue;
+      changed ??= { ...state! };
+      changed[key] = next;
+    }
+    return changed ?? state!;
+  };
 }

@@ -1,10 +1,9 @@
-export { combineReducers } from './combine-reducers';
-export { dispatch, register, resolveSelect, select, subscribe, use } from './default-registry';
 export {
   type Action,
   type ActionsOf,
   type BoundActions,
   type BoundSelectors,
+  combineReducers,
   createReduxStore,
   type ProcedureContext,
   type Reducer,
@@ -15,6 +14,7 @@ export {
   type StoreDescriptor,
 } from './descriptor';
 export { type KeyValueStorage, type PersistenceOptions, plugins } from './persistence';
+export type { MapSelect } from './react';
 export {
   RegistryConsumer,
   RegistryProvider,
@@ -25,6 +25,16 @@ export {
   withRegistry,
   withSelect,
 } from './react';
-export { createRegistry, getDefaultRegistry, type Registry, type RegistryPlugin } from './registry';
-export type { MapSelect } from './selection';
+export {
+  createRegistry,
+  dispatch,
+  getDefaultRegistry,
+  type Registry,
+  type RegistryPlugin,
+  register,
+  resolveSelect,
+  select,
+  subscribe,
+  use,
+} from './registry';
 export { createRegistrySelector, createSelector } from './selectors';

@@ -4,8 +4,7 @@ import type {
   ResolvingSelectors,
   StoreDescriptor,
 } from './descriptor';
-import { type Listener, Notifier } from './notifier';
-import { Store } from './store';
+import { type Listener, Notifier, Store } from './store';
 
 type StoreRef<Actions = any, Selectors = any> = string | StoreDescriptor<any, Actions, Selectors>;
 
@@ -111,3 +110,15 @@ export function getDefaultRegistry(): Registry {
   defaultRegistry ??= createRegistry();
   return defaultRegistry;
 }
+
+/** The default registry's operations, looked up at each call: a plugin may have replaced them. */
+export const select: Registry['select'] = (store) => getDefaultRegistry().select(store);
+export const resolveSelect: Registry['resolveSelect'] = (store) =>
+  getDefaultRegistry().resolveSelect(store);
+export const dispatch: Registry['dispatch'] = (store) => getDefaultRegistry().dispatch(store);
+export const subscribe: Registry['subscribe'] = (listener, store) =>
+  getDefaultRegistry().subscribe(listener, store);
+export const register = (descriptor: StoreDescriptor): void =>
+  getDefaultRegistry().register(descriptor);
+export const use = <Options>(plugin: RegistryPlugin<Options>, options?: Options): Registry =>
+  getDefaultRegistry().use(plugin, options);

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { __dangerousOptInToUnstableAPIsOnlyForCoreModules } from '../private-apis';
-import { combineReducers } from './combine-reducers';
-import { createReduxStore } from './descriptor';
+import { combineReducers, createReduxStore } from './descriptor';
 import { plugins } from './persistence';
 import { createRegistry } from './registry';
 import { createRegistrySelector, createSelector } from './selectors';

@@ -1,20 +1,67 @@
-import { __dangerousOptInToUnstableAPIsOnlyForCoreModules } from '../private-apis';
 import {
   type Action,
+  lock,
   type ProcedureContext,
   privatePartsOf,
   type Resolver,
   type StoreDescriptor,
 } from './descriptor';
-import type { Listener, Notifier, Source } from './notifier';
 import type { Registry } from './registry';
 import { Resolutions } from './resolutions';
 import { callIn } from './selectors';
 
-const { lock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
-  'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
-  '@corvana/data',
-);
+export type Listener = () => void;
+
+/** What a notifier wakes the listeners of. */
+export interface Source {
+  readonly listeners: ReadonlySet<Listener>;
+}
+
+/** A listener that throws must not stop the others, nor the change itself: it is reported later. */
+function wake(listener: Listener): void {
+  try {
+    listener();
+  } catch (error) {
+    setTimeout(() => {
+      throw error;
+    });
+  }
+}
+
+/** Wakes listeners: at once after a change, or once at the end of a batch. */
+export class Notifier {
+  #depth = 0;
+  readonly #changed = new Set<Source>();
+
+  changed(source: Source): void {
+    this.#changed.add(source);
+    if (this.#depth === 0) this.#flush();
+  }
+
+  batch<Result>(run: () => Result): Result {
+    this.#depth++;
+    try {
+      return run();
+    } finally {
+      this.#depth--;
+      if (this.#depth === 0) this.#flush();
+    }
+  }
+
+  #flush(): void {
+    while (this.#changed.size > 0) {
+      const sources = [...this.#changed];
+      this.#changed.clear();
+      // A listener to several of the changed stores is woken once.
+      const listeners =
+        sources.length === 1
+          ? [...sources[0].listeners]
+          : new Set(sources.flatMap((source) => [...source.listeners]));
+      for (const listener of listeners)
+        if (sources.some((source) => source.listeners.has(listener))) wake(listener);
+    }
+  }
+}
 
 type AnyFunction = (...args: any[]) => any;
 type Functions = Record<string, AnyFunction>;

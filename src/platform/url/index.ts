@@ -1,4 +1,6 @@
 export {
+  cleanForSlug,
+  filterURLForDisplay,
   getAuthority,
   getFilename,
   getFragment,
@@ -6,7 +8,18 @@ export {
   getPathAndQueryString,
   getProtocol,
   getQueryString,
-} from './parts';
+  isEmail,
+  isURL,
+  isValidAuthority,
+  isValidFragment,
+  isValidPath,
+  isValidProtocol,
+  isValidQueryString,
+  prependHTTP,
+  prependHTTPS,
+  safeDecodeURI,
+  safeDecodeURIComponent,
+} from './address';
 export {
   addQueryArgs,
   buildQueryString,
@@ -17,20 +30,3 @@ export {
   type QueryArgs,
   removeQueryArgs,
 } from './query';
-export {
-  cleanForSlug,
-  filterURLForDisplay,
-  prependHTTP,
-  prependHTTPS,
-  safeDecodeURI,
-  safeDecodeURIComponent,
-} from './text';
-export {
-  isEmail,
-  isURL,
-  isValidAuthority,
-  isValidFragment,
-  isValidPath,
-  isValidProtocol,
-  isValidQueryString,
-} from './validity';

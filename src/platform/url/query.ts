@@ -1,4 +1,4 @@
-import { splitURL } from './parts';
+import { splitURL } from './address';
 
 export type QueryValue = string | QueryArgs | readonly QueryValue[];
 export interface QueryArgs {

@@ -1,5 +1,28 @@
-import { type Action, createReduxStore, type Reducer, register } from '@/platform';
-import type { Notice, NoticeStatus } from './notice';
+import { type ActionsOf, createReduxStore, type Reducer, register } from '@/platform';
+
+export type NoticeStatus = 'success' | 'info' | 'error' | 'warning';
+
+export interface NoticeAction {
+  readonly label: string;
+  readonly url?: string;
+}
+
+/** A short message to the user. */
+export interface Notice {
+  readonly id: string;
+  readonly status: NoticeStatus | (string & {});
+  readonly content: string;
+  /** The content, or null when the notice was made with `speak` false. */
+  readonly spokenMessage: string | null;
+  readonly __unstableHTML?: unknown;
+  readonly isDismissible: boolean;
+  readonly actions: readonly NoticeAction[];
+  /** "default" or "snackbar". */
+  readonly type: string;
+  readonly icon: unknown;
+  readonly explicitDismiss: boolean;
+  readonly onDismiss?: () => void;
+}
 
 export const DEFAULT_CONTEXT = 'global';
 export const DEFAULT_STATUS = 'info';
@@ -15,18 +38,26 @@ export interface NoticeOptions
 /** By context, oldest first. */
 type State = Readonly<Record<string, readonly Notice[]>>;
 
+type StoreAction = ActionsOf<{
+  CREATE_NOTICE: { readonly context: string; readonly notice: Notice };
+  REMOVE_NOTICE: { readonly context: string; readonly id: string };
+}>;
+
 /** Turns a reducer of one part into one of a map of parts, keyed by a property of the action. */
 export const onSubKey =
-  (key: string) =>
-  <Part>(reducer: Reducer<Part>): Reducer<Readonly<Record<string, Part>>> =>
+  <Key extends string>(key: Key) =>
+  <Part, Known extends { readonly [Name in Key]: string }>(
+    reducer: Reducer<Part, Known>,
+  ): Reducer<Readonly<Record<string, Part>>, Known> =>
   (state = {}, action) => {
-    const name = action[key];
+    // Every store hears of every action.
+    const name: string | undefined = action[key];
     if (name === undefined) return state;
     const part = reducer(state[name], action);
     return part === state[name] ? state : { ...state, [name]: part };
   };
 
-function notices(state: readonly Notice[] = [], action: Action): readonly Notice[] {
+function notices(state: readonly Notice[] = [], action: StoreAction): readonly Notice[] {
   const without = (id: string) => state.filter((notice) => notice.id !== id);
   if (action.type === 'CREATE_NOTICE') return [...without(action.notice.id), action.notice];
   return action.type === 'REMOVE_NOTICE' ? without(action.id) : state;
@@ -39,7 +70,7 @@ export function createNotice(
   status: Notice['status'] = DEFAULT_STATUS,
   content?: unknown,
   options: NoticeOptions = {},
-) {
+): StoreAction {
   const {
     context = DEFAULT_CONTEXT,
     id = `${context}${++lastNumber}`,
@@ -82,7 +113,7 @@ export const store = createReduxStore('core/notices', {
     createInfoNotice: creatorOf('info'),
     createErrorNotice: creatorOf('error'),
     createWarningNotice: creatorOf('warning'),
-    removeNotice: (id: string, context = DEFAULT_CONTEXT) => ({
+    removeNotice: (id: string, context = DEFAULT_CONTEXT): StoreAction => ({
       type: 'REMOVE_NOTICE',
       id,
       context,

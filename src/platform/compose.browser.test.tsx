@@ -1,9 +1,13 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { compose, createHigherOrderComponent, ifCondition } from './higher-order-component';
-import { withInstanceId } from './instance-id';
-import { usePrevious } from './previous-value';
+import {
+  compose,
+  createHigherOrderComponent,
+  ifCondition,
+  usePrevious,
+  withInstanceId,
+} from './compose';
 
 const withMark = (mark: string) =>
   createHigherOrderComponent(
