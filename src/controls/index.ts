@@ -53,9 +53,19 @@ export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
 export { Picker, type PickerInstance, type PickerOption, type PickerProps } from './picker/picker';
+export {
+  CSS_UNITS,
+  type CSSUnit,
+  filterUnitsWithSettings,
+  useCustomUnits as __experimentalUseCustomUnits,
+} from './rows/css-units';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
+export { RangeCell, type RangeCellProps } from './rows/range-cell';
+export { RangeControl, type RangeControlProps } from './rows/range-control';
+export { StepperCell, type StepperCellProps } from './rows/stepper-cell';
 export { TextControl, type TextControlProps } from './rows/text-control';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
+export { UnitControl, type UnitControlProps } from './rows/unit-control';
 export { BlockQuotation, type BlockQuotationProps } from './shapes/block-quotation';
 export { HorizontalRule, type HorizontalRuleProps } from './shapes/horizontal-rule';
 export {

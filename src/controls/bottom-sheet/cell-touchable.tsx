@@ -4,6 +4,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { isAndroid, usePreferredColorScheme } from '@/platform/device';
@@ -27,12 +28,15 @@ const rippleColors = { light: '#0000001f', dark: '#ffffff33' };
 export function CellTouchable(props: CellTouchableProps) {
   const { onPress, disabled, activeOpacity = 1, borderless = false, style, ...touchable } = props;
   const color = rippleColors[usePreferredColorScheme()];
+  // Nothing that is pressed by itself may stand inside a button, not even inside a disabled one.
+  if (!onPress && !props.onLongPress)
+    return <View {...touchable} accessibilityRole={undefined} style={style} />;
   const ripple: PressableProps['android_ripple'] = { color, borderless, foreground: borderless };
   return (
     <Pressable
       {...touchable}
       android_ripple={ripple}
-      disabled={disabled || !(onPress || props.onLongPress)}
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         style,

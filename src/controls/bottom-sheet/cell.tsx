@@ -14,7 +14,12 @@ import {
 } from 'react-native';
 import { glyphs } from '@/icons';
 import { _x, isRTL, sprintf } from '@/platform';
-import { isIOS, usePreferredColorSchemeStyle, useScreenReaderState } from '@/platform/device';
+import {
+  isIOS,
+  plainTextInput,
+  usePreferredColorSchemeStyle,
+  useScreenReaderState,
+} from '@/platform/device';
 import { Icon, type IconSource } from '../button/icon';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
 import { bottomSheetStyles } from './sheet-styles';
@@ -202,7 +207,7 @@ export function Cell(props: CellProps) {
               onSubmitEditing={onSubmit}
               placeholder={valuePlaceholder}
               placeholderTextColor={bottomSheetStyles.placeholderColor.color}
-              style={[look.value, styles.input, !isEditing && styles.untouchable, valueStyle]}
+              style={[plainTextInput, look.value, !isEditing && styles.untouchable, valueStyle]}
               value={String(value)}
             />
           ) : (
@@ -257,8 +262,6 @@ function Separator({ type, hasValue, hasIcon }: SeparatorProps) {
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
-  /** A browser would draw a frame around it. */
-  input: { padding: 0, outlineWidth: 0 },
   wide: { flexGrow: 1 },
   lines: { flexShrink: 1 },
 });

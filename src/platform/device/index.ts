@@ -23,4 +23,5 @@ export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-
 export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
 export type { Subscription } from './subscription';
+export { plainTextInput } from './text-input';
 export { useScreenReaderState } from './use-screen-reader-state';

@@ -1,0 +1,8 @@
+import type { ViewProps } from 'react-native';
+import { type AdjustableRow, describeNumber } from './adjustable';
+
+/** A browser's screen reader goes to the slider and the buttons in the row. */
+export const getAdjustable = (
+  row: AdjustableRow,
+  _step: (direction: 1 | -1) => void,
+): ViewProps => ({ role: 'group', 'aria-label': describeNumber(row) });

@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+import { __, sprintf } from '@/platform';
+import { announce, isIOS } from '@/platform/device';
+
+/** A row with a number, as a screen reader needs it. */
+export interface AdjustableRow {
+  readonly label?: string;
+  /** What the number is, where "Value" says too little. */
+  readonly settingLabel?: string;
+  readonly unitLabel?: string;
+  readonly value?: number;
+  readonly openUnitPicker?: () => void;
+}
+
+export const describeNumber = (row: AdjustableRow): string =>
+  sprintf(
+    // translators: %1$s: a setting's name. %2$s: what its number is. %3$s: the number. %4$s: its unit.
+    __('%1$s. %2$s is %3$s %4$s.'),
+    row.label ?? '',
+    row.settingLabel ?? 'Value',
+    row.value ?? '',
+    row.unitLabel ?? '',
+  );
+
+/** Says a text a moment later, and of several only the last; Android says new values by itself. */
+export function useLateAnnouncement() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return (text: string) => {
+    if (!isIOS()) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => announce(text), 300);
+  };
+}

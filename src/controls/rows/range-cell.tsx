@@ -1,0 +1,154 @@
+import { type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
+import { Cell, type CellProps } from '../bottom-sheet/cell';
+import { BottomSheetContext } from '../bottom-sheet/sheet-context';
+import { type AdjustableRow, describeNumber, useLateAnnouncement } from './adjustable';
+import { getAdjustable } from './adjustable-element';
+import { firstNumber, toFixed } from './number-text';
+import { RangeTextInput } from './range-text-input';
+import { Slider } from './slider';
+
+export interface RangeCellProps
+  extends Omit<AdjustableRow, 'label'>,
+    Omit<CellProps, 'value' | 'defaultValue' | 'onChange' | 'children'> {
+  /** Counts when the row is made; a new key makes it anew. */
+  readonly value?: number;
+  readonly defaultValue?: number;
+  readonly minimumValue?: number;
+  readonly maximumValue?: number;
+  readonly decimalNum?: number;
+  /** Gets every number on the way. */
+  readonly onChange: (value: number) => void;
+  /** Gets the number that a finger, the keyboard or a screen reader has settled on. */
+  readonly onComplete?: (value: number) => void;
+  readonly shouldDisplayTextInput?: boolean;
+  readonly preview?: ReactNode;
+  readonly minimumTrackTintColor?: string;
+  readonly maximumTrackTintColor?: string;
+  readonly thumbTintColor?: string;
+  /** Beside the number, in its frame. */
+  readonly children?: ReactNode;
+}
+
+const trackColors = { light: '#00669b', dark: '#5198d9' };
+
+/** A number between two bounds, to drag or to type. */
+export function RangeCell(props: RangeCellProps) {
+  const {
+    value,
+    defaultValue,
+    minimumValue = 0,
+    maximumValue = 10,
+    step,
+    decimalNum,
+    onChange,
+    onComplete,
+    disabled = false,
+    label,
+    settingLabel,
+    unitLabel,
+    openUnitPicker,
+    shouldDisplayTextInput = true,
+    preview,
+    minimumTrackTintColor,
+    maximumTrackTintColor,
+    thumbTintColor,
+    cellContainerStyle,
+    children,
+    ...cell
+  } = props;
+  const [current, setCurrent] = useState(() => firstNumber(value, defaultValue, minimumValue));
+  /** The slider moves by itself while it is dragged; being told so would make it jump. */
+  const [sliderValue, setSliderValue] = useState(current);
+  const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
+  const announce = useLateAnnouncement();
+  const scheme = usePreferredColorScheme();
+  const { toolLine } = useColors();
+
+  function settle(number: number) {
+    setCurrent(number);
+    setSliderValue(number);
+    onChange(number);
+    onComplete?.(number);
+  }
+
+  function stepBy(direction: 1 | -1) {
+    const next = toFixed(current + direction * (step ?? 5), decimalNum);
+    if (next < minimumValue || next > maximumValue) return;
+    settle(next);
+    announce(`${next} ${unitLabel ?? ''},  ${label ?? ''}`);
+  }
+
+  const row = {
+    label,
+    settingLabel,
+    unitLabel,
+    openUnitPicker,
+    value: toFixed(current, decimalNum),
+  };
+  return (
+    <View {...getAdjustable(row, stepBy)}>
+      <Cell
+        {...cell}
+        accessible={false}
+        cellContainerStyle={[styles.stacked, cellContainerStyle]}
+        editable={false}
+        label={label}
+        leftAlign
+      >
+        <View style={[styles.row, isAndroid() && styles.rowOnAndroid]}>
+          {preview}
+          <Slider
+            accessibilityLabel={describeNumber(row)}
+            disabled={disabled}
+            maximumTrackTintColor={maximumTrackTintColor ?? (isAndroid() ? '#909090' : toolLine)}
+            maximumValue={maximumValue}
+            minimumTrackTintColor={minimumTrackTintColor ?? trackColors[scheme]}
+            minimumValue={minimumValue}
+            onSlidingComplete={(position) => {
+              shouldEnableBottomSheetScroll(true);
+              onComplete?.(toFixed(position, decimalNum));
+            }}
+            onSlidingStart={() => shouldEnableBottomSheetScroll(false)}
+            onValueChange={(position) => {
+              const number = toFixed(position, decimalNum);
+              setCurrent(number);
+              onChange(number);
+            }}
+            step={step ?? 1}
+            style={[styles.slider, isAndroid() && styles.sliderOnAndroid]}
+            testID={`Slider ${label}`}
+            thumbTintColor={thumbTintColor ?? (isAndroid() ? trackColors.light : undefined)}
+            value={sliderValue}
+            {...{
+              'aria-valuemin': minimumValue,
+              'aria-valuemax': maximumValue,
+              'aria-valuenow': current,
+            }}
+          />
+          {shouldDisplayTextInput && (
+            <RangeTextInput
+              decimalNum={decimalNum}
+              label={label}
+              max={maximumValue}
+              min={minimumValue}
+              onChange={settle}
+              value={current}
+            >
+              {children}
+            </RangeTextInput>
+          )}
+        </View>
+      </Cell>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stacked: { flexDirection: 'column', alignItems: 'stretch', paddingTop: 13 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6 },
+  rowOnAndroid: { paddingVertical: 8 },
+  slider: { flexGrow: 1, flexShrink: 1, minHeight: 48 },
+  sliderOnAndroid: { marginStart: -6 },
+});

@@ -1,0 +1,91 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, TextInput, useWindowDimensions, View } from 'react-native';
+import { __, sprintf } from '@/platform';
+import { announce, createStyles, isIOS, plainTextInput } from '@/platform/device';
+import { type NumberBounds, readNumber, removeNonDigit } from './number-text';
+
+export interface RangeTextInputProps extends NumberBounds {
+  readonly label?: string;
+  readonly value?: number;
+  readonly onChange: (value: number) => void;
+  /** Stands beside the number, in the same frame. */
+  readonly children?: ReactNode;
+}
+
+/**
+ * A number to type. While it is edited it shows what was typed, also beyond the bounds; each change
+ * reports the number within them.
+ */
+export function RangeTextInput(props: RangeTextInputProps) {
+  const { label, value, onChange, children, ...bounds } = props;
+  const [typed, setTyped] = useState<string>();
+  const [hasFocus, setFocus] = useState(false);
+  const input = useRef<TextInput>(null);
+  const { fontScale } = useWindowDimensions();
+  const styles = useStyles();
+  const frame = isIOS() ? styles.frame : undefined;
+
+  function change(text: string) {
+    const shown = removeNonDigit(text, bounds.decimalNum);
+    setTyped(shown);
+    const number = readNumber(shown, bounds);
+    if (number === undefined) return;
+    // translators: %s: a number that was just typed.
+    announce(sprintf(__('Current value is %s'), number));
+    onChange(number);
+  }
+
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      onPress={() => input.current?.focus()}
+      style={[styles.box, frame, hasFocus && frame && styles.focusedFrame]}
+    >
+      <View style={!hasFocus && styles.untouchable}>
+        <TextInput
+          ref={input}
+          accessibilityLabel={label}
+          keyboardType={bounds.decimalNum ? 'decimal-pad' : 'number-pad'}
+          numberOfLines={1}
+          onBlur={() => {
+            setFocus(false);
+            setTyped(undefined);
+          }}
+          onChangeText={change}
+          onFocus={() => setFocus(true)}
+          returnKeyType="done"
+          style={[
+            plainTextInput,
+            styles.input,
+            { width: 50 * Math.max(1, fontScale) },
+            !frame && styles.line,
+            !frame && hasFocus && styles.focusedLine,
+            frame && Boolean(children) && styles.divider,
+          ]}
+          value={typed ?? String(value ?? '')}
+        />
+      </View>
+      {children}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  box: { flexDirection: 'row', marginStart: 8 },
+  frame: { borderWidth: 1, borderRadius: 4, borderColor: colors.line },
+  focusedFrame: { borderWidth: 2, margin: -1, marginStart: 7, borderColor: colors.accent },
+  input: {
+    minHeight: 25,
+    paddingVertical: 4,
+    paddingHorizontal: 0,
+    textAlign: 'center',
+    fontSize: 16,
+    color: colors.text,
+  },
+  line: { borderBottomWidth: 1, borderColor: colors.line },
+  focusedLine: { borderBottomWidth: 2, marginBottom: -1, borderColor: colors.accent },
+  divider: { borderEndWidth: 1, borderColor: colors.line },
+  /** The whole box is touched, and then the text gets the focus. */
+  untouchable: { pointerEvents: 'none' },
+}));

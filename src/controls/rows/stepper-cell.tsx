@@ -1,0 +1,198 @@
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { AppState, Pressable, StyleSheet, Text, View } from 'react-native';
+import { glyphs } from '@/icons';
+import { __ } from '@/platform';
+import { createStyles, isAndroid, isIOS } from '@/platform/device';
+import { Cell, type CellProps } from '../bottom-sheet/cell';
+import { Icon } from '../button/icon';
+import { type AdjustableRow, useLateAnnouncement } from './adjustable';
+import { getAdjustable } from './adjustable-element';
+import { firstNumber, type NumberBounds, toFixed } from './number-text';
+import { RangeTextInput } from './range-text-input';
+
+export interface StepperCellProps
+  extends Omit<AdjustableRow, 'label'>,
+    NumberBounds,
+    Omit<CellProps, 'value' | 'defaultValue' | 'onChange' | 'children'> {
+  readonly value?: number;
+  /** Where there is no value. */
+  readonly defaultValue?: number;
+  readonly onChange: (value: number) => void;
+  readonly shouldDisplayTextInput?: boolean;
+  readonly preview?: ReactNode;
+  /** Beside the number, in its frame. */
+  readonly children?: ReactNode;
+}
+
+/** Milliseconds: until a held button repeats, and between its repeats, which become ever faster. */
+const holdDelay = 500;
+const slowest = 200;
+const fastest = 16;
+const repeatsOfOnePace = 10;
+
+/** Takes a step at once, and goes on for as long as the button is held. */
+function useHeldSteps(take: (direction: 1 | -1) => boolean) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const takeLatest = useEffectEvent(take);
+  const stop = useCallback(() => clearTimeout(timer.current), []);
+
+  useEffect(() => {
+    // A finger that leaves with the whole application is never lifted.
+    const subscription = AppState.addEventListener('change', stop);
+    return () => {
+      subscription.remove();
+      stop();
+    };
+  }, [stop]);
+
+  function repeat(direction: 1 | -1, count: number) {
+    if (!takeLatest(direction)) return;
+    const pace = slowest / 2 ** Math.floor(count / repeatsOfOnePace);
+    timer.current = setTimeout(() => repeat(direction, count + 1), Math.max(pace, fastest));
+  }
+
+  return {
+    stop,
+    start(direction: 1 | -1) {
+      stop();
+      if (take(direction)) timer.current = setTimeout(() => repeat(direction, 0), holdDelay);
+    },
+  };
+}
+
+/** A number to change by steps, and to type where there is a box for it. */
+export function StepperCell(props: StepperCellProps) {
+  const {
+    value,
+    defaultValue,
+    min,
+    max,
+    step = 1,
+    decimalNum,
+    onChange,
+    label,
+    settingLabel,
+    unitLabel,
+    openUnitPicker,
+    shouldDisplayTextInput = false,
+    preview,
+    cellContainerStyle,
+    children,
+    ...cell
+  } = props;
+  const current = firstNumber(value, defaultValue, min);
+  const announce = useLateAnnouncement();
+
+  function takeStep(direction: 1 | -1): boolean {
+    const next = toFixed(current + direction * step, decimalNum);
+    if (direction > 0 ? next > (max ?? Infinity) : next < (min ?? -Infinity)) return false;
+    onChange(next);
+    announce(`${next} ${unitLabel ?? ''} ${label ?? ''}`);
+    return true;
+  }
+  const { start, stop } = useHeldSteps(takeStep);
+
+  const stepper = (
+    <Stepper
+      isMaxValue={current === max}
+      isMinValue={current === min}
+      label={label}
+      onPressInDecrement={() => start(-1)}
+      onPressInIncrement={() => start(1)}
+      onPressOut={stop}
+      shouldDisplayTextInput={shouldDisplayTextInput}
+      value={current}
+    >
+      {shouldDisplayTextInput && (
+        <RangeTextInput
+          decimalNum={decimalNum}
+          label={label}
+          min={min}
+          onChange={onChange}
+          value={current}
+        >
+          {children}
+        </RangeTextInput>
+      )}
+    </Stepper>
+  );
+  const row = { label, settingLabel, unitLabel, openUnitPicker, value: current };
+  return (
+    <View {...getAdjustable(row, takeStep)}>
+      <Cell
+        {...cell}
+        accessible={false}
+        cellContainerStyle={[Boolean(preview) && styles.stacked, cellContainerStyle]}
+        editable={false}
+        label={label}
+        leftAlign
+      >
+        {preview ? (
+          <View style={[styles.previewRow, isAndroid() && styles.previewRowOnAndroid]}>
+            {preview}
+            {stepper}
+          </View>
+        ) : (
+          stepper
+        )}
+      </Cell>
+    </View>
+  );
+}
+
+interface StepperProps {
+  readonly label?: string;
+  readonly value: number;
+  readonly isMinValue: boolean;
+  readonly isMaxValue: boolean;
+  readonly onPressInDecrement: () => void;
+  readonly onPressInIncrement: () => void;
+  readonly onPressOut: () => void;
+  readonly shouldDisplayTextInput: boolean;
+  readonly children?: ReactNode;
+}
+
+function Stepper(props: StepperProps) {
+  const styles = useStepperStyles();
+  const button = (
+    icon: 'chevronUp' | 'chevronDown',
+    isDisabled: boolean,
+    onPressIn: () => void,
+  ) => (
+    <Pressable
+      accessibilityLabel={icon === 'chevronUp' ? __('Increment') : __('Decrement')}
+      accessibilityRole="button"
+      disabled={isDisabled}
+      // Their touch areas meet in the middle of what stands between them.
+      hitSlop={isIOS() ? 6 : 8}
+      onPressIn={onPressIn}
+      onPressOut={props.onPressOut}
+      style={[styles.button, isDisabled && styles.disabled]}
+      testID={icon === 'chevronUp' ? 'Increment' : undefined}
+    >
+      <Icon color={styles.glyph.color} icon={glyphs[icon]} size={24} />
+    </Pressable>
+  );
+  return (
+    <View style={styles.row}>
+      {button('chevronDown', props.isMinValue, props.onPressInDecrement)}
+      {!props.shouldDisplayTextInput && <Text style={styles.value}>{props.value}</Text>}
+      {props.children}
+      {button('chevronUp', props.isMaxValue, props.onPressInIncrement)}
+    </View>
+  );
+}
+
+const useStepperStyles = createStyles((colors) => ({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 48 },
+  button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+  glyph: { color: colors.glyphWeak },
+  value: { fontSize: 16, marginHorizontal: 12, color: colors.text },
+}));
+
+const styles = StyleSheet.create({
+  stacked: { flexDirection: 'column', alignItems: 'stretch', paddingTop: 13 },
+  previewRow: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 6 },
+  previewRowOnAndroid: { paddingVertical: 8 },
+});

@@ -1,0 +1,93 @@
+import { memo, useRef } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { __, sprintf } from '@/platform';
+import { createStyles, getNativeHandle, isIOS } from '@/platform/device';
+import { Picker, type PickerInstance } from '../picker/picker';
+import { CSS_UNITS, type CSSUnit, getAccessibleLabelForUnit, hasUnits } from './css-units';
+import { RangeCell, type RangeCellProps } from './range-cell';
+import { StepperCell } from './stepper-cell';
+
+export interface UnitControlProps extends Omit<RangeCellProps, 'children' | 'openUnitPicker'> {
+  readonly unit?: string;
+  /** False for a plain number. */
+  readonly units?: readonly CSSUnit[] | false;
+  readonly onUnitChange?: (unit: string) => void;
+  readonly min?: number;
+  readonly max?: number;
+  /** Where there is no value. */
+  readonly initialPosition?: number;
+  readonly currentInput?: number | null;
+}
+
+/** How many decimals a step has. */
+const countDecimals = (step: number) => String(step).split('.')[1]?.length ?? 0;
+
+/** A length: its number and, where there is a choice, its unit. */
+export const UnitControl = memo(function UnitControl(props: UnitControlProps) {
+  const { unit, units = CSS_UNITS, onUnitChange, min, max, ...given } = props;
+  const { initialPosition, currentInput, ...row } = given;
+  const picker = useRef<PickerInstance>(null);
+  const menu = useRef<View>(null);
+  const styles = useStyles();
+
+  const offered = hasUnits(units) ? units : [];
+  const canChoose = offered.length > 1 && Boolean(onUnitChange);
+  const openUnitPicker = canChoose ? () => picker.current?.presentPicker() : undefined;
+  const step = props.step || offered.find(({ value }) => value === unit)?.step || 1;
+  const input = currentInput === null ? props.value : currentInput;
+  const numeric = {
+    defaultValue: Number.isFinite(Number(input ?? Number.NaN)) ? Number(input) : initialPosition,
+    step,
+    decimalNum: countDecimals(step),
+    openUnitPicker,
+    unitLabel: getAccessibleLabelForUnit(unit),
+    ...row,
+  };
+
+  const unitText = <Text style={styles.unit}>{unit}</Text>;
+  const unitMenu = units !== false && Boolean(unit) && (
+    <View ref={menu} style={styles.menu}>
+      {canChoose ? (
+        <Pressable
+          accessibilityHint={
+            isIOS()
+              ? __('Double tap to open Action Sheet with available options')
+              : __('Double tap to open Bottom Sheet with available options')
+          }
+          accessibilityLabel={sprintf(__('Current unit is %s'), unit)}
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={openUnitPicker}
+        >
+          {unitText}
+        </Pressable>
+      ) : (
+        unitText
+      )}
+      {canChoose && (
+        <Picker
+          ref={picker}
+          getAnchor={() => getNativeHandle(menu.current)}
+          hideCancelButton
+          leftAlign
+          onChange={onUnitChange!}
+          options={offered}
+        />
+      )}
+    </View>
+  );
+  return unit === '%' ? (
+    <RangeCell {...numeric} maximumValue={max} minimumValue={min}>
+      {unitMenu}
+    </RangeCell>
+  ) : (
+    <StepperCell {...numeric} max={max} min={min} shouldDisplayTextInput>
+      {unitMenu}
+    </StepperCell>
+  );
+});
+
+const useStyles = createStyles((colors) => ({
+  menu: { justifyContent: 'center' },
+  unit: { paddingHorizontal: 8, fontSize: 16, textAlign: 'right', color: colors.accent },
+}));
