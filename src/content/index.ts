@@ -53,19 +53,25 @@ export { type BlockCollection, store as blocksStore } from './registry/store';
 // Everything for rich text stands in `richText`: `richText.split(value, '\n')`, `richText.store`.
 // Names that say enough by themselves, or that the stores call all the time, stand alone as well.
 export * as richText from './rich-text';
-export { getActiveFormat, getActiveFormats, getActiveObject } from './rich-text/active-formats';
-export { applyFormat, removeFormat, toggleFormat } from './rich-text/apply-format';
 export { create } from './rich-text/create';
+export { insert, remove } from './rich-text/editing';
 export {
   type FormatEditProps,
   type FormatType,
   registerFormatType,
   unregisterFormatType,
 } from './rich-text/format-types';
-export { insert, remove } from './rich-text/insert';
-export { getTextContent } from './rich-text/text-content';
+export {
+  applyFormat,
+  getActiveFormat,
+  getActiveFormats,
+  getActiveObject,
+  removeFormat,
+  toggleFormat,
+} from './rich-text/formats';
 export { toHTMLString } from './rich-text/to-html-string';
 export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
+export { getTextContent } from './rich-text/value';
 export { getBlockDefaultClassName, getBlockMenuDefaultClassName } from './saving/class-names';
 export {
   getCommentAttributes,

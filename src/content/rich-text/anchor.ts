@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useMemo, useState } from 'react';
 import { deprecated } from '@/platform';
-import { getActiveFormat } from './active-formats';
 import type { FormatType } from './format-types';
+import { getActiveFormat } from './formats';
 import type { RichTextValue } from './value';
 
 type AnchorSettings = Partial<Pick<FormatType, 'name' | 'tagName' | 'className'>>;

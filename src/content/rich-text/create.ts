@@ -39,21 +39,21 @@ export interface CreateOptions extends ReadingOptions {
 }
 
 /**
- * Elements whose inside is read by other rules, so that no format could be written into it. Each
- * is one object with all that it holds.
+ * Elements that hold something else than formatted text, such as a drawing or a table. Each becomes
+ * one object, with all that is in it.
  */
 const sealedElements = new Set(
   `iframe math noembed noframes noscript select style svg table template textarea title
   xmp`.split(/\s+/),
 );
 
-/** Nobody nests formats so deep. What is further in stays as it is, in one object. */
+/** What stands in more formats becomes one object as well. Nobody writes that, but files hold it. */
 const deepestNesting = 100;
 
-/** Such an element means something without content and attributes, like a possible line break. */
+/** Elements that never have content, such as `wbr`, mean something although they are empty. */
 const isVoid = ({ localName }: HtmlElement) => !new HtmlElement(localName).outerHTML.includes('/');
 
-/** The HTML as an element to look through. The document around the caller is never touched. */
+/** Parses HTML. Older callers pass a document first, which isn't needed. */
 export const __unstableCreateElement = (_document: unknown, html: string): HtmlElement =>
   parseHTML(html);
 

@@ -1,14 +1,25 @@
 import { expect, it, test } from 'vitest';
-import { isCollapsed, isEmptyLine } from './caret';
 import { create } from './create';
+import {
+  concat,
+  insert,
+  insertLineSeparator,
+  insertObject,
+  join,
+  remove,
+  replace,
+  slice,
+  split,
+} from './editing';
 import { registerFormats } from './formats.fixture';
-import { insert, insertLineSeparator, insertObject, remove } from './insert';
-import { concat, join } from './join';
-import { replace } from './replace';
-import { slice, split } from './split';
-import { getTextContent } from './text-content';
 import { toHTMLString } from './to-html-string';
-import { LINE_SEPARATOR, type RichTextValue } from './value';
+import {
+  getTextContent,
+  isCollapsed,
+  isEmptyLine,
+  LINE_SEPARATOR,
+  type RichTextValue,
+} from './value';
 
 registerFormats();
 

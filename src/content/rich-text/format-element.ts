@@ -32,7 +32,7 @@ function withoutClass(attributes: Attributes, className: string): Attributes {
     : { ...attributes, class: words.join(' ') };
 }
 
-/** What the element means as a format; nothing where its content stays without one. */
+/** The format that an element stands for. Without one, its content is read as if it weren't there. */
 export function toFormat(element: HtmlElement): RichTextFormat | undefined {
   const tagName = element.localName.toLowerCase();
   let rest = readAttributes(element);
@@ -51,7 +51,7 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
 
   const names = type.attributes ?? {};
   const filter = type.__unstableFilterAttributeValue ?? ((_key, value) => value);
-  const attributes: Record<string, unknown> = {};
+  const attributes: Record<string, string> = {};
   for (const key of Object.keys(names)) {
     const value = filter(key, rest[names[key]]);
     if (value !== undefined && value !== null) attributes[key] = value;
@@ -62,7 +62,7 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
 
 /** A script can't be typed into: it is an object. */
 export function scriptToFormat(element: HtmlElement): RichTextFormat {
-  // Half a character can't be encoded.
+  // One half of a pair that makes a character can't be encoded.
   const text = element.textContent.replace(/[\ud800-\udfff]/gu, '\ufffd');
   return {
     type: 'script',
@@ -88,7 +88,7 @@ function tagNameOf({ type, tagName }: RichTextFormat, ownTagName: string | undef
   return ownTagName ?? (type.includes('/') ? 'span' : type);
 }
 
-/** By their HTML names. */
+/** The attributes to write, by their HTML names. */
 function attributesOf(format: RichTextFormat, type: FormatType | undefined): Map<string, string> {
   const attributes = new Map<string, string>();
   const add = (name: string, value: unknown) => {

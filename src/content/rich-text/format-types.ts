@@ -1,8 +1,24 @@
 import type { ComponentType } from 'react';
-import { type Action, createReduxStore, dispatch, register, select } from '@/platform';
+import {
+  type Action,
+  createReduxStore,
+  dispatch,
+  type Registry,
+  register,
+  select,
+} from '@/platform';
 import type { RichTextValue } from './value';
 
+/** A hook for one field: the text that a block keeps under the name of an attribute. */
+type FieldHook<Given, Made> = (
+  given: Given,
+  field: { readonly blockClientId?: string; readonly richTextIdentifier?: string },
+) => Made;
+type TextHandler = (formats: RichTextValue['formats'], text: string) => unknown;
+
 export interface FormatSettings {
+  /** Holds over the name that the type is registered under. */
+  readonly name?: string;
   /** As the interface shows it. */
   readonly title: string;
   readonly tagName: string;
@@ -14,10 +30,19 @@ export interface FormatSettings {
   /** Applies the format: a button of the toolbar, and what it opens. */
   readonly edit?: ComponentType<FormatEditProps>;
   /** What to keep of an attribute; also called for those that the element lacks. */
-  readonly __unstableFilterAttributeValue?: (key: string, value: string | undefined) => any;
-  readonly __experimentalCreatePrepareEditableTree?: (...args: any[]) => any;
-  readonly __experimentalCreateOnChangeEditableValue?: (...args: any[]) => any;
-  readonly [extra: string]: unknown;
+  readonly __unstableFilterAttributeValue?: (
+    key: string,
+    value: string | undefined,
+  ) => string | null | undefined;
+  // For plug-ins that look after a text by themselves. What a type reads from the stores, and the
+  // actions that it dispatches, are handed to the two functions that make its handlers.
+  readonly __experimentalGetPropsForEditableTreePreparation?: FieldHook<Registry['select'], object>;
+  readonly __experimentalCreatePrepareEditableTree?: FieldHook<object, TextHandler>;
+  readonly __experimentalGetPropsForEditableTreeChangeHandler?: FieldHook<
+    Registry['dispatch'],
+    object
+  >;
+  readonly __experimentalCreateOnChangeEditableValue?: FieldHook<object, TextHandler>;
 }
 
 /** What the view of a format gets while the caret is in a text. */
@@ -74,7 +99,7 @@ register(store);
 
 const isText = (value: unknown) => typeof value === 'string' && value !== '';
 
-/** In this order: what is wrong with a format type, as far as anything is. */
+/** Each says what is wrong with a format type, if anything. The first fault is reported. */
 const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
   ({ name }) => typeof name !== 'string' && 'Format names must be strings.',
   ({ name }) =>

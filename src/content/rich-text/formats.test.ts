@@ -1,8 +1,14 @@
 import { expect, it, test, vi } from 'vitest';
 import { connectScreenReader } from '@/platform';
-import { getActiveFormat, getActiveFormats, getActiveObject } from './active-formats';
-import { applyFormat, removeFormat, toggleFormat } from './apply-format';
 import { create } from './create';
+import {
+  applyFormat,
+  getActiveFormat,
+  getActiveFormats,
+  getActiveObject,
+  removeFormat,
+  toggleFormat,
+} from './formats';
 import { registerFormats } from './formats.fixture';
 import { toHTMLString } from './to-html-string';
 import type { RichTextValue } from './value';

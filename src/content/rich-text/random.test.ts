@@ -1,14 +1,10 @@
 import { expect, test } from 'vitest';
 import { Random, seed } from '@/testing';
 import { isEquivalentHTML } from '../html-equality/is-equivalent-html';
-import { getActiveFormats } from './active-formats';
-import { applyFormat, removeFormat } from './apply-format';
 import { create } from './create';
+import { insert, join, remove, replace, slice, split } from './editing';
+import { applyFormat, getActiveFormats, removeFormat } from './formats';
 import { registerFormats } from './formats.fixture';
-import { insert, remove } from './insert';
-import { join } from './join';
-import { replace } from './replace';
-import { slice, split } from './split';
 import { toHTMLString } from './to-html-string';
 import type { RichTextFormat, RichTextValue } from './value';
 

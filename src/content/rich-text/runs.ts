@@ -1,4 +1,5 @@
-import type { FormatList, RichTextValue } from './value';
+import { isShallowEqualArrays, isShallowEqualObjects } from '@/platform';
+import type { FormatList, RichTextFormat, RichTextValue } from './value';
 
 /**
  * Neighbouring characters with the identical list of formats. A text has few runs, however long it
@@ -35,8 +36,8 @@ function findRuns(positions: Positions): Run[] {
 const lengthOf = (runs: readonly Run[]): number => runs[runs.length - 1]?.end ?? 0;
 
 /**
- * A list of empty positions. Setting and deleting the last one leaves an engine nothing to make
- * room for; room for a long text costs more than all else that a keystroke does to it.
+ * A list of empty positions. `new Array(length)` would reserve memory for each, which costs more for
+ * a long text than all else that a keystroke does to it. Setting and deleting the last one doesn't.
  */
 export function createPositions<Item>(length: number): (Item | undefined)[] {
   const positions: (Item | undefined)[] = [];
@@ -62,7 +63,7 @@ export function toPositions(runs: readonly Run[]): Positions {
   return positions;
 }
 
-/** Appends to a list in the making. */
+/** Appends a run to a list that is being built, or makes the last one longer. */
 export function addRun(runs: Run[], length: number, formats: FormatList | undefined): void {
   if (length === 0) return;
   const end = lengthOf(runs) + length;
@@ -81,7 +82,7 @@ function findRun(runs: readonly Run[], offset: number): number {
   return low;
 }
 
-/** How far the formats around a character reach that have something in common with its own. */
+/** From where to where all characters around one have formats that pass a test. */
 export function findStretch(
   runs: readonly Run[],
   offset: number,
@@ -95,7 +96,7 @@ export function findStretch(
   return [runs[first - 1]?.end ?? 0, runs[last].end];
 }
 
-/** Appends what stands between two offsets of others, changed on the way. */
+/** Appends the part of other runs that lies between two offsets. */
 export function addRuns(
   runs: Run[],
   others: readonly Run[],
@@ -109,4 +110,55 @@ export function addRuns(
     addRun(runs, to - from, change(others[index].formats));
     from = to;
   }
+}
+
+/** Elements that only style their text, so that two alike in a row say the same as one. */
+const stylingElements = new Set(
+  `a abbr acronym b bdi bdo big cite code del dfn em font i ins kbd mark s samp small span strike
+  strong sub sup tt u var`.split(/\s+/),
+);
+
+const none = {};
+
+/**
+ * Whether two formats mean the same, so that side by side they become one element. Elements that do
+ * more than style their text, such as list items, never do.
+ */
+export function isFormatEqual(a: RichTextFormat, b: RichTextFormat): boolean {
+  if (a === b) return true;
+  return (
+    a.type === b.type &&
+    (a.type.includes('/') || stylingElements.has(a.type)) &&
+    isShallowEqualObjects(a.attributes ?? none, b.attributes ?? none) &&
+    isShallowEqualObjects(a.unregisteredAttributes ?? none, b.unregisteredAttributes ?? none)
+  );
+}
+
+/** Replaces the formats that equal one of the previous character by that very record. */
+function adopt(formats: FormatList, previous: FormatList): FormatList {
+  const taken = new Set(formats.filter((format) => previous.includes(format)));
+  const adopted = formats.map((format) => {
+    if (taken.has(format)) return format;
+    const equal = previous.find((other) => !taken.has(other) && isFormatEqual(other, format));
+    if (equal) taken.add(equal);
+    return equal ?? format;
+  });
+  if (isShallowEqualArrays(adopted, previous)) return previous;
+  return isShallowEqualArrays(adopted, formats) ? formats : adopted;
+}
+
+/**
+ * Makes equal formats of neighbouring characters the identical record, and equal lists the
+ * identical list. How far a format reaches is found by comparing records, not their values.
+ */
+export function normaliseFormats(value: RichTextValue): RichTextValue {
+  let isNormal = true;
+  let previous: FormatList | undefined;
+  const runs: Run[] = [];
+  addRuns(runs, toRuns(value.formats), 0, value.text.length, (formats) => {
+    previous = formats && previous ? adopt(formats, previous) : formats;
+    isNormal &&= previous === formats;
+    return previous;
+  });
+  return isNormal ? value : { ...value, formats: toPositions(runs) };
 }

@@ -17,7 +17,7 @@ export interface WritingOptions extends ReadingOptions {
 
 export const toHTMLString = (options: WritingOptions): string => toTree(options).innerHTML;
 
-/** The elements and texts that a value stands for, in an element of their own. */
+/** Builds the elements and texts of a value, in an element around them. */
 export function toTree({ value, multilineTag, preserveWhiteSpace }: WritingOptions): HtmlElement {
   const { text, replacements } = value;
   const lines = new Lines(multilineTag);
@@ -50,15 +50,16 @@ export function toTree({ value, multilineTag, preserveWhiteSpace }: WritingOptio
   return lines.root;
 }
 
-/** The last line of a list that is still open. */
+/** A list that is being written. */
 interface Level {
-  /** The formats of the lists around it. */
+  /** The formats of this list and of those around it. */
   readonly wrappers: FormatList;
   readonly list: HtmlElement;
+  /** The last line so far. */
   line: HtmlElement;
 }
 
-/** Is `inner` inside the lists of `outer`, or in the same? */
+/** Whether the lists `inner` are those of `outer`, or further ones inside of them. */
 const isWithin = (inner: FormatList, outer: FormatList) =>
   outer.every((format, index) => format === inner[index]);
 

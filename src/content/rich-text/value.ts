@@ -5,12 +5,11 @@ export interface RichTextFormat {
   /** The element it was read from; only on formats of registered types. */
   readonly tagName?: string;
   /** By the format type's own keys, or by HTML names where no type claims the element. */
-  readonly attributes?: Readonly<Record<string, any>>;
+  readonly attributes?: Readonly<Record<string, string | undefined>>;
   /** Attributes that the format type doesn't know, by their HTML names. */
   readonly unregisteredAttributes?: Readonly<Record<string, string>>;
-  /** An object with content: all of the element. Its `attributes` hold over those in here. */
+  /** Of an object with content: the whole element. Its attributes are those above, not in here. */
   readonly outerHTML?: string;
-  readonly [extra: string]: unknown;
 }
 
 /** The formats of a character, those of the outer elements first. */
@@ -25,7 +24,7 @@ export interface RichTextValue {
   readonly text: string;
   /** Neighbouring characters inside one element hold the identical record. */
   readonly formats: readonly (FormatList | undefined)[];
-  /** What an object character stands for; at a line separator the lists around its line. */
+  /** At an object character the object, at a line separator the lists that its line is in. */
   readonly replacements: readonly (RichTextFormat | FormatList | undefined)[];
   /** The selection, in units of the text; both absent when there is none. */
   readonly start?: number;
@@ -46,3 +45,23 @@ const reservedCharacters = new RegExp(`[${ZWNBSP}${OBJECT_REPLACEMENT_CHARACTER}
 
 export const removeReservedCharacters = (text: string): string =>
   text.replace(reservedCharacters, '');
+
+/** Whether there is a caret, rather than a selected part or nothing. */
+export const isCollapsed = ({ start, end }: RichTextValue): boolean =>
+  start !== undefined && start === end;
+
+/** Whether the caret stands in a line without text. */
+export function isEmptyLine({ text, start, end }: RichTextValue): boolean {
+  if (start !== end) return false;
+  if (text === '') return true;
+  if (start === undefined) return false;
+  const isEdge = (character: string | undefined) =>
+    character === undefined || character === LINE_SEPARATOR;
+  return isEdge(text[start - 1]) && isEdge(text[start]);
+}
+
+/** The plain text: without objects, each line on its own. */
+export const getTextContent = ({ text }: RichTextValue): string =>
+  text.replaceAll(OBJECT_REPLACEMENT_CHARACTER, '').replaceAll(LINE_SEPARATOR, '\n');
+
+export const isEmpty = ({ text }: RichTextValue): boolean => text.length === 0;

@@ -1,8 +1,57 @@
 import { __, speak, sprintf } from '@/platform';
-import { getActiveFormat } from './active-formats';
-import { normaliseFormats } from './normalise-formats';
-import { addRuns, findStretch, type Run, toPositions, toRuns } from './runs';
-import type { FormatList, RichTextFormat, RichTextValue } from './value';
+import {
+  addRuns,
+  findStretch,
+  isFormatEqual,
+  normaliseFormats,
+  type Run,
+  toPositions,
+  toRuns,
+} from './runs';
+import {
+  type FormatList,
+  isCollapsed,
+  OBJECT_REPLACEMENT_CHARACTER,
+  type RichTextFormat,
+  type RichTextValue,
+} from './value';
+
+const noFormats: FormatList = [];
+
+/** What text typed at the caret will have, or what all selected characters have. */
+export function getActiveFormats(value: RichTextValue, none = noFormats): FormatList {
+  const { formats, start, end, activeFormats } = value;
+  if (start === undefined) return none;
+  if (end === undefined || isCollapsed(value)) {
+    if (activeFormats) return activeFormats;
+    const before = formats[start - 1] ?? none;
+    const after = formats[start] ?? none;
+    return before.length < after.length ? before : after;
+  }
+  const selected: Run[] = [];
+  addRuns(selected, toRuns(formats), start, end);
+  const shared = selected.reduce<FormatList>(
+    (candidates, run) =>
+      candidates.filter((format) => run.formats?.some((other) => isFormatEqual(other, format))),
+    formats[start] ?? none,
+  );
+  return shared.length > 0 ? shared : none;
+}
+
+export const getActiveFormat = (value: RichTextValue, type: string): RichTextFormat | undefined =>
+  getActiveFormats(value).find((format) => format.type === type);
+
+/** The object that is selected alone. */
+export function getActiveObject({
+  text,
+  replacements,
+  start,
+  end,
+}: RichTextValue): RichTextFormat | undefined {
+  if (start === undefined || end !== start + 1) return undefined;
+  if (text[start] !== OBJECT_REPLACEMENT_CHARACTER) return undefined;
+  return replacements[start] as RichTextFormat | undefined;
+}
 
 const without = (formats: FormatList = [], type: string): FormatList =>
   formats.filter((format) => format.type !== type);
@@ -41,7 +90,7 @@ export function applyFormat(
   if (start < end) {
     const selected: Run[] = [];
     addRuns(selected, toRuns(value.formats), start, end);
-    // As deep as every character allows, so that it becomes one element.
+    // At the same depth in all characters, so that it becomes one element.
     const depth = Math.min(...selected.map(({ formats }) => without(formats, type).length));
     return changeFormats(changed, start, end, (formats) => {
       const others = without(formats, type);
