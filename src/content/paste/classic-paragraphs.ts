@@ -1,7 +1,7 @@
 import { inlineTags, tagPattern, topLevelPieces } from './tags';
 
-// The site's paragraphs are made of blank lines. No-break spaces are text here, so `trim` won't do.
-// Blanks are looked at from the first of a row only: a long row would take a search from each.
+// Not `trim`: it would take away no-break spaces, which are text. The look-behind makes the search
+// begin once in a row of blanks; beginning at each of them would take forever in a long row.
 const trimLines = (text: string) => text.replace(/^[ \t\r\n]+|(?<![ \t\r\n])[ \t\r\n]+$/g, '');
 const lineFeedOrTag = new RegExp(`${tagPattern.source}|(?<![ \\t])[ \\t]*\\r?\\n\\s*`, 'gi');
 const isLineBreak = (html: string) => /^<br\s*\/?>$/i.test(html);
@@ -12,7 +12,7 @@ function hasBlocks(html: string): boolean {
   return false;
 }
 
-/** What a plain paragraph holds, one line of text for each of its lines. */
+/** The text of a paragraph without attributes or blocks, with a line feed for each line break. */
 function plainParagraph(html: string): string | undefined {
   const inner = /^<p>([\s\S]*)<\/p\s*>$/i.exec(html)?.[1];
   if (!inner || hasBlocks(inner)) return undefined;
@@ -59,12 +59,12 @@ function paragraph(text: string): string {
 /** Elements in which the site makes paragraphs, too. */
 const wrappers = new Set(['article', 'aside', 'blockquote', 'center', 'div', 'section']);
 
-/** An address that has a line for itself: the site shows what it leads to. */
+/** An address on a line of its own: the site embeds what it leads to. */
 const addressLine = /(?<=\n)[ \t]*(https?:\/\/[^\s<>"]+)[ \t]*(?=\r?\n|$)/g;
 const splitAtBlankLines = (text: string) =>
   text.replace(addressLine, '\n$1\n').split(/\r?\n[ \t]*\r?\n\s*/);
 
-/** The reverse: makes paragraphs of text that only blank lines part. */
+/** The reverse: makes paragraphs of a text with blank lines between them. */
 export function autop(html: string): string {
   const parts: string[] = [];
   let text = '';

@@ -14,10 +14,9 @@ import {
   type NamedTransform,
 } from '../transforms/block-transforms';
 import { arrange } from './arrange';
-import { isText } from './lines';
-import { markerTag } from './markers';
 import { type ContentSchema, type RawSchemaOptions, SchemaCleaner } from './schema';
-import { createElement, isBlank, isElement, rewrite, takeChildren } from './tree';
+import { markerTag } from './tags';
+import { createElement, isBlank, isElement, isText, rewrite, takeChildren } from './tree';
 
 /** A rule by which an element becomes blocks, its schema worked out. */
 interface Rule {
@@ -64,7 +63,7 @@ function applyRule(
   options: RawSchemaOptions,
 ): Created | undefined {
   const cleaner = new SchemaCleaner(options.phrasingContentSchema);
-  // What a marker says stands in its attributes, and nothing else does.
+  // A marker is nothing but its attributes: a schema could only take them away.
   const allowed = element.localName === markerTag ? undefined : schema?.[element.localName];
   const clean = allowed ? cleaner.cleanElement(element, allowed) : element;
   if (isBlank([clean])) return undefined;
@@ -94,7 +93,7 @@ function removeLooks(element: HtmlElement): void {
 const holdsContent = (name: string | undefined): name is string =>
   name !== undefined && getBlockType(name)?.attributes.content !== undefined;
 
-/** A paragraph for a text, and the block for loose HTML for what has more of a structure. */
+/** Without a matching rule a text becomes a paragraph, anything else the block for loose HTML. */
 function createFallback(element: HtmlElement, options: RawSchemaOptions): Created {
   if (isBlank([element])) return { blocks: [], rest: [] };
   const textType = getDefaultBlockName();
@@ -109,10 +108,7 @@ function createFallback(element: HtmlElement, options: RawSchemaOptions): Create
   return { blocks: [createBlock(textType, { content: text.innerHTML.trim() })], rest: [] };
 }
 
-/**
- * Makes blocks of elements in a row. `found` holds those that were read from the text before, by
- * the element that stands in their place.
- */
+/** `found` has the blocks that were read from the text earlier, by the marker in their place. */
 export function createBlocks(
   elements: readonly HtmlElement[],
   options: RawSchemaOptions,

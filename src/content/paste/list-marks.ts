@@ -1,6 +1,13 @@
 import type { HtmlElement, HtmlNode } from '@/platform';
-import { isBreak } from './lines';
-import { createElement, descendants, fill, isElement, readStyle, takeChildren } from './tree';
+import {
+  createElement,
+  descendants,
+  fill,
+  isBreak,
+  isElement,
+  readStyle,
+  takeChildren,
+} from './tree';
 
 /** A line of text that looks like an item of a list, without being one. */
 interface Line {
@@ -9,7 +16,7 @@ interface Line {
   /** Absent for bullets. */
   readonly number?: number;
   readonly content: readonly HtmlNode[];
-  /** How many characters of the text are the mark; absent when somebody's program wrote it. */
+  /** The length of the mark in the text; absent when it isn't a part of that. */
   readonly typedMark?: number;
 }
 
@@ -34,7 +41,7 @@ function readMarkedParagraph(paragraph: HtmlElement): Line[] {
   ];
 }
 
-/** Their editions for browsers write each item as a list, all of them side by side. */
+/** In a browser, word processors write each item as a list of its own. */
 function readSingleItems(list: HtmlElement): Line[] {
   const items = list.children;
   if (!items.length || !items.every((item) => item.hasAttribute('data-aria-level'))) return [];
@@ -45,7 +52,7 @@ function readSingleItems(list: HtmlElement): Line[] {
   }));
 }
 
-/** What people and programs put before the items of a list, as a part of an expression. */
+/** The characters that stand before the items of a list, for a regular expression. */
 export const bullets = '[\\u2022\\u2023\\u2043\\u2219\\u25aa\\u25cf\\u25cb\\u25e6\\u25a0\\u00b7]';
 
 const mark = new RegExp(`^\\s*(?:${bullets}|(\\d{1,3})[.)])\\s+`);

@@ -78,8 +78,8 @@ function readBullets(text: string): string {
 const isItem = (line = '') => /^[ \t]*(?:[*+-]|\d{1,9}[.)])[ \t]+\S/.test(line);
 
 /**
- * People go on right below a list, where the converter still adds to the last item. It does belong
- * to that when more items follow: then the lines were broken by a program.
+ * People write on right below a list, without the blank line that ends it for the converter. But
+ * when more items follow, the line belongs to its item: a program has wrapped the text.
  */
 function closeLists(text: string): string {
   if (text.includes('```')) return text;
@@ -105,5 +105,5 @@ export function markdownToHtml(text: string): string {
     : converter.renderer.render(tokens, converter.options, {});
 }
 
-/** The same for a text that stays within its paragraph: marks at its beginning are text, too. */
+/** The same for a text within a paragraph, where a mark such as "- " at the beginning stays text. */
 export const inlineMarkdownToHtml = (text: string): string => converter.renderInline(text.trim());

@@ -1,19 +1,23 @@
-import { escapeHTML } from '@/platform';
-import type { Block } from '../blocks/block';
+import { escapeHTML, parseHTML } from '@/platform';
+import type { Block, RawBlock } from '../blocks/block';
+import { readDelimiters } from '../reading/delimiters';
 import { parse } from '../reading/parse';
+import { readRawBlocks } from '../reading/raw-blocks';
 import {
   getDefaultBlockName,
   getFreeformContentHandlerName,
   hasBlockSupport,
 } from '../registry/lookups';
+import { getCommentDelimitedContent } from '../saving/delimiters';
+import { innerMark, putInnerBlocks } from '../saving/own-markup';
+import { joinLines } from './arrange';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
-import { splitAtShortcodes } from './find-shortcodes';
-import { joinLines } from './lines';
 import { inlineMarkdownToHtml, markdownToHtml } from './markdown';
-import { hasBlocks, readPastedBlocks } from './own-blocks';
 import { readForeignHtml, readForeignText, readOwnHtml } from './read-html';
+import { removeScriptsFromText, removeScriptsFromValues } from './remove-scripts';
 import { getPhrasingContentSchema, SchemaCleaner } from './schema';
+import { splitAtShortcodes } from './shortcodes';
 import { tagPattern } from './tags';
 import { createElement } from './tree';
 
@@ -109,4 +113,43 @@ export function rawHandler({ HTML = '' }: { readonly HTML?: string }): Block[] {
     const { elements, found } = readOwnHtml(autop(part));
     return createBlocks(elements, options, found);
   });
+}
+
+/** The text of a block without anything in it that could run; the very same when there was nothing. */
+function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
+  const { blockName, attrs, innerBlocks, innerHTML, innerBlocksAt: at = innerHTML.length } = raw;
+  const mark = innerBlocks.length ? innerMark : '';
+  const html = innerHTML.slice(0, at) + mark + innerHTML.slice(at);
+  const cleanHtml = removeScriptsFromText(html);
+  const cleanAttributes = removeScriptsFromValues(attrs);
+  const isClean =
+    cleanHtml === html &&
+    cleanAttributes === attrs &&
+    inner.every((text, index) => text === innerBlocks[index]!.source);
+  if (isClean) return raw.source;
+  const content = putInnerBlocks(cleanHtml, inner.join('\n\n'));
+  return blockName ? getCommentDelimitedContent(blockName, cleanAttributes, content) : content;
+}
+
+/** Whether a text holds blocks as this editor writes them. */
+export const hasBlocks = (text: string): boolean =>
+  text.includes('<!-- qz:') && readDelimiters(text).length > 0;
+
+/** What a clipboard puts around the copied part of a page. */
+const clipboardFrame =
+  /<meta[^<>]*>|<\/?(?:html|body)(?:\s[^<>]*)?>|<!--(?:Start|End)Fragment-->/gi;
+
+/**
+ * The blocks of a text that somebody may have tampered with since it was copied. Whether HTML runs
+ * depends on what is around it: a `textarea` that one block leaves open hides a script in the next.
+ * So blocks are cleaned one by one and then together, until nothing is found either way.
+ */
+function readPastedBlocks(text: string): Block[] {
+  let clean = text.replace(clipboardFrame, '').trim();
+  for (let round = 0; round < 5; round++) {
+    const blocks = readRawBlocks(clean, cleanBlock).join('\n\n');
+    clean = removeScriptsFromText(blocks);
+    if (clean === blocks) return parse(clean);
+  }
+  return parse(escapeHTML(parseHTML(clean).textContent));
 }

@@ -46,7 +46,7 @@ export function removeScripts(root: HtmlElement): boolean {
   return found;
 }
 
-/** Whether each tag of a text became an element. Some are left out, and not by every browser. */
+/** Whether each tag became an element. Parsers ignore some, but not all parsers the same. */
 function hasAllTags(root: HtmlElement, text: string): boolean {
   const missing = new Map<string, number>();
   const count = (name: string, step: number) =>
@@ -56,7 +56,7 @@ function hasAllTags(root: HtmlElement, text: string): boolean {
   return [...missing.values()].every((number) => number <= 0);
 }
 
-/** The same for a text, which may read differently once it is written anew. */
+/** The same for HTML as text. What was written anew may read differently, so it is checked again. */
 export function removeScriptsFromText(text: string): string {
   let clean = text;
   for (let round = 0; round < 5; round++) {

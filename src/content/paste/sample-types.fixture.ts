@@ -7,7 +7,7 @@ import { registerBlockType } from '../registry/register-block-type';
 import type { BlockTransform } from '../transforms/block-transforms';
 import { pasteHandler } from './paste-handler';
 import type { ContentSchema, ElementSchema, RawSchemaOptions } from './schema';
-import type { ShortcodeMatch } from './shortcode';
+import type { ShortcodeMatch } from './shortcodes';
 
 type Schema = (options: RawSchemaOptions) => ContentSchema;
 

@@ -84,7 +84,7 @@ function saysNothing(element: HtmlElement): boolean {
 
 /** Builds the part of a tree that a schema allows. */
 export class SchemaCleaner {
-  /** What had no place there and is still worth a place after it: text and pictures. */
+  /** Text and pictures that the schema has no place for. They become blocks after this one. */
   readonly rest: HtmlNode[] = [];
 
   constructor(private readonly phrasingContentSchema: ContentSchema) {}

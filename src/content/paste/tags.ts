@@ -1,4 +1,5 @@
-import { markerTag } from './markers';
+/** Stands for something that becomes a block of its own; `data-block` names its type. */
+export const markerTag = 'qz-block';
 
 const words = (text: string) => new Set(text.split(' '));
 
@@ -27,7 +28,7 @@ const voidTags = words('area base br col embed hr img input link meta param sour
 export const tagPattern =
   /<!--(?:-?>|[\s\S]*?(?:--!?>|$))|<(?:[!?]|\/[^a-z>])[^>]*>?|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
 
-export interface TopLevelPiece {
+interface TopLevelPiece {
   readonly html: string;
   /** In lower case, "!--" for a comment; absent for the text between the elements. */
   readonly tag?: string;

@@ -2,6 +2,11 @@ import { HtmlElement, type HtmlNode } from '@/platform';
 
 export const isElement = (node: HtmlNode): node is HtmlElement => node.nodeType === 1;
 
+/** Whether an element holds a text and nothing else: a paragraph or heading. */
+export const isText = ({ nodeName }: HtmlNode): boolean => /^(?:P|H[1-6])$/.test(nodeName);
+
+export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
+
 /** Empties the element; its former children stand nowhere. */
 export function takeChildren(element: HtmlElement): HtmlNode[] {
   const nodes = [...element.childNodes];

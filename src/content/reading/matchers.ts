@@ -3,7 +3,7 @@ import type { AttributeSchema } from '../blocks/attributes';
 import { nodeToChildren, nodeToElement } from './children';
 
 /** Reads one value out of an element; undefined when there is nothing to read. */
-export type Matcher = (element: HtmlElement) => unknown;
+type Matcher = (element: HtmlElement) => unknown;
 
 const select = (element: HtmlElement, selector: string | undefined) =>
   selector === undefined ? element : element.querySelector(selector);

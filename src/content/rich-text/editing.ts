@@ -9,14 +9,14 @@ import {
 } from './value';
 
 /** What stands between two offsets of a value; all of it when they are absent. */
-export interface Part {
+interface Part {
   readonly value: RichTextValue;
   readonly start?: number;
   readonly end?: number;
 }
 
 /** Puts parts one after another. The result has no selection. */
-export function assemble(parts: readonly Part[]): RichTextValue {
+function assemble(parts: readonly Part[]): RichTextValue {
   const runs: Run[] = [];
   const texts: string[] = [];
   const replaced: [index: number, replacement: RichTextValue['replacements'][number]][] = [];
@@ -47,7 +47,7 @@ function findReserved(text: string): number[] {
   return found;
 }
 
-export const toValue = (textOrValue: string | RichTextValue): RichTextValue =>
+const toValue = (textOrValue: string | RichTextValue): RichTextValue =>
   typeof textOrValue === 'string' ? create({ text: textOrValue }) : textOrValue;
 
 /** One after another, without a selection. */

@@ -11,14 +11,14 @@ import {
 } from './value';
 
 /** The options are those that the HTML will be read with. */
-export interface WritingOptions extends ReadingOptions {
+interface WritingOptions extends ReadingOptions {
   readonly value: RichTextValue;
 }
 
 export const toHTMLString = (options: WritingOptions): string => toTree(options).innerHTML;
 
 /** Builds the elements and texts of a value, in an element around them. */
-export function toTree({ value, multilineTag, preserveWhiteSpace }: WritingOptions): HtmlElement {
+function toTree({ value, multilineTag, preserveWhiteSpace }: WritingOptions): HtmlElement {
   const { text, replacements } = value;
   const lines = new Lines(multilineTag);
   if (text && multilineTag) lines.begin([]);

@@ -39,7 +39,7 @@ export const LINE_SEPARATOR = '\u2028';
 /** Stands for an image or another inline object. */
 export const OBJECT_REPLACEMENT_CHARACTER = '\uFFFC';
 
-export const ZWNBSP = '\uFEFF';
+const ZWNBSP = '\uFEFF';
 
 const reservedCharacters = new RegExp(`[${ZWNBSP}${OBJECT_REPLACEMENT_CHARACTER}]`, 'g');
 

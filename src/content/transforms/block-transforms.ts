@@ -4,7 +4,7 @@ import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { normalizeBlockType } from '../blocks/create-block';
 import type { ContentSchema, RawSchemaOptions } from '../paste/schema';
-import type { ShortcodeAttributes, ShortcodeMatch } from '../paste/shortcode';
+import type { ShortcodeAttributes, ShortcodeMatch } from '../paste/shortcodes';
 import { getBlockTypes } from '../registry/lookups';
 
 /** Nothing when the source turns out not to be what the transform is for. */

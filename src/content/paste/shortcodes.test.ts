@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { cpuTime } from '@/testing';
-import { parseShortcodeAttributes, readShortcode, shortcodePattern } from './shortcode';
+import { parseShortcodeAttributes, readShortcode, shortcodePattern } from './shortcodes';
 
 it.each([
   ['.*', 'see [gallery ids="1"] here', true],

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { parseHTML } from '@/platform';
-import { readAlignment } from './alignment';
+import { readAlignment } from './appearance';
 
 const centered = 'style="text-align:center"';
 

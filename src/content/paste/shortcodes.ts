@@ -1,4 +1,4 @@
-import type { HtmlElement, HtmlNode } from '@/platform';
+import { decodeEntities, type HtmlElement, type HtmlNode } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import {
@@ -7,12 +7,99 @@ import {
   getBlockTransforms,
   type NamedTransform,
 } from '../transforms/block-transforms';
-import { isBreak } from './lines';
-import { markerTag } from './markers';
 import { removeScriptsFromValues } from './remove-scripts';
-import { readShortcode, type ShortcodeMatch } from './shortcode';
-import { inlineTags, topLevelPieces } from './tags';
-import { createElement, fill, isElement, takeChildren } from './tree';
+import { inlineTags, markerTag, topLevelPieces } from './tags';
+import { createElement, fill, isBreak, isElement, takeChildren } from './tree';
+
+export interface ShortcodeAttributes {
+  /** By name in lower case. */
+  readonly named: Readonly<Record<string, string>>;
+  /** The values without a name, in order. */
+  readonly numeric: readonly string[];
+}
+
+interface Shortcode {
+  readonly tag: string;
+  readonly attrs: ShortcodeAttributes;
+  /** The HTML between the opening and the closing tag; absent without a closing tag. */
+  readonly content?: string;
+}
+
+export interface ShortcodeMatch {
+  readonly shortcode: Shortcode;
+  /** The whole shortcode as it stands in the text. */
+  readonly content: string;
+  readonly index: number;
+}
+
+const nameCharacter = '[^\\s[\\]<>&/="\']';
+const attributeText = '[^[\\]]*';
+
+/**
+ * Finds the opening tags of the shortcodes whose whole name a pattern matches; its dots stand for
+ * characters of a name. A doubled bracket makes a shortcode an example. No part of the expression
+ * runs past the next bracket, so even the pattern ".*" takes a time in proportion to the text.
+ */
+export function shortcodePattern(tagPattern: string, flags = ''): RegExp {
+  const name = tagPattern.replace(/\\.|\./g, (part) => (part === '.' ? nameCharacter : part));
+  return new RegExp(
+    `(?<!\\[)\\[(?=${nameCharacter})(${name})(?!${nameCharacter})(${attributeText})\\]`,
+    flags,
+  );
+}
+
+// Writing aids turn the quotation marks of a shortcode into typographic ones.
+const attributePattern =
+  /(?:([\w-]+)\s*=\s*)?(?:["\u201c-\u201f\u2033]([^"\u201c-\u201f\u2033]*)["\u201c-\u201f\u2033]|['\u2018-\u201b\u2032]([^'\u2018-\u201b\u2032]*)['\u2018-\u201b\u2032]|([^\s"']+))/g;
+
+export function parseShortcodeAttributes(text: string): ShortcodeAttributes {
+  const named: Record<string, string> = {};
+  const numeric: string[] = [];
+  for (const [, name, ...values] of text
+    .replace(/[\u00a0\u200b]/g, ' ')
+    .matchAll(attributePattern)) {
+    const value = values.find((candidate) => candidate !== undefined) ?? '';
+    if (name) named[name.toLowerCase()] = value;
+    else numeric.push(value);
+  }
+  return { named, numeric };
+}
+
+/**
+ * The shortcode that begins at a place of an HTML text, with its closing tag when one follows
+ * before the next opening tag of the same name.
+ */
+export function readShortcode(
+  tagPattern: string,
+  html: string,
+  index: number,
+): ShortcodeMatch | undefined {
+  const opening = shortcodePattern(tagPattern, 'y');
+  opening.lastIndex = index;
+  const found = opening.exec(html);
+  if (!found) return undefined;
+  const [openingTag, tag, attributes] = found;
+  const isClosed = attributes.endsWith('/');
+  const attrs = parseShortcodeAttributes(
+    decodeEntities(isClosed ? attributes.slice(0, -1) : attributes),
+  );
+  const match = { shortcode: { tag, attrs }, content: openingTag, index };
+  if (isClosed) return match;
+
+  const start = index + openingTag.length;
+  const next = new RegExp(`\\[(/?)${tag.replace(/\W/g, '\\$&')}(?!${nameCharacter})`, 'g');
+  next.lastIndex = start;
+  const end = next.exec(html);
+  if (!end?.[1]) return match;
+  const content = html.slice(start, end.index);
+  const length = html.indexOf(']', end.index) + 1;
+  if (!length) return match;
+  return {
+    shortcode: { tag, attrs, content },
+    content: html.slice(index, length),
+    index,
+  };
+}
 
 type Transform = NamedTransform<'shortcode'>;
 
@@ -40,7 +127,7 @@ function readLine(line: string, transforms: readonly Transform[]): readonly Bloc
       return match ? runTransform(transform, match) : found;
     }, []);
     if (!match || !made.length) return [];
-    // References in their attributes may stand for markup that nobody has looked at.
+    // Character references in the attributes can hide markup from the steps that remove scripts.
     blocks.push(...removeScriptsFromValues(made));
     index += match.content.length;
     while (/\s/.test(html.charAt(index))) index++;
@@ -62,8 +149,8 @@ function readLongShortcode(html: string, index: number): string | undefined {
 }
 
 /**
- * Parts a classic text at the shortcodes that stand around several paragraphs. These are theirs as
- * they were written: they may be code, or what a shortcode makes columns of.
+ * Cuts a classic text at shortcodes with several paragraphs between their tags. No blocks are made of
+ * those paragraphs: they may be code, or the columns that the shortcode draws.
  */
 export function splitAtShortcodes(html: string): (string | readonly Block[])[] {
   const transforms = getTransforms();
@@ -84,7 +171,7 @@ export function splitAtShortcodes(html: string): (string | readonly Block[])[] {
   return [...parts, html.slice(end)];
 }
 
-/** In these a shortcode is one of several things, or meant to be read. */
+/** Shortcodes in these stay text, since no block can take their place there. */
 const closedTags = new Set(
   'blockquote code figure h1 h2 h3 h4 h5 h6 li ol pre table ul'.split(' '),
 );
