@@ -1,20 +1,19 @@
 export type * from './blocks/attributes';
+export { isOfType, isOfTypes, isValidByEnum, isValidByType } from './blocks/attributes';
 export type * from './blocks/block';
-export type * from './blocks/block-type';
-export { createClientId } from './blocks/client-id';
 export {
   __experimentalCloneSanitizedBlock,
   __experimentalSanitizeBlockAttributes,
   cloneBlock,
   createBlock,
+  createClientId,
+  isUnmodifiedBlock,
+  isUnmodifiedDefaultBlock,
   normalizeBlockType,
-} from './blocks/create-block';
-export * from './blocks/icon';
+} from './blocks/block';
+export * from './blocks/block-type';
 export type * from './blocks/kept-files';
-export { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './blocks/label';
-export { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './blocks/unmodified';
 export { type CounterSettings, type CountType, count } from './counter';
-export { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality/is-equivalent-html';
 export { autop, removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
@@ -25,22 +24,22 @@ export {
   type ShortcodeMatch,
   shortcodePattern,
 } from './paste/shortcodes';
+export { isEquivalentHTML, isEquivalentOlderHTML } from './reading/html-equality';
+export { keepsContent } from './reading/older-forms';
+export { type ParseOptions, parse } from './reading/parse';
 export {
+  childrenToHTML,
   getBlockAttribute,
   getBlockAttributes,
+  matcherFromSource,
   parseWithAttributeSchema,
-} from './reading/attributes';
-export { childrenToHTML } from './reading/children';
+  toBooleanAttributeMatcher,
+} from './reading/read-attributes';
 export {
   applyBuiltInValidationFixes,
   fixCustomClassname,
   getHTMLRootElementClasses,
-} from './reading/custom-class';
-export { keepsContent } from './reading/keeps-content';
-export { matcherFromSource, toBooleanAttributeMatcher } from './reading/matchers';
-export { type ParseOptions, parse } from './reading/parse';
-export { isOfType, isOfTypes, isValidByEnum, isValidByType } from './reading/validity';
-export type { BlockCategory } from './registry/default-categories';
+} from './reading/stored-block';
 export * from './registry/lookups';
 export {
   registerBlockType,
@@ -48,8 +47,7 @@ export {
   unregisterBlockType,
   unstable__bootstrapServerSideBlockDefinitions,
 } from './registry/register-block-type';
-export { __EXPERIMENTAL_PATHS_WITH_MERGE } from './registry/setting-paths';
-export { type BlockCollection, store as blocksStore } from './registry/store';
+export { type BlockCategory, type BlockCollection, store as blocksStore } from './registry/store';
 // Everything for rich text stands in `richText`: `richText.split(value, '\n')`, `richText.store`.
 // Names that say enough by themselves, or that the stores call all the time, stand alone as well.
 export * as richText from './rich-text';
@@ -72,15 +70,10 @@ export {
 export { toHTMLString } from './rich-text/to-html-string';
 export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
 export { getTextContent } from './rich-text/value';
-export { getBlockDefaultClassName, getBlockMenuDefaultClassName } from './saving/class-names';
+export { getSaveContent, getSaveElement, nameInMarkup } from './saving/save-markup';
 export {
-  getCommentAttributes,
-  getCommentDelimitedContent,
-  serializeAttributes,
-} from './saving/delimiters';
-export { nameInMarkup } from './saving/save-context';
-export { getSaveContent, getSaveElement } from './saving/save-element';
-export {
+  getBlockDefaultClassName,
+  getBlockMenuDefaultClassName,
   getBlockProps,
   getInnerBlocksProps,
   InnerBlocksContent,
@@ -92,8 +85,11 @@ export {
   __unstableSerializeAndClean,
   forgetWrittenBlocks,
   getBlockInnerHTML,
+  getCommentAttributes,
+  getCommentDelimitedContent,
   type SerializeOptions,
   serialize,
+  serializeAttributes,
   serializeBlock,
   serializeRawBlock,
 } from './saving/serialize';
@@ -102,5 +98,12 @@ export {
   doBlocksMatchTemplate,
   synchronizeBlocksWithTemplate,
 } from './templates';
-export * from './transforms/block-transforms';
+export {
+  asBlocks,
+  type BlockTransform,
+  type BlockTransforms,
+  findTransform,
+  getBlockTransforms,
+  type NamedTransform,
+} from './transforms/block-transforms';
 export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';

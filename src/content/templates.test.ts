@@ -1,6 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import type { Block, Template } from './blocks/block';
-import { createBlock } from './blocks/create-block';
+import { type Block, createBlock, type Template } from './blocks/block';
 import { registerBlockType } from './registry/register-block-type';
 import {
   createBlocksFromInnerBlocksTemplate,

@@ -1,7 +1,12 @@
 import type { Attributes } from './blocks/attributes';
-import type { Block, Template, TemplateEntry } from './blocks/block';
-import { cloneBlock, createBlock } from './blocks/create-block';
-import { isUnmodifiedBlock } from './blocks/unmodified';
+import {
+  type Block,
+  cloneBlock,
+  createBlock,
+  isUnmodifiedBlock,
+  type Template,
+  type TemplateEntry,
+} from './blocks/block';
 import { getBlockType } from './registry/lookups';
 
 /** Examples and copied blocks stand where a template is expected: blocks as records. */

@@ -1,7 +1,7 @@
-/** What a block keeps: of any type here, so nothing is known of the values. See `AttributesOf`. */
+/** What a block of any type keeps. `AttributesOf` gives the record of a certain type. */
 export type Attributes = Readonly<Record<string, any>>;
 
-/** What a value may be in a schema, and what that is in the code. */
+/** The types of values that a schema can name, and what they are in the code. */
 interface ValueTypes {
   readonly string: string;
   readonly boolean: boolean;
@@ -78,3 +78,54 @@ export type AttributesOf<Schemas> = {
 } & {
   readonly [Name in Exclude<keyof Schemas, WithDefault<Schemas>>]?: ValueOf<Schemas[Name]>;
 };
+
+const typeTests: Readonly<Record<string, (value: unknown) => boolean>> = {
+  string: (value) => typeof value === 'string',
+  boolean: (value) => typeof value === 'boolean',
+  object: (value) => typeof value === 'object' && value !== null && !Array.isArray(value),
+  null: (value) => value === null,
+  array: Array.isArray,
+  // Old posts hold fractions where whole numbers were declared.
+  integer: (value) => typeof value === 'number',
+  number: (value) => typeof value === 'number',
+};
+
+/** An unknown type accepts everything. */
+export const isOfType = (value: unknown, type: string): boolean => typeTests[type]?.(value) ?? true;
+
+export const isOfTypes = (value: unknown, types: readonly string[]): boolean =>
+  types.some((type) => isOfType(value, type));
+
+export function isValidByType(value: unknown, type: AttributeSchema['type']): boolean {
+  if (type === undefined) return true;
+  return typeof type === 'string' ? isOfType(value, type) : isOfTypes(value, type);
+}
+
+export const isValidByEnum = (value: unknown, allowed: AttributeSchema['enum']): boolean =>
+  !Array.isArray(allowed) || allowed.includes(value);
+
+type Entry = readonly [name: string, schema: AttributeSchema];
+
+interface AttributeTable {
+  readonly all: readonly Entry[];
+  /** Those that stand in the opening comment. */
+  readonly inComment: readonly Entry[];
+  readonly inHtml: readonly Entry[];
+}
+
+const tables = new WeakMap<AttributeSchemas, AttributeTable>();
+
+/** A type's attributes sorted by where they are kept; made once per type. */
+export function attributeTable(attributes: AttributeSchemas): AttributeTable {
+  let table = tables.get(attributes);
+  if (!table) {
+    const all = Object.entries(attributes);
+    table = {
+      all,
+      inComment: all.filter(([, { source }]) => !source),
+      inHtml: all.filter(([, { source }]) => source),
+    };
+    tables.set(attributes, table);
+  }
+  return table;
+}

@@ -1,9 +1,18 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { __, parseHTML, sprintf } from '@/platform';
 import type { BlockTransforms } from '../transforms/block-transforms';
 import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
-import type { IconRecord, IconSource } from './icon';
 import type { KeptFiles } from './kept-files';
+
+/** The name of a glyph, a component, or an element. */
+export type IconSource = string | ComponentType<any> | ReactElement<any> | null;
+
+export interface IconRecord {
+  readonly src?: IconSource;
+  readonly foreground?: string;
+  readonly background?: string;
+}
 
 /** What a type declares for its features: settings of the block supports and of plug-ins. */
 export type Supports = Readonly<Record<string, any>>;
@@ -121,4 +130,50 @@ export interface BlockDefinition<Own = Attributes> {
   readonly name: string;
   readonly metadata: BlockMetadata;
   readonly settings: BlockSettings<Own>;
+}
+
+/** Stands for the default block glyph, which views draw. */
+export const BLOCK_ICON_DEFAULT = { src: 'block-default' };
+
+const isElement = (icon: object) => '$$typeof' in icon;
+
+/** A block type's icon, in whatever form it was given, as a record. */
+export function normalizeIconObject(icon: unknown): IconRecord {
+  if (!icon) return BLOCK_ICON_DEFAULT;
+  const isRecord = typeof icon === 'object' && !isElement(icon);
+  return isRecord ? (icon as IconRecord) : { src: icon as IconSource };
+}
+
+/** What a block is called: the text that its type makes of its content, else the type's title. */
+export function __experimentalGetBlockLabel(
+  type: BlockType,
+  attributes: Attributes,
+  context = 'visual',
+): string {
+  const label = type.__experimentalLabel?.(attributes, { context });
+  if (!label) return type.title;
+  return /[<&]/.test(label) ? parseHTML(label).textContent : label;
+}
+
+/** The spoken name of a block. `position` counts from 1 among its siblings. */
+export function __experimentalGetAccessibleBlockLabel(
+  type: BlockType,
+  attributes: Attributes,
+  position?: number,
+  direction: 'vertical' | 'horizontal' = 'vertical',
+): string {
+  const { title } = type;
+  const label = __experimentalGetBlockLabel(type, attributes, 'accessibility');
+  const content = label === title ? '' : label;
+  if (position === undefined)
+    return content
+      ? sprintf(__('%1$s Block. %2$s'), title, content)
+      : sprintf(__('%s Block'), title);
+  if (direction === 'vertical')
+    return content
+      ? sprintf(__('%1$s Block. Row %2$d. %3$s'), title, position, content)
+      : sprintf(__('%1$s Block. Row %2$d'), title, position);
+  return content
+    ? sprintf(__('%1$s Block. Column %2$d. %3$s'), title, position, content)
+    : sprintf(__('%1$s Block. Column %2$d'), title, position);
 }

@@ -1,4 +1,7 @@
+import equal from 'fast-deep-equal';
+import { getBlockType, getDefaultBlockName } from '../registry/lookups';
 import type { Attributes } from './attributes';
+import type { BlockType } from './block-type';
 
 /** One block of a post. Never changed in place. */
 export interface Block<Own = Attributes> {
@@ -37,3 +40,113 @@ export interface RawBlock {
 export type TemplateEntry =
   string | readonly [name: string, attributes?: Attributes, inner?: Template];
 export type Template = readonly TemplateEntry[];
+
+/**
+ * So many blocks may stand in one another. What draws them goes some thirty components deeper for
+ * each, and from about seventy blocks on a phone's call stack doesn't reach to the innermost. People
+ * hardly come near: this is a list in a list fifteen times over.
+ */
+export const deepestNesting = 30;
+
+/** A name gives its registered type; a type is taken as it is. */
+export function normalizeBlockType(nameOrType: string | BlockType): BlockType | undefined {
+  return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
+}
+
+/** Throws when there is no such type. */
+export function registeredType(name: string): BlockType {
+  const type = getBlockType(name);
+  if (!type) throw new Error(`No block type is registered as "${name}".`);
+  return type;
+}
+
+/** The attributes that the type declares, those without a value at their defaults. */
+export function __experimentalSanitizeBlockAttributes(
+  name: string,
+  attributes: Attributes,
+): Attributes {
+  const sanitized: Record<string, unknown> = {};
+  for (const [key, schema] of Object.entries(registeredType(name).attributes)) {
+    // Values are never copied: a default list or record is later recognised by its identity.
+    const value = attributes[key] === undefined ? schema.default : attributes[key];
+    if (value !== undefined) sanitized[key] = value;
+  }
+  return sanitized;
+}
+
+/** Takes the inner blocks as they stand, client ids included. */
+export function createBlock(
+  name: string,
+  attributes: Attributes = {},
+  innerBlocks: readonly Block[] = [],
+): Block {
+  return {
+    clientId: createClientId(),
+    name,
+    isValid: true,
+    attributes: __experimentalSanitizeBlockAttributes(name, attributes),
+    innerBlocks,
+  };
+}
+
+type Clone = (block: Block, attributes?: Attributes, innerBlocks?: readonly Block[]) => Block;
+
+function createClone(keep: (name: string, attributes: Attributes) => Attributes): Clone {
+  const clone: Clone = (block, attributes, innerBlocks) => ({
+    ...block,
+    clientId: createClientId(),
+    attributes: keep(block.name, { ...block.attributes, ...attributes }),
+    innerBlocks: innerBlocks ?? block.innerBlocks.map((inner) => clone(inner)),
+  });
+  return clone;
+}
+
+/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
+export const cloneBlock = createClone((_name, attributes) => attributes);
+
+/** The same without the attributes that the types don't declare. */
+export const __experimentalCloneSanitizedBlock = createClone(__experimentalSanitizeBlockAttributes);
+
+const codesOf = (text: string) => Array.from(text, (character) => character.charCodeAt(0));
+
+const digits = codesOf('0123456789abcdef');
+const form = 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx';
+const places = Array.from(form, (mark, place) => (mark === 'x' ? place : -1)).filter(
+  (place) => place >= 0,
+);
+const variantPlace = form.indexOf('8');
+
+/** The last id; only the digits change from one to the next. */
+const codes = codesOf(form);
+
+/**
+ * A random UUID, which phones' engines have no function for. It is made in one piece: of a text joined
+ * from parts engines keep the parts as well, and an open post has thousands of ids.
+ */
+export function createClientId(): string {
+  let bits = 0;
+  for (let index = 0; index < places.length; index++) {
+    if (index % 8 === 0) bits = Math.floor(Math.random() * 0x100000000);
+    codes[places[index]] = digits[bits & 15];
+    bits >>>= 4;
+  }
+  // Two bits are left over from the last number: 30 digits take 120 of 128.
+  codes[variantPlace] = digits[8 | (bits & 3)];
+  return String.fromCharCode.apply(null, codes);
+}
+
+/**
+ * Whether a block is still like a new one of its type, so that nothing is lost when it is removed. One
+ * with inner blocks, or with HTML that couldn't be read, never is.
+ */
+export function isUnmodifiedBlock({ name, isValid, attributes, innerBlocks }: Block): boolean {
+  const type = getBlockType(name);
+  if (!type || !isValid || innerBlocks.length) return false;
+  return Object.entries(type.attributes).every(([key, schema]) =>
+    equal(attributes[key], schema.default),
+  );
+}
+
+export function isUnmodifiedDefaultBlock(block: Block): boolean {
+  return block.name === getDefaultBlockName() && isUnmodifiedBlock(block);
+}

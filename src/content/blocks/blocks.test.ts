@@ -1,11 +1,19 @@
 import { beforeAll, expect, it } from 'vitest';
 import { setDefaultBlockName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
-import type { Block } from './block';
-import { __experimentalCloneSanitizedBlock, cloneBlock, createBlock } from './create-block';
-import { normalizeIconObject } from './icon';
-import { __experimentalGetAccessibleBlockLabel, __experimentalGetBlockLabel } from './label';
-import { isUnmodifiedBlock, isUnmodifiedDefaultBlock } from './unmodified';
+import {
+  __experimentalCloneSanitizedBlock,
+  type Block,
+  cloneBlock,
+  createBlock,
+  isUnmodifiedBlock,
+  isUnmodifiedDefaultBlock,
+} from './block';
+import {
+  __experimentalGetAccessibleBlockLabel,
+  __experimentalGetBlockLabel,
+  normalizeIconObject,
+} from './block-type';
 
 const emptyList: readonly string[] = [];
 

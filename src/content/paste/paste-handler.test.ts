@@ -1,7 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { HtmlElement } from '@/platform';
-import { createBlock } from '../blocks/create-block';
-import { deepestNesting } from '../blocks/nesting';
+import { createBlock, deepestNesting } from '../blocks/block';
 import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler, rawHandler } from './paste-handler';
 import { registerSampleTypes, show } from './sample-types.fixture';

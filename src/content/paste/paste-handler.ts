@@ -1,15 +1,14 @@
 import { escapeHTML, parseHTML } from '@/platform';
 import type { Block, RawBlock } from '../blocks/block';
-import { readDelimiters } from '../reading/delimiters';
 import { parse } from '../reading/parse';
-import { readRawBlocks } from '../reading/raw-blocks';
+import { readDelimiters, readRawBlocks } from '../reading/raw-blocks';
 import {
   getDefaultBlockName,
   getFreeformContentHandlerName,
   hasBlockSupport,
 } from '../registry/lookups';
-import { getCommentDelimitedContent } from '../saving/delimiters';
-import { innerMark, putInnerBlocks } from '../saving/own-markup';
+import { innerMark, putInnerBlocks } from '../saving/save-markup';
+import { getCommentDelimitedContent } from '../saving/serialize';
 import { joinLines } from './arrange';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';

@@ -1,6 +1,5 @@
 import { type HtmlElement, type HtmlNode, HtmlText, parseHTML } from '@/platform';
-import type { Block } from '../blocks/block';
-import { deepestNesting } from '../blocks/nesting';
+import { type Block, deepestNesting } from '../blocks/block';
 import { getBlockVariations } from '../registry/lookups';
 import {
   applyStyleSheets,

@@ -1,7 +1,6 @@
 import type { HtmlElement } from '@/platform';
 import type { AttributeSchema } from '../blocks/attributes';
-import type { Block } from '../blocks/block';
-import { createBlock } from '../blocks/create-block';
+import { type Block, createBlock } from '../blocks/block';
 import { setDefaultBlockName, setFreeformContentHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import type { BlockTransform } from '../transforms/block-transforms';

@@ -1,6 +1,5 @@
 import { decodeEntities, type HtmlElement, type HtmlNode } from '@/platform';
-import type { Block } from '../blocks/block';
-import { createBlock } from '../blocks/create-block';
+import { type Block, createBlock } from '../blocks/block';
 import {
   asBlocks,
   byPriority,

@@ -1,14 +1,15 @@
+import { type HtmlNode, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import type { Block } from '../blocks/block';
+import { __experimentalSanitizeBlockAttributes, type Block, registeredType } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import type { OlderForm } from '../registry/prepare-block-type';
-import { readAttributes, readStored } from './attributes';
-import { settle } from './settle';
-import type { Content, StoredBlock } from './stored-block';
+import { getCommentAttributes, serialize } from '../saving/serialize';
+import { BlockHtml, readAttributes, readStored } from './read-attributes';
+import { type Content, ownHtml, type StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
-/** A form that fails on a block, be it by its save, its test or its migration, isn't the block's. */
+/** A form whose code throws on a block isn't the one that wrote it. */
 function attempt<Result>(run: () => Result): Result | undefined {
   try {
     return run();
@@ -25,15 +26,15 @@ function migrate(form: OlderForm, { attributes, innerBlocks }: Content): Content
     : { attributes: migrated as Attributes, innerBlocks };
 }
 
-/** Forms that take a block's whole HTML as a value, and so write any HTML back. */
+/** Forms that keep the whole HTML of a block as one value, and so reproduce any HTML. */
 const acceptsAnything = ({ attributes }: OlderForm) =>
   Object.values(attributes).some(
     ({ source, selector }) => (source === 'html' || source === 'raw') && selector === undefined,
   );
 
 /**
- * The content of a block that its type doesn't write as it was read, by the first older form that
- * does. Forms that accept anything come last, after other repairs, so they are asked for apart.
+ * Finds the first older form that reproduces a block's HTML, and gives what its migration makes of the
+ * block. `anyHTML` asks for the forms that reproduce any HTML: they come last, after other repairs.
  */
 export function readByOlderForm(
   type: BlockType,
@@ -70,8 +71,8 @@ function migrateByForm(
 }
 
 /**
- * Brings a block up to date that its type does write as it was read, where an older form says that
- * its attributes still are in the older manner. What that form doesn't know stays as it is.
+ * For a block that the current save function reproduces, but whose attributes are still in an older
+ * manner: migrates it by the forms that say so. Attributes that such a form doesn't know stay.
  */
 export function migrateEligible(type: BlockType, stored: StoredBlock, block: Block): Block {
   for (const form of formsOf(type)) {
@@ -84,9 +85,88 @@ export function migrateEligible(type: BlockType, stored: StoredBlock, block: Blo
         migrateByForm(type, stored, form, block.attributes),
     );
     if (!content) continue;
-    // The next form finds what this one leaves: several may have something to do.
+    // The next form gets the result: several may have something to migrate.
     block = { ...block, ...content };
     stored = stored.rewritten(type, content);
   }
   return block;
+}
+
+/** Whether a migration has kept all inner blocks, perhaps inside of new ones. */
+function keepsInnerBlocks(innerBlocks: readonly Block[], stored: StoredBlock): boolean {
+  const kept = new Set<Block>();
+  const open = [...innerBlocks];
+  for (let block = open.pop(); block; block = open.pop()) {
+    kept.add(block);
+    if (!stored.holds(block)) open.push(...block.innerBlocks);
+  }
+  return stored.innerBlocks.every((block) => kept.has(block));
+}
+
+/**
+ * The content as the next opening of the post would read it. A migration may give values that the
+ * type refuses, or leave out some that it reads from any HTML. Without this the post would change
+ * once more, and nobody edited it.
+ */
+function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Content {
+  let { innerBlocks } = migrated;
+  if (innerBlocks !== stored.innerBlocks)
+    innerBlocks = innerBlocks.map((block) =>
+      // Blocks that the migration made need the same.
+      stored.holds(block)
+        ? block
+        : { ...block, ...readBack(registeredType(block.name), block, stored) },
+    );
+  const attributes = __experimentalSanitizeBlockAttributes(type.name, migrated.attributes);
+  const html = new BlockHtml(ownHtml(type, attributes, innerBlocks));
+  const comment = getCommentAttributes(type, attributes);
+  return { attributes: readAttributes(type, html, comment), innerBlocks };
+}
+
+/**
+ * The result of a migration, as the type keeps it. Undefined when text, pictures or inner blocks would
+ * be lost: then the migration wasn't made for this block.
+ */
+function settle(type: BlockType, migrated: Content, stored: StoredBlock): Content | undefined {
+  const content = readBack(type, migrated, stored);
+  const { attributes, innerBlocks } = content;
+  let after = ownHtml(type, attributes, innerBlocks);
+  if (innerBlocks !== stored.innerBlocks) {
+    if (!keepsInnerBlocks(innerBlocks, stored)) return undefined;
+    after += serialize(innerBlocks);
+  }
+  return keepsContent(stored.html.text, after) ? content : undefined;
+}
+
+const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
+
+/** Covers that don't scroll with the page have their picture there. */
+const backgroundImage = /background-image:\s*url\(["']?(.*?)["']?\)/;
+
+/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
+function visibleContent(html: string) {
+  const texts: string[] = [];
+  const open: HtmlNode[] = [parseHTML(html)];
+  for (let node = open.pop(); node; node = open.pop()) {
+    if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
+    else if (node.nodeType === 1) {
+      const [, picture] = backgroundImage.exec(node.getAttribute('style') ?? '') ?? [];
+      for (const address of [node.getAttribute('src'), picture])
+        if (address) texts.push(withoutBlanks(address));
+      for (let index = node.childNodes.length - 1; index >= 0; index--)
+        open.push(node.childNodes[index]!);
+    }
+  }
+  return texts;
+}
+
+/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
+export function keepsContent(before: string, after: string): boolean {
+  const kept = visibleContent(after).join('');
+  let at = 0;
+  return visibleContent(before).every((text) => {
+    const next = kept.indexOf(text, at);
+    if (next >= 0) at = next + text.length;
+    return next >= 0 || kept.includes(text);
+  });
 }

@@ -1,12 +1,15 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { addFilter } from '@/platform';
 import { cpuTime } from '@/testing';
-import type { Block } from '../blocks/block';
-import { cloneBlock, createBlock } from '../blocks/create-block';
+import { type Block, cloneBlock, createBlock } from '../blocks/block';
 import { setFreeformContentHandlerName, setUnregisteredTypeHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
-import { getBlockDefaultClassName } from '../saving/class-names';
-import { getBlockProps, getInnerBlocksProps, RichTextContent } from '../saving/save-props';
+import {
+  getBlockDefaultClassName,
+  getBlockProps,
+  getInnerBlocksProps,
+  RichTextContent,
+} from '../saving/save-props';
 import { serialize } from '../saving/serialize';
 import { parse } from './parse';
 

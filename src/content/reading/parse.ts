@@ -1,20 +1,23 @@
 import { parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import type { Block, RawBlock } from '../blocks/block';
+import { type Block, createClientId, deepestNesting, type RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { createClientId } from '../blocks/client-id';
-import { deepestNesting, nestsDeeper } from '../blocks/nesting';
 import {
   getBlockType,
   getFreeformContentHandlerName,
   getUnregisteredTypeHandlerName,
   hasBlockSupport,
 } from '../registry/lookups';
-import { readAttributes } from './attributes';
-import { rootElementClasses, withCustomClasses } from './custom-class';
 import { migrateEligible, readByOlderForm } from './older-forms';
 import { readRawBlocks } from './raw-blocks';
-import { type Content, ownHtml, StoredBlock } from './stored-block';
+import { readAttributes } from './read-attributes';
+import {
+  type Content,
+  ownHtml,
+  rootElementClasses,
+  StoredBlock,
+  withCustomClasses,
+} from './stored-block';
 
 /** A block that is written back as it was read until somebody recovers it. */
 function invalidBlock(raw: RawBlock, name: string, { attributes, innerBlocks }: Content): Block {
@@ -35,7 +38,7 @@ function undelimited({ source }: RawBlock): string {
   return source.slice(start, Math.max(start, source.lastIndexOf('<!--'))).trim();
 }
 
-/** A block whose type isn't there, held by the type that stands in for such. */
+/** A block that can't be edited here: the type that stands in for it keeps its whole text. */
 function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const { blockName: originalName = '', attrs, source } = raw;
   const name = getUnregisteredTypeHandlerName();
@@ -55,7 +58,7 @@ function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block 
   };
 }
 
-/** Classes that somebody gave the root element by hand, without the comment knowing. */
+/** Takes over classes that somebody gave the root element in the HTML and not in the comment. */
 function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attributes) {
   if (!hasBlockSupport(type, 'customClassName', true)) return undefined;
   const { className, ...others } = attributes;
@@ -66,8 +69,8 @@ function repairClasses(type: BlockType, stored: StoredBlock, attributes: Attribu
 }
 
 /**
- * The attributes and inner blocks of a stored block, by the first way of reading it that its HTML
- * bears out, and what that way makes of the block as it stood.
+ * Tries the ways to read a block, and takes the first that reproduces its HTML. Gives the content, and
+ * the block as it would be stored with that.
  */
 function recognise(
   type: BlockType,
@@ -90,7 +93,7 @@ function recognise(
 function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Block[]): Block {
   const stored = new StoredBlock(raw, innerBlocks);
   const attributes = readAttributes(type, stored.html, raw.attrs);
-  // Without its comment's attributes, what the HTML tells is still there for a recovery.
+  // When the comment can't be read, the attributes in the HTML are kept for a recovery.
   const recognised = raw.isUnreadable ? undefined : recognise(type, stored, attributes);
   if (!recognised) return invalidBlock(raw, type.name, { attributes, innerBlocks });
   const [content, upToDate] = recognised;
@@ -103,6 +106,20 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
     originalContent: raw.innerHTML,
   };
   return migrateEligible(type, upToDate, block);
+}
+
+/** Whether a tree has more levels than that, or than are left of them. */
+function nestsDeeper<Node>(
+  top: readonly Node[],
+  innerOf: (node: Node) => readonly Node[],
+  levels = deepestNesting,
+): boolean {
+  let level = top;
+  for (let count = 0; level.length > 0; count++) {
+    if (count === levels) return true;
+    level = level.flatMap(innerOf);
+  }
+  return false;
 }
 
 /**
@@ -119,7 +136,7 @@ function isTooDeep(block: Block, raw: RawBlock, levels: number): boolean {
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
-  // The stand-in itself, when a post holds one, has delimiters that writing would leave out.
+  // The stand-in type is written without delimiters. Those that a post holds are kept by another.
   const isStandIn = name === getUnregisteredTypeHandlerName();
   if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
   const levels = deepestNesting - level;
@@ -141,13 +158,13 @@ export interface ParseOptions {
 }
 
 /**
- * Reads the content of a post. Every text can be read: what is no block, or none that is known, or
- * damaged, comes as a block that is written back as it stood.
+ * Reads the content of a post. Nothing is refused: what is damaged, unknown or no block at all becomes
+ * a block that is written back as it was.
  */
 export function parse(content: string, _options?: ParseOptions): Block[] {
   const freeform = getFreeformContentHandlerName();
   const isNothing = ({ name, originalContent }: Block) =>
-    // Written without delimiters, it would only widen the gap between its neighbours.
+    // It would be written as one more blank line between its neighbours.
     name === freeform && !/\S/.test(originalContent ?? '');
   return readRawBlocks(content, readBlock).filter((block) => !isNothing(block));
 }

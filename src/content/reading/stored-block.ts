@@ -1,13 +1,14 @@
-import { parseHTML } from '@/platform';
+import { type HtmlElement, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { isEquivalentHTML, isEquivalentOlderHTML } from '../html-equality/is-equivalent-html';
-import { getCommentAttributes } from '../saving/delimiters';
-import { innerMark, ownMarkup, putInnerBlocks } from '../saving/own-markup';
-import { BlockHtml } from './attributes';
+import { hasBlockSupport } from '../registry/lookups';
+import { getSaveContent, innerMark, ownMarkup, putInnerBlocks } from '../saving/save-markup';
+import { getCommentAttributes } from '../saving/serialize';
+import { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
+import { BlockHtml } from './read-attributes';
 
-/** The part of a block that reading decides on. */
+/** What reading finds out about a block. */
 export interface Content {
   readonly attributes: Attributes;
   readonly innerBlocks: readonly Block[];
@@ -27,13 +28,13 @@ export const ownHtml = (...block: Parameters<typeof ownMarkup>) =>
   putInnerBlocks(trySave(...block) ?? '', '');
 
 /**
- * Whether HTML reads the same amid other HTML. A tag or comment without an end would swallow what
- * follows, and a delimiter without a partner might find one.
+ * Whether HTML means the same when more HTML follows. A tag or comment without an end would swallow
+ * that, and a delimiter without a partner might find one in it.
  */
 const isComplete = (html: string) =>
   parseHTML(`${html}.`).textContent.endsWith('.') && !/<!--\s+\/?qz:/.test(html);
 
-/** A block as it was read, for saves to be held against. */
+/** A block as it is stored, to be compared with what its type would write. */
 export class StoredBlock {
   readonly html: BlockHtml;
   private readonly markup: string;
@@ -79,4 +80,46 @@ export class StoredBlock {
     const isEquivalent = isOlder ? isEquivalentOlderHTML : isEquivalentHTML;
     return isEquivalent(this.markup, saved) && isComplete(this.markup);
   }
+}
+
+export function rootElementClasses(root: HtmlElement): readonly string[] {
+  const classes = root.children[0]?.getAttribute('class')?.trim();
+  return classes ? classes.split(/\s+/) : [];
+}
+
+export const getHTMLRootElementClasses = (html: string): readonly string[] =>
+  rootElementClasses(parseHTML(html));
+
+/** What to store as `className`: the classes that were read and that the type doesn't write itself. */
+export function withCustomClasses(
+  attributes: Attributes,
+  present: readonly string[],
+  savedWithout: string,
+): Attributes {
+  const own = getHTMLRootElementClasses(savedWithout);
+  const custom = present.filter((name) => !own.includes(name));
+  if (custom.length) return { ...attributes, className: custom.join(' ') };
+  if (!savedWithout) return attributes;
+  const { className, ...others } = attributes;
+  return others;
+}
+
+/** Changes the record that it is given. */
+export function fixCustomClassname(
+  attributes: Record<string, unknown>,
+  type: BlockType,
+  innerHTML: string,
+): Record<string, unknown> {
+  if (!hasBlockSupport(type, 'customClassName', true)) return attributes;
+  const { className, ...others } = attributes;
+  const present = getHTMLRootElementClasses(innerHTML);
+  const fixed = withCustomClasses(attributes, present, getSaveContent(type, others));
+  if (fixed.className === undefined) delete attributes.className;
+  else attributes.className = fixed.className;
+  return attributes;
+}
+
+export function applyBuiltInValidationFixes(block: Block, type: BlockType): Block {
+  const attributes = fixCustomClassname({ ...block.attributes }, type, block.originalContent ?? '');
+  return { ...block, attributes };
 }

@@ -1,9 +1,7 @@
 import { dispatch, select } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
-import type { BlockCategory } from './default-categories';
-import { type BlockCollection, store } from './store';
-import { type Feature, supportOf } from './support';
+import { type BlockCategory, type BlockCollection, type Feature, store, supportOf } from './store';
 
 type NameOrType = string | Pick<BlockType, 'supports'>;
 
@@ -12,10 +10,13 @@ export const getBlockType = (name: string): BlockType | undefined =>
 export const getBlockTypes = () => select(store).getBlockTypes();
 
 /** Takes a name, or the record of a type that may not be registered yet. */
-export const getBlockSupport = (type: NameOrType, feature: Feature, defaultValue?: any): any =>
+export const getBlockSupport = (type: NameOrType, feature: Feature, defaultValue?: unknown): any =>
   supportOf(typeof type === 'string' ? getBlockType(type) : type, feature, defaultValue);
-export const hasBlockSupport = (type: NameOrType, feature: Feature, defaultValue?: any): boolean =>
-  Boolean(getBlockSupport(type, feature, defaultValue));
+export const hasBlockSupport = (
+  type: NameOrType,
+  feature: Feature,
+  defaultValue?: unknown,
+): boolean => Boolean(getBlockSupport(type, feature, defaultValue));
 
 export const getBlockVariations = (name: string, scope?: VariationScope) =>
   select(store).getBlockVariations(name, scope);
@@ -58,10 +59,11 @@ export const registerBlockVariation = (name: string, variation: BlockVariation):
 export const unregisterBlockVariation = (name: string, variationName: string): void =>
   void dispatch(store).removeBlockVariations(name, variationName);
 
-function matches(value: any, wanted: any): boolean {
+/** Whether a value has all that is wanted of it; there may be more. */
+function matches(value: unknown, wanted: unknown): boolean {
   if (typeof wanted !== 'object' || typeof value !== 'object' || !wanted || !value)
     return value === wanted;
-  return Object.keys(wanted).every((key) => matches(value[key], wanted[key]));
+  return Object.entries(wanted).every(([key, item]) => matches((value as Attributes)[key], item));
 }
 
 /** The one variation whose attributes the block has; nothing when several fit. */

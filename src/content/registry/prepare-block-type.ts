@@ -1,6 +1,5 @@
 import { applyFilters } from '@/platform';
-import type { BlockType, DeprecatedForm } from '../blocks/block-type';
-import { normalizeIconObject } from '../blocks/icon';
+import { type BlockType, type DeprecatedForm, normalizeIconObject } from '../blocks/block-type';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -9,7 +8,7 @@ declare module '@/platform/hooks' {
   }
 }
 
-/** An older form as it is kept: laid over its type, so that it saves like a type of its own. */
+/** An older form with all that it doesn't replace of its type, so that it can be saved like one. */
 export type OlderForm = BlockType & DeprecatedForm & { readonly isDeprecation: true };
 
 /** Any stored block may carry a lock, so every type reads and writes it. */
@@ -24,9 +23,9 @@ function filtered<Type extends BlockType>(settings: Type): Type | undefined {
 }
 
 /**
- * What the support filters add to a type (class name, anchor, colours …) its older forms need as
- * well, each by its own supports. They count as version 1 whatever the type says: their saved root
- * element gets the supports' properties from the serializer.
+ * Filters give a type the attributes of its supports (class name, anchor, colours …). Its older forms
+ * pass them, too, each with its own supports. They count as API version 1 whatever the type says, so
+ * the root element that they save gets the properties of the supports by itself.
  */
 function prepareForm(type: BlockType, form: DeprecatedForm): OlderForm | undefined {
   const { apiVersion, deprecated, edit, transforms, ...inherited } = type;

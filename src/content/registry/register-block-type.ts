@@ -1,15 +1,19 @@
-import { dispatch, select } from '@/platform';
-import type { BlockMetadata, BlockSettings, BlockType } from '../blocks/block-type';
-import { BLOCK_ICON_DEFAULT } from '../blocks/icon';
-import { followLanguage } from './language';
-import { settingsFromMetadata } from './metadata';
+import equal from 'fast-deep-equal';
+import { _x, defaultI18n, dispatch, select } from '@/platform';
+import {
+  BLOCK_ICON_DEFAULT,
+  type BlockMetadata,
+  type BlockSettings,
+  type BlockStyle,
+  type BlockType,
+} from '../blocks/block-type';
 import { store } from './store';
 
 const namePattern = /^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/;
 
 type Definition = Record<string, unknown>;
 
-/** What metadata has said about each name so far; outlives the registered type. */
+/** The metadata of each name. It stays when the type is unregistered. */
 export const serverSideBlockDefinitions: Record<string, Definition> = {};
 
 const camelCase = (key: string) =>
@@ -77,3 +81,108 @@ export function unregisterBlockType(name: string): BlockType | undefined {
   if (type) dispatch(store).removeBlockTypes(name);
   return type;
 }
+
+/** What a block type takes over from its metadata; everything else stays behind. */
+const metadataKeys = new Set([
+  'apiVersion',
+  'title',
+  'category',
+  'parent',
+  'ancestor',
+  'icon',
+  'description',
+  'keywords',
+  'attributes',
+  'providesContext',
+  'usesContext',
+  'selectors',
+  'supports',
+  'styles',
+  'example',
+  'variations',
+]);
+
+/** The context in which a text is translated, or those of the texts in a list or record. */
+type TextSchema = string | readonly [TextSchema] | { readonly [key: string]: TextSchema };
+
+const textSchema: Readonly<Record<string, TextSchema>> = {
+  title: 'block title',
+  description: 'block description',
+  keywords: ['block keyword'],
+  styles: [{ label: 'block style label' }],
+};
+
+function translate(schema: TextSchema, value: unknown, domain: string): unknown {
+  if (typeof schema === 'string')
+    return typeof value === 'string' ? _x(value, schema, domain) : value;
+  if (Array.isArray(schema))
+    return Array.isArray(value) ? value.map((item) => translate(schema[0], item, domain)) : value;
+  if (!value || typeof value !== 'object') return value;
+  const schemas = schema as Record<string, TextSchema>;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, item]) => [
+      key,
+      schemas[key] ? translate(schemas[key], item, domain) : item,
+    ]),
+  );
+}
+
+/** The settings in a type's metadata. Texts are translated whenever somebody reads them. */
+function settingsFromMetadata(metadata: BlockMetadata): Record<string, unknown> {
+  const { textdomain } = metadata;
+  const settings = Object.fromEntries(
+    Object.entries(metadata).filter(([key]) => metadataKeys.has(key)),
+  );
+  for (const [key, schema] of Object.entries(textSchema)) {
+    const value = settings[key];
+    if (!textdomain || !value) continue;
+    const get = () => translate(schema, value, textdomain);
+    Object.defineProperty(settings, key, { get, enumerable: true });
+  }
+  return settings;
+}
+
+const textFields = ['title', 'description', 'keywords', 'styles'] as const;
+type Texts = Partial<Pick<BlockType, (typeof textFields)[number]>>;
+
+interface Registration {
+  /** Those that the type was registered with, before any filter changed it. */
+  readonly texts: Texts;
+  /** In the present language. */
+  readonly read: () => Texts;
+}
+
+const registrations = new Map<string, Registration>();
+
+/** Has the type's texts read again whenever the language changes. */
+const followLanguage = (type: BlockType, read: () => Texts): void =>
+  void registrations.set(type.name, { texts: type, read });
+
+/**
+ * Types are registered once, but a later post may be opened in another language. Their records are
+ * replaced then, not changed: selectors remember their answers by them.
+ */
+defaultI18n.subscribe(() => {
+  const renewed: Record<string, BlockType> = {};
+  const styles = new Map<BlockStyle, BlockStyle>();
+  for (const type of select(store).getBlockTypes()) {
+    const registration = registrations.get(type.name);
+    if (!registration) continue;
+    const texts = registration.read();
+    // A text that a filter has replaced stays.
+    const changed = textFields.filter(
+      (field) =>
+        field in texts &&
+        type[field] === registration.texts[field] &&
+        !equal(texts[field], registration.texts[field]),
+    );
+    if (changed.length === 0) continue;
+    if (changed.includes('styles'))
+      for (const [index, style] of texts.styles!.entries())
+        styles.set(registration.texts.styles![index], style);
+    const kept = Object.fromEntries(changed.map((field) => [field, texts[field]]));
+    renewed[type.name] = { ...type, ...kept };
+    registrations.set(type.name, { ...registration, texts: { ...registration.texts, ...kept } });
+  }
+  if (Object.keys(renewed).length > 0) dispatch(store).__unstableReplaceTexts(renewed, styles);
+});

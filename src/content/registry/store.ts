@@ -1,21 +1,78 @@
+import { mapValues } from 'es-toolkit';
 import equal from 'fast-deep-equal';
 import {
-  type Action,
+  __,
+  type ActionsOf,
   combineReducers,
   createReduxStore,
   createSelector,
-  type ProcedureContext,
   register,
+  type StoreContext,
 } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
-import { type BlockCategory, defaultCategories } from './default-categories';
+import type {
+  BlockStyle,
+  BlockType,
+  BlockVariation,
+  IconRecord,
+  IconSource,
+  VariationScope,
+} from '../blocks/block-type';
 import { prepareBlockType } from './prepare-block-type';
-import { type Feature, supportOf } from './support';
+
+export interface BlockCategory {
+  readonly slug: string;
+  readonly title: string;
+  readonly icon?: IconSource | IconRecord;
+}
+
+/** Titles are translated at each reading: this module loads before the language is known. */
+const category = (slug: string, title: () => string): BlockCategory => ({
+  slug,
+  get title() {
+    return title();
+  },
+});
+
+const defaultCategories: readonly BlockCategory[] = [
+  category('text', () => __('Text')),
+  category('media', () => __('Media')),
+  category('design', () => __('Design')),
+  category('widgets', () => __('Widgets')),
+  category('theme', () => __('Theme')),
+  category('embed', () => __('Embeds')),
+  category('reusable', () => __('Reusable blocks')),
+];
+
+/** A key of a type's supports, a dotted path into them, or the path as a list of keys. */
+export type Feature = string | readonly string[];
+
+const splitPaths = new Map<string, readonly string[]>();
+
+function pathOf(feature: Feature): readonly string[] {
+  if (typeof feature !== 'string') return feature;
+  let path = splitPaths.get(feature);
+  if (!path) {
+    path = feature.split('.');
+    splitPaths.set(feature, path);
+  }
+  return path;
+}
+
+/** What a type, registered or still being registered, declares for a feature. */
+export function supportOf(
+  type: Pick<BlockType, 'supports'> | undefined,
+  feature: Feature,
+  defaultValue?: unknown,
+): any {
+  let value: any = type?.supports;
+  for (const key of pathOf(feature)) value = value?.[key];
+  return value === undefined ? defaultValue : value;
+}
 
 export interface BlockCollection {
   readonly title: string;
-  readonly icon?: any;
+  readonly icon?: IconSource | IconRecord;
 }
 
 type ByName<Value> = Readonly<Record<string, Value>>;
@@ -30,12 +87,39 @@ interface State {
   readonly collections: ByName<BlockCollection>;
 }
 
+type Named = { readonly name: string };
+/** Of a type: the lists in which each entry has a name, and to which others may add. */
+type NamedList = 'styles' | 'variations';
+
+type BlocksAction = ActionsOf<{
+  ADD_BLOCK_TYPE: { readonly blockType: BlockType };
+  REMOVE_BLOCK_TYPES: { readonly names: readonly string[] };
+  REPLACE_TEXTS: {
+    readonly blockTypes: ByName<BlockType>;
+    readonly styles: ReadonlyMap<Named, BlockStyle>;
+  };
+  ADD_NAMED_ITEMS: {
+    readonly field: NamedList;
+    readonly blockName: string;
+    readonly items: readonly Named[];
+  };
+  REMOVE_NAMED_ITEMS: {
+    readonly field: NamedList;
+    readonly blockName: string;
+    readonly names: readonly string[];
+  };
+  SET_SPECIAL_NAME: { readonly role: string; readonly name: string };
+  SET_CATEGORIES: { readonly categories?: readonly BlockCategory[] };
+  ADD_COLLECTION: { readonly namespace: string } & BlockCollection;
+  REMOVE_COLLECTION: { readonly namespace: string };
+}>;
+
 const emptyList: readonly never[] = [];
 const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
   Array.isArray(items) ? items : [items as Item];
 
 /** The first of a name wins, so adding something twice changes nothing. */
-function addNamed<Item extends { readonly name: string }>(
+function addNamed<Item extends Named>(
   present: readonly Item[] = emptyList,
   added: readonly Item[],
 ): readonly Item[] {
@@ -50,38 +134,35 @@ function omit<Value>(record: ByName<Value>, names: readonly string[]): ByName<Va
 }
 
 /** Styles or variations by type name: a type's own come before those that were added for it. */
-function namedItems<Item extends { readonly name: string }>(field: 'styles' | 'variations') {
-  return (state: ByName<readonly Item[]> = {}, action: Action): ByName<readonly Item[]> => {
+function namedItems<Item extends Named>(field: NamedList) {
+  type Lists = ByName<readonly Item[]>;
+  return (state: Lists = {}, action: BlocksAction): Lists => {
     const change = (blockName: string, items: readonly Item[]) =>
       items === state[blockName] ? state : { ...state, [blockName]: items };
     if (action.type === 'ADD_BLOCK_TYPE') {
-      const own = (action.blockType[field] ?? emptyList) as readonly Item[];
+      const own = (action.blockType[field] ?? emptyList) as readonly Named[] as readonly Item[];
       return own.length
         ? change(action.blockType.name, addNamed(own, state[action.blockType.name] ?? emptyList))
         : state;
     }
     if (action.type === 'REMOVE_BLOCK_TYPES') return omit(state, action.names);
     if (action.type === 'REPLACE_TEXTS' && field === 'styles')
-      return Object.fromEntries(
-        Object.entries(state).map(([name, items]) => [
-          name,
-          items.map((item) => action.styles.get(item) ?? item),
-        ]),
+      return mapValues(state, (items) =>
+        items.map((item) => (action.styles.get(item) as Named | undefined as Item) ?? item),
       );
-    if (action.field !== field) return state;
+    const isAdded = action.type === 'ADD_NAMED_ITEMS';
+    if (!(isAdded || action.type === 'REMOVE_NAMED_ITEMS') || action.field !== field) return state;
     const present = state[action.blockName] ?? emptyList;
-    if (action.type === 'ADD_NAMED_ITEMS')
-      return change(action.blockName, addNamed(present, action.items));
-    if (action.type === 'REMOVE_NAMED_ITEMS')
-      return change(
-        action.blockName,
-        present.filter(({ name }) => !action.names.includes(name)),
-      );
-    return state;
+    return change(
+      action.blockName,
+      isAdded
+        ? addNamed(present, action.items as readonly Item[])
+        : present.filter(({ name }) => !action.names.includes(name)),
+    );
   };
 }
 
-const reducer = combineReducers<State>({
+const reducer = combineReducers<State, BlocksAction>({
   blockTypes(state = {}, action) {
     if (action.type === 'ADD_BLOCK_TYPE')
       return { ...state, [action.blockType.name]: action.blockType };
@@ -106,17 +187,20 @@ const reducer = combineReducers<State>({
   },
 });
 
-const specialName = (role: string) => (name: string) => ({ type: 'SET_SPECIAL_NAME', role, name });
+const specialName =
+  (role: string) =>
+  (name: string): BlocksAction => ({ type: 'SET_SPECIAL_NAME', role, name });
 const addItems =
-  <Item>(field: 'styles' | 'variations') =>
-  (blockName: string, items: Item | readonly Item[]) => ({
+  <Item extends Named>(field: NamedList) =>
+  (blockName: string, items: Item | readonly Item[]): BlocksAction => ({
     type: 'ADD_NAMED_ITEMS',
     field,
     blockName,
     items: asList(items),
   });
 const removeItems =
-  (field: 'styles' | 'variations') => (blockName: string, names: string | readonly string[]) => ({
+  (field: NamedList) =>
+  (blockName: string, names: string | readonly string[]): BlocksAction => ({
     type: 'REMOVE_NAMED_ITEMS',
     field,
     blockName,
@@ -127,16 +211,16 @@ const actions = {
   /** The filter "blocks.registerBlockType" has the last word on what is kept. */
   __experimentalRegisterBlockType:
     (settings: BlockType) =>
-    ({ dispatch }: ProcedureContext) => {
+    ({ dispatch }: StoreContext<object, BlocksAction>) => {
       const blockType = prepareBlockType(settings);
       if (blockType) dispatch({ type: 'ADD_BLOCK_TYPE', blockType });
     },
-  /** Puts types in the place of those of the same names, and styles in the place of the former. */
+  /** Replaces types by those of the same names, and each style by the one that it leads to. */
   __unstableReplaceTexts: (
     blockTypes: ByName<BlockType>,
     styles: ReadonlyMap<BlockStyle, BlockStyle>,
-  ) => ({ type: 'REPLACE_TEXTS', blockTypes, styles }),
-  removeBlockTypes: (names: string | readonly string[]) => ({
+  ): BlocksAction => ({ type: 'REPLACE_TEXTS', blockTypes, styles }),
+  removeBlockTypes: (names: string | readonly string[]): BlocksAction => ({
     type: 'REMOVE_BLOCK_TYPES',
     names: asList(names),
   }),
@@ -144,14 +228,24 @@ const actions = {
   removeBlockStyles: removeItems('styles'),
   addBlockVariations: addItems<BlockVariation>('variations'),
   removeBlockVariations: removeItems('variations'),
-  addBlockCollection: (namespace: string, title: string, icon?: unknown) => ({
+  addBlockCollection: (
+    namespace: string,
+    title: string,
+    icon?: IconSource | IconRecord,
+  ): BlocksAction => ({
     type: 'ADD_COLLECTION',
     namespace,
     title,
     icon,
   }),
-  removeBlockCollection: (namespace: string) => ({ type: 'REMOVE_COLLECTION', namespace }),
-  setCategories: (categories: readonly BlockCategory[]) => ({ type: 'SET_CATEGORIES', categories }),
+  removeBlockCollection: (namespace: string): BlocksAction => ({
+    type: 'REMOVE_COLLECTION',
+    namespace,
+  }),
+  setCategories: (categories: readonly BlockCategory[]): BlocksAction => ({
+    type: 'SET_CATEGORIES',
+    categories,
+  }),
   setDefaultBlockName: specialName('default'),
   setFreeformFallbackBlockName: specialName('freeform'),
   setUnregisteredFallbackBlockName: specialName('unregistered'),

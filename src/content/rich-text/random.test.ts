@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Random, seed } from '@/testing';
-import { isEquivalentHTML } from '../html-equality/is-equivalent-html';
+import { isEquivalentHTML } from '../reading/html-equality';
 import { create } from './create';
 import { insert, join, remove, replace, slice, split } from './editing';
 import { applyFormat, getActiveFormats, removeFormat } from './formats';

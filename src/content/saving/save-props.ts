@@ -1,19 +1,19 @@
 import { createElement, type ReactElement, type ReactNode } from 'react';
 import { applyFilters, RawHTML } from '@/platform';
-import { childrenToHTML } from '../reading/children';
-import { saveContext } from './save-context';
+import { childrenToHTML } from '../reading/read-attributes';
+import { saveContext } from './save-markup';
 import { serialize } from './serialize';
 
-type Props = Readonly<Record<string, any>>;
+type Props = Readonly<Record<string, unknown>>;
 
 /** For a save function's outermost element: its own properties and what the block supports add. */
-export function getBlockProps(props: Props = {}): Record<string, any> {
+export function getBlockProps(props: Props = {}): Record<string, unknown> {
   const { blockType, attributes } = saveContext();
   return applyFilters('blocks.getSaveContent.extraProps', { ...props }, blockType, attributes);
 }
 
 /** For the element of a save function that holds the inner blocks. */
-export function getInnerBlocksProps(props: Props = {}): Record<string, any> {
+export function getInnerBlocksProps(props: Props = {}): Record<string, unknown> {
   return { ...props, children: InnerBlocksContent() };
 }
 
@@ -33,7 +33,7 @@ interface RichTextContentProps {
   /** The element of each line. */
   readonly multiline?: string | boolean;
   readonly format?: string;
-  readonly [property: string]: any;
+  readonly [property: string]: unknown;
 }
 
 export const isRichTextEmpty = (value: RichTextHTML): boolean => !value?.length;
@@ -51,4 +51,24 @@ export function RichTextContent({
   if (!html && lineTag) html = `<${lineTag}></${lineTag}>`;
   const content = createElement(RawHTML, null, html);
   return tagName ? createElement(tagName, props, content) : content;
+}
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    'blocks.getBlockDefaultClassName': (className: string, blockName: string) => string;
+    'blocks.getBlockMenuDefaultClassName': (className: string, blockName: string) => string;
+  }
+}
+
+const plainName = (blockName: string) => blockName.replace('/', '-').replace(/^core-/, '');
+
+/** The class that a block's saved root element has by its type alone. */
+export function getBlockDefaultClassName(blockName: string): string {
+  const className = `qz-block-${plainName(blockName)}`;
+  return applyFilters('blocks.getBlockDefaultClassName', className, blockName);
+}
+
+export function getBlockMenuDefaultClassName(blockName: string): string {
+  const className = `editor-block-list-item-${plainName(blockName)}`;
+  return applyFilters('blocks.getBlockMenuDefaultClassName', className, blockName);
 }

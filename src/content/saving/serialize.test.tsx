@@ -1,22 +1,20 @@
 import { describe, expect, it } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
-import type { Block } from '../blocks/block';
-import { createBlock } from '../blocks/create-block';
+import { type Block, createBlock } from '../blocks/block';
 import {
   setDefaultBlockName,
   setFreeformContentHandlerName,
   setUnregisteredTypeHandlerName,
 } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
-import { getBlockDefaultClassName } from './class-names';
-import { serializeAttributes } from './delimiters';
 import {
+  getBlockDefaultClassName,
   getBlockProps,
   getInnerBlocksProps,
   InnerBlocksContent,
   RichTextContent,
 } from './save-props';
-import { __unstableSerializeAndClean, serialize } from './serialize';
+import { __unstableSerializeAndClean, serialize, serializeAttributes } from './serialize';
 
 const emptyList: readonly string[] = [];
 

@@ -1,7 +1,12 @@
 import { addAction } from '@/platform';
-import type { Block, RawBlock } from '../blocks/block';
-import { registeredType } from '../blocks/create-block';
-import { isUnmodifiedDefaultBlock } from '../blocks/unmodified';
+import { type Attributes, attributeTable } from '../blocks/attributes';
+import {
+  type Block,
+  isUnmodifiedDefaultBlock,
+  type RawBlock,
+  registeredType,
+} from '../blocks/block';
+import type { BlockType } from '../blocks/block-type';
 import { removep } from '../paste/classic-paragraphs';
 import {
   getBlockType,
@@ -9,8 +14,55 @@ import {
   getFreeformContentHandlerName,
   getUnregisteredTypeHandlerName,
 } from '../registry/lookups';
-import { getCommentAttributes, getCommentDelimitedContent } from './delimiters';
-import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './own-markup';
+import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './save-markup';
+
+/**
+ * The attributes for the opening comment. Those that stand in the HTML or have their default are left
+ * out. A list or record is the default only when it is the identical one.
+ */
+export function getCommentAttributes(
+  { attributes: schemas }: Pick<BlockType, 'attributes'>,
+  attributes: Attributes,
+): Attributes {
+  const kept: Record<string, unknown> = {};
+  for (const [name, schema] of attributeTable(schemas).inComment) {
+    const value = attributes[name];
+    if (value !== undefined && !('default' in schema && schema.default === value))
+      kept[name] = value;
+  }
+  return kept;
+}
+
+const troublesome = /--|[<>&\\]/;
+const codeOf = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
+
+/** JSON that can stand in an HTML comment. Quotes in texts are hidden from readers that count them. */
+export function serializeAttributes(attributes: Attributes): string {
+  const json = JSON.stringify(attributes);
+  if (!troublesome.test(json)) return json;
+  return (
+    json
+      .replace(/--/g, '\\u002d\\u002d')
+      .replace(/[<>&]/g, codeOf)
+      // Also finds `\\\\`, whose second backslash would else be taken for that of a quote behind it.
+      .replace(/\\[\\"]/g, (pair) => (pair === '\\"' ? '\\u0022' : pair))
+  );
+}
+
+/** A block as it stands in a post. */
+export function getCommentDelimitedContent(
+  blockName: string,
+  attributes?: Attributes,
+  innerHTML?: string,
+): string {
+  const name = blockName.startsWith('core/') ? blockName.slice('core/'.length) : blockName;
+  let opening = `<!-- qz:${name} `;
+  for (const _ in attributes) {
+    opening += `${serializeAttributes(attributes)} `;
+    break;
+  }
+  return innerHTML ? `${opening}-->\n${innerHTML}\n<!-- /qz:${name} -->` : `${opening}/-->`;
+}
 
 export interface SerializeOptions {
   /** The blocks stand inside another one. */
@@ -22,7 +74,7 @@ export const serializeRawBlock = ({ source }: RawBlock): string => source;
 
 const separator = '\n\n';
 
-/** Adds the texts up one by one: joining a list would copy them again at every depth. */
+/** Not `join`, which copies: each text would be copied again at every level of nesting. */
 const joinInner = (texts: readonly string[]) =>
   texts.length ? texts.reduce((html, text) => html + separator + text) : '';
 
@@ -35,21 +87,21 @@ export function getBlockInnerHTML(block: Block): string {
     const markup = ownMarkup(registeredType(name), attributes, innerBlocks, originalContent);
     return innerBlocks.length ? putInnerBlocks(markup, inner) : markup;
   } catch {
-    // What was read had the inner blocks cut out: without them they would be lost.
+    // The inner blocks are no part of what was read, and have to be written all the same.
     return [originalContent, inner].filter(Boolean).join(separator);
   }
 }
 
 /**
- * What each block record gave as an inner block. Records are never changed in place, so a post of
- * which one block was edited is written by saving that block and the containers around it.
+ * The text of each block that was written. Records are never changed in place, so after an edit only
+ * that block and the containers around it are saved again.
  */
 let written = new WeakMap<Block, string>();
 let writtenWithTypes: unknown;
 
 /**
- * To be called when saves come to depend on something else than before: a setting that a save
- * function reads. Block types and hooks are watched here.
+ * To be called when a setting changes that save functions read, for what was written is out of date
+ * then. Changes of block types and hooks are noticed here.
  */
 export function forgetWrittenBlocks(): void {
   written = new WeakMap();
@@ -72,7 +124,7 @@ function writeBlock(block: Block): string {
   );
 }
 
-/** Inner blocks are written before their container asks for them: posts may nest very deep. */
+/** Writes the inner blocks first, in a loop: posts may nest deeper than a call stack reaches. */
 function innerBlockText(block: Block): string {
   const known = written.get(block);
   if (known !== undefined) return known;

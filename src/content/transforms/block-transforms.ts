@@ -1,8 +1,7 @@
 import type { HtmlElement } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import type { Block } from '../blocks/block';
+import { type Block, normalizeBlockType } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { normalizeBlockType } from '../blocks/create-block';
 import type { ContentSchema, RawSchemaOptions } from '../paste/schema';
 import type { ShortcodeAttributes, ShortcodeMatch } from '../paste/shortcodes';
 import { getBlockTypes } from '../registry/lookups';

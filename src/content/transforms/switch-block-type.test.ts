@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
-import type { Block } from '../blocks/block';
-import { createBlock } from '../blocks/create-block';
+import { type Block, createBlock } from '../blocks/block';
 import { registerBlockType } from '../registry/register-block-type';
 import type { BlockTransform, BlockTransforms } from '../transforms/block-transforms';
 import { findTransform, getBlockTransforms } from './block-transforms';

@@ -1,7 +1,6 @@
 import { applyFilters } from '@/platform';
-import type { Block } from '../blocks/block';
+import { type Block, isUnmodifiedBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { isUnmodifiedBlock } from '../blocks/unmodified';
 import { getBlockType, getBlockTypes } from '../registry/lookups';
 import {
   asBlocks,

@@ -1,4 +1,4 @@
-import { __EXPERIMENTAL_PATHS_WITH_MERGE, hasBlockSupport } from '@/content';
+import { hasBlockSupport } from '@/content';
 import { applyFilters, useSelect } from '@/platform';
 import type { Select } from '../actions/action';
 import { useBlockEditContext } from '../block-context';
@@ -21,6 +21,16 @@ declare module '@/platform/hooks' {
 
 /** Too much to answer at once. */
 const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);
+
+/** Settings whose value is a record of lists by origin: `custom`, `theme`, `default`. */
+const __EXPERIMENTAL_PATHS_WITH_MERGE = new Set([
+  'color.duotone',
+  'color.gradients',
+  'color.palette',
+  'typography.fontFamilies',
+  'typography.fontSizes',
+  'spacing.spacingSizes',
+]);
 
 /** Paths that plug-ins still ask by their former names. */
 const OLD_SETTING_PATHS: Readonly<Record<string, string>> = {
@@ -87,7 +97,7 @@ function getSetting(select: Select, givenPath: string, blockName: string, client
     readBlocks(select, clientId, blockName, path) ??
     readTree(settings.__experimentalFeatures, blockName, path);
   if (value !== undefined && value !== null) {
-    if (!__EXPERIMENTAL_PATHS_WITH_MERGE[path]) return value;
+    if (!__EXPERIMENTAL_PATHS_WITH_MERGE.has(path)) return value;
     const { custom, theme, default: standard } = value as ByOrigin<unknown>;
     return custom ?? theme ?? standard;
   }

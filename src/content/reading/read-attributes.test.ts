@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest';
 import type { AttributeSchema } from '../blocks/attributes';
 import { registerBlockType } from '../registry/register-block-type';
 import { RichTextContent } from '../saving/save-props';
-import { getBlockAttributes, parseWithAttributeSchema } from './attributes';
-import { fixCustomClassname } from './custom-class';
+import { getBlockAttributes, parseWithAttributeSchema } from './read-attributes';
+import { fixCustomClassname } from './stored-block';
 
 const read = (schema: AttributeSchema, html = '', comment = {}) => {
   const type = { name: 'a/b', attributes: { value: schema } };

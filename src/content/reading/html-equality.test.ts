@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isEquivalentHTML, isEquivalentOlderHTML } from './is-equivalent-html';
+import { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
 
 it.each([
   ['<p class="a b  c">x</p>', '<p class="c a b b">x</p>'],

@@ -1,4 +1,58 @@
-import type { HtmlElement } from '@/platform';
+import { type HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+
+/** Elements that show all blanks and line breaks. */
+const keepsBlanks = (name: string) => name === 'pre' || name === 'textarea';
+
+const trimBlanks = (text: string) => text.replace(/[ \t\n\f\r]+/g, ' ').replace(/^ | $/g, '');
+
+function isEqualText(stored: string, saved: string, isExact: boolean): boolean {
+  return stored === saved || (!isExact && trimBlanks(stored) === trimBlanks(saved));
+}
+
+/** Without the blanks between tags. */
+const significant = (nodes: readonly HtmlNode[], isExact: boolean) =>
+  isExact
+    ? nodes
+    : nodes.filter((node) => node.nodeType !== 3 || /[^ \t\n\f\r]/.test(node.nodeValue));
+
+/** Two lists of nodes that are still to be compared. */
+type Pair = readonly [stored: readonly HtmlNode[], saved: readonly HtmlNode[], isExact: boolean];
+
+function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttributes): boolean {
+  // No recursion: stored HTML may nest deeper than a phone's call stack reaches.
+  const pairs: Pair[] = [[parseHTML(stored).childNodes, parseHTML(saved).childNodes, false]];
+  let isEqualTag = hasEqualRoots;
+  for (let pair = pairs.pop(); pair; pair = pairs.pop()) {
+    const isExact = pair[2];
+    const left = significant(pair[0], isExact);
+    const right = significant(pair[1], isExact);
+    if (left.length !== right.length) return false;
+    for (let index = 0; index < left.length; index++) {
+      const [a, b] = [left[index]!, right[index]!];
+      if (a.nodeType === 1 && b.nodeType === 1) {
+        if (a.localName !== b.localName || !isEqualTag(a, b)) return false;
+        pairs.push([a.childNodes, b.childNodes, isExact || keepsBlanks(a.localName)]);
+      } else if (a.nodeType !== b.nodeType || !isEqualText(a.textContent, b.textContent, isExact))
+        return false;
+    }
+    isEqualTag = hasEqualAttributes;
+  }
+  return true;
+}
+
+/**
+ * Whether a save says the same as the HTML that was stored. Posts come from many editors, so what
+ * has no meaning may differ: the order of attributes, classes and style declarations, blanks
+ * between tags, the way characters are written.
+ */
+export function isEquivalentHTML(stored: string, saved: string): boolean {
+  return stored === saved || isEqualTree(stored, saved);
+}
+
+/** The same for what an older saved form of a block gives. */
+export function isEquivalentOlderHTML(stored: string, saved: string): boolean {
+  return stored === saved || isEqualTree(stored, saved, hasEqualOlderRoot);
+}
 
 const isEqualSet = (a: ReadonlySet<string>, b: ReadonlySet<string>) =>
   a.size === b.size && [...a].every((item) => b.has(item));
@@ -25,7 +79,7 @@ function splitDeclarations(css: string): string[] {
   return [...declarations, css.slice(start)];
 }
 
-/** Blanks go where they mean nothing; the value itself stays exact, digit by digit. */
+/** Takes out blanks that have no meaning. Values have to be equal digit by digit. */
 function trimDeclaration(declaration: string): string {
   const [property = '', ...value] = declaration.split(':');
   const trimmed = value
@@ -61,7 +115,7 @@ function isEqualValue(name: string, stored: string, saved: string): boolean {
   return name === 'style' && isEqualSet(toDeclarations(stored), toDeclarations(saved));
 }
 
-export function hasEqualAttributes(stored: HtmlElement, saved: HtmlElement): boolean {
+function hasEqualAttributes(stored: HtmlElement, saved: HtmlElement): boolean {
   const storedAttributes = toRecord(stored);
   const savedAttributes = toRecord(saved);
   if (storedAttributes.size !== savedAttributes.size) return false;
@@ -76,7 +130,7 @@ export function hasEqualAttributes(stored: HtmlElement, saved: HtmlElement): boo
  * The same for the root of an older saved form. Saving puts the type's generated class on every
  * root; posts of that time may lack it.
  */
-export function hasEqualOlderRoot(stored: HtmlElement, saved: HtmlElement): boolean {
+function hasEqualOlderRoot(stored: HtmlElement, saved: HtmlElement): boolean {
   const storedWords = toWords(stored.getAttribute('class') ?? '');
   const savedWords = [...toWords(saved.getAttribute('class') ?? '')];
   const isNeeded = (word: string) => storedWords.has(word) || !/^qz-block-[a-z0-9-]+$/.test(word);

@@ -1,1 +1,0 @@
-export { isEquivalentHTML, isEquivalentOlderHTML } from './is-equivalent-html';
