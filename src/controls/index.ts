@@ -25,7 +25,7 @@ export {
 } from './bottom-sheet/sheet-context';
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
-export { keepFocus } from './button/keep-focus';
+export { isInText, keepFocus, keepFocusBesideTexts } from './button/keep-focus';
 export { Tooltip, type TooltipProps } from './button/tooltip';
 export { Trelmark } from './button/trelmark';
 export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';

@@ -3,6 +3,7 @@ import { View, type ViewProps, type ViewStyle } from 'react-native';
 import {
   KeyboardAwareFlatList,
   type KeyboardAwareFlatListProps,
+  keepFocusBesideTexts,
   type RowCellProps,
 } from '@/controls';
 import { store } from '@/document';
@@ -100,6 +101,7 @@ export function BlockList(props: BlockListProps) {
   const canAppend = !isReadOnly && !renderFooterAppender && renderAppender !== false;
   return (
     <View
+      {...(isRoot && keepFocusBesideTexts)}
       onAccessibilityEscape={clearSelectedBlock}
       onLayout={measure}
       pointerEvents={takesTouches ? 'auto' : 'none'}

@@ -29,6 +29,7 @@ const noProps: Readonly<Record<string, any>> = {};
 export function BlockBody({ block, surroundings, marginHorizontal, contentWidth }: BlockBodyProps) {
   const { clientId, name, attributes, isValid, isSelected, canRemove } = block;
   const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
+  const margins = { marginHorizontal, marginVertical };
   const registry = useRegistry();
   const handlers = useMemo(() => createBlockHandlers(registry, clientId), [registry, clientId]);
   const type = getBlockType(name) ?? getBlockType('core/missing');
@@ -46,14 +47,18 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
           ? __experimentalGetAccessibleBlockLabel(type, attributes, block.index + 1)
           : undefined
       }
-      marginHorizontal={marginHorizontal}
-      marginVertical={marginVertical}
-      onPress={handlers.onFocus}
+      onPress={handlers.selectTapped}
+      {...margins}
     >
       {isSelected && (
-        <BlockSelectionOutline align={attributes.align} blockWidth={contentWidth} name={name} />
+        <BlockSelectionOutline
+          align={attributes.align}
+          blockWidth={contentWidth}
+          name={name}
+          {...margins}
+        />
       )}
-      {isParentSelected && <InnerBlockOutline />}
+      {isParentSelected && <InnerBlockOutline {...margins} />}
       {isValid ? (
         <GlobalStylesContext value={style}>
           <ContentWidthProvider value={contentWidth}>

@@ -11,7 +11,13 @@ import { getBlockToSelect } from './tap-target';
 export function createBlockHandlers(registry: Registry, clientId: string) {
   const select = registry.select(store);
   const dispatch = registry.dispatch(store);
+  /** After a tap; the caret goes to the end of a text, or to its start. */
+  function selectTapped(isAtEnd = false) {
+    if (!select.isBlockSelected(clientId))
+      dispatch.selectBlock(getBlockToSelect(registry, clientId), isAtEnd ? -1 : 0);
+  }
   return {
+    selectTapped,
     setAttributes(attributes: Attributes) {
       const selected = select.getMultiSelectedBlockClientIds();
       dispatch.updateBlockAttributes(selected.includes(clientId) ? selected : clientId, attributes);
@@ -31,10 +37,6 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
       dispatch.replaceBlocks([clientId], blocks, indexToSelect, position);
     },
     onRemove: () => dispatch.removeBlock(clientId),
-    /** After a tap anywhere on the block. */
-    onFocus() {
-      if (!select.isBlockSelected(clientId))
-        dispatch.selectBlock(getBlockToSelect(registry, clientId));
-    },
+    onFocus: () => selectTapped(),
   };
 }

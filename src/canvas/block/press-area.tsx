@@ -1,32 +1,39 @@
-import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { Pressable, type View } from 'react-native';
 
 export interface PressAreaProps {
   /** Makes the area one element for the screen reader; absent, that reaches what is inside. */
   readonly label?: string;
-  readonly onPress: () => void;
+  readonly onPress: (isInLowerHalf: boolean) => void;
+  /** Around the content, and part of the area: in a gap between two, the nearer one is pressed. */
   readonly marginHorizontal: number;
   readonly marginVertical: number;
   readonly children: ReactNode;
 }
 
 /** Everything in it can be pressed; what is inside goes first. */
-export const PressArea = ({
+export function PressArea({
   label,
   onPress,
   marginHorizontal,
   marginVertical,
   children,
-}: PressAreaProps) => (
-  <Pressable
-    accessibilityLabel={label}
-    accessibilityRole="button"
-    accessible={label !== undefined}
-    // What a screen reader touches on an iPhone may be a text, which keeps the touch to itself.
-    onAccessibilityTap={onPress}
-    onPress={onPress}
-    style={{ flex: 1, marginHorizontal, marginVertical }}
-  >
-    {children}
-  </Pressable>
-);
+}: PressAreaProps) {
+  const area = useRef<View>(null);
+  return (
+    <Pressable
+      ref={area}
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessible={label !== undefined}
+      // What a screen reader touches on an iPhone may be a text, which keeps the touch to itself.
+      onAccessibilityTap={() => onPress(false)}
+      onPress={({ nativeEvent: { pageY } }) =>
+        area.current?.measureInWindow((_x, y, _width, height) => onPress(pageY > y + height / 2))
+      }
+      style={{ flex: 1, paddingHorizontal: marginHorizontal, paddingVertical: marginVertical }}
+    >
+      {children}
+    </Pressable>
+  );
+}

@@ -1,10 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, useRef } from 'react';
+import { isInText } from '@/controls';
 import type { PressAreaProps } from './press-area';
 import './press-area.css';
-
-const editable = '[role=textbox], input, textarea';
-
-const isInText = ({ target }: MouseEvent) => (target as Element).closest(editable) !== null;
 
 /** The phone kit's touchables take Enter and the space bar from the texts inside them. */
 export function PressArea({
@@ -16,33 +13,33 @@ export function PressArea({
 }: PressAreaProps) {
   const beganInText = useRef(false);
 
-  /** A text keeps the focus, and the keyboard, unless another text is pressed. */
-  function begin(event: MouseEvent) {
-    beganInText.current = isInText(event);
-    if (!beganInText.current) event.preventDefault();
+  function begin({ target }: MouseEvent) {
+    beganInText.current = isInText(target);
   }
   /** Who selects a part of a text may end beside it, and so does a press on a text that moves. */
   function click(event: MouseEvent) {
-    if (!beganInText.current || isInText(event)) press(event);
+    if (!beganInText.current || isInText(event.target)) {
+      const { top, height } = event.currentTarget.getBoundingClientRect();
+      event.stopPropagation();
+      onPress(event.clientY > top + height / 2);
+    }
     beganInText.current = false;
-  }
-  function press(event: MouseEvent | KeyboardEvent) {
-    event.stopPropagation();
-    onPress();
   }
   const button = label !== undefined && {
     role: 'button',
     tabIndex: 0,
     'aria-label': label,
     onKeyDown(event: KeyboardEvent) {
-      if (event.key === 'Enter' && event.target === event.currentTarget) press(event);
+      if (event.key !== 'Enter' || event.target !== event.currentTarget) return;
+      event.stopPropagation();
+      onPress(false);
     },
   };
   const area = {
     className: 'press-area',
     onClick: click,
     onMouseDown: begin,
-    style: { margin: `${marginVertical}px ${marginHorizontal}px` },
+    style: { padding: `${marginVertical}px ${marginHorizontal}px` },
     ...button,
   };
   return <div {...area}>{children}</div>;

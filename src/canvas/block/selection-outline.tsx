@@ -1,10 +1,16 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { useWindowDimensions, View } from 'react-native';
+import { createStyles } from '@/platform/device';
 import { alignmentHelpers } from '../alignment/alignment';
 
 const { isFullWidth, isContainerRelated } = alignmentHelpers;
 
-interface BlockSelectionOutlineProps {
+/** The room around the block, which the outlines reach into. */
+interface OutlineProps {
+  readonly marginHorizontal: number;
+  readonly marginVertical: number;
+}
+
+interface BlockSelectionOutlineProps extends OutlineProps {
   readonly name: string;
   readonly align?: string;
   /** Of the content; absent where blocks aren't measured. */
@@ -22,34 +28,34 @@ function getOverhang(
 
 /** Drawn around the selected block. */
 export function BlockSelectionOutline(props: BlockSelectionOutlineProps) {
-  const look = usePreferredColorSchemeStyle(styles.selected, styles.selectedDark);
-  const side = -getOverhang(props, useWindowDimensions().width);
-  return <View pointerEvents="none" style={[look, { left: side, right: side }]} />;
+  const { marginHorizontal, marginVertical } = props;
+  const side = marginHorizontal - getOverhang(props, useWindowDimensions().width);
+  const place = { left: side, right: side, top: marginVertical - 12, bottom: marginVertical };
+  return <View pointerEvents="none" style={[useStyles().selected, place]} />;
 }
 
-/** Drawn around each block in a selected container. */
-export const InnerBlockOutline = () => (
-  <View pointerEvents="none" style={usePreferredColorSchemeStyle(styles.inner, styles.innerDark)} />
-);
+const innerOverhang = 6;
 
-const styles = StyleSheet.create({
+/** Drawn around each block in a selected container. */
+export function InnerBlockOutline({ marginHorizontal, marginVertical }: OutlineProps) {
+  const [side, end] = [marginHorizontal - innerOverhang, marginVertical - innerOverhang];
+  const place = { left: side, right: side, top: end, bottom: end };
+  return <View pointerEvents="none" style={[useStyles().inner, place]} />;
+}
+
+const useStyles = createStyles((colors) => ({
   selected: {
     position: 'absolute',
-    top: -12,
-    bottom: 0,
     zIndex: 1,
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: '#0087be',
+    borderColor: colors.accent,
   },
-  selectedDark: { borderColor: '#5198d9' },
   inner: {
     position: 'absolute',
-    inset: -6,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 2,
-    borderColor: '#87a6bc',
+    borderColor: colors.innerOutline,
   },
-  innerDark: { borderColor: '#3c434a' },
-});
+}));

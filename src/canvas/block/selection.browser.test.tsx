@@ -21,6 +21,26 @@ test('taps go one level deeper each, and beside the selected block at once', asy
   expect(nameOfSelected()).toBe('core/columns');
 });
 
+test('a tap in the gap between two texts goes to the nearer one, and writing goes on', async () => {
+  await open(post(p('One|'), p('Two'), p('Three')));
+  const ground = page.getByTestId('block-list-wrapper');
+  const tap = (y: number) =>
+    userEvent.click(ground, {
+      position: { x: 60, y: y - ground.element().getBoundingClientRect().top },
+    });
+  const box = (text: string) => page.getByText(text).element().getBoundingClientRect();
+
+  await tap(box('Two').top - 12);
+  expect(read()).toBe(post(p('One'), p('|Two'), p('Three')));
+  await tap(box('One').top - 12);
+  await tap(box('Two').bottom + 12);
+  expect(read()).toBe(post(p('One'), p('Two|'), p('Three')));
+
+  // Nothing takes a touch on the ground beside the blocks.
+  await userEvent.click(ground, { position: { x: 60, y: 690 } });
+  expect(document.activeElement).toBe(page.getByText('Two').element());
+});
+
 test('the screen reader hears of a block as a whole until something in it is selected', async () => {
   const screen = await open(post(columns(column(p('One'))), p('Outside')));
   const block = screen.getByRole('button', { name: 'Columns Block. Row 1' });

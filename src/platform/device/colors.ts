@@ -35,6 +35,8 @@ const pairs = {
   toolLine: ['#e9eff3', '#525354'],
   /** In the post. */
   rule: ['#c8d7e1', '#646970'],
+  /** Around each block of a selected container. */
+  innerOutline: ['#87a6bc', '#3c434a'],
   /** For a finger to drag. */
   handle: ['#b0b5b8', '#6f7579'],
 
