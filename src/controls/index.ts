@@ -62,6 +62,7 @@ export {
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';
 export { RangeControl, type RangeControlProps } from './rows/range-control';
+export { SettledContext, useSettled } from './rows/settled';
 export { StepperCell, type StepperCellProps } from './rows/stepper-cell';
 export { TextControl, type TextControlProps } from './rows/text-control';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';

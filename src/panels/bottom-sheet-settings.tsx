@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { BottomSheet, type BottomSheetProps } from '@/controls';
+import { BottomSheet, type BottomSheetProps, SettledContext } from '@/controls';
+import { store as blockEditorStore } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { blockSettingsScreens } from './block-settings';
@@ -11,6 +12,7 @@ const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
 export function BottomSheetSettings(props: BottomSheetProps) {
   const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const { closeGeneralSidebar } = useDispatch(editPostStore);
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   return (
     <BottomSheet
       contentStyle={styles.content}
@@ -21,14 +23,16 @@ export function BottomSheetSettings(props: BottomSheetProps) {
       testID="block-settings-modal"
       {...props}
     >
-      <NavigationContainer animate main>
-        <NavigationScreen name={blockSettingsScreens.settings}>
-          <InspectorControls.Slot />
-        </NavigationScreen>
-        <NavigationScreen name={SubSheet.screenName}>
-          <SubSheet.Slot />
-        </NavigationScreen>
-      </NavigationContainer>
+      <SettledContext value={endStep}>
+        <NavigationContainer animate main>
+          <NavigationScreen name={blockSettingsScreens.settings}>
+            <InspectorControls.Slot />
+          </NavigationScreen>
+          <NavigationScreen name={SubSheet.screenName}>
+            <SubSheet.Slot />
+          </NavigationScreen>
+        </NavigationContainer>
+      </SettledContext>
     </BottomSheet>
   );
 }

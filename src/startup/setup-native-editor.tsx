@@ -7,6 +7,7 @@ import { store as coreStore, reusableBlocksStore } from '@/entities';
 import { HostBridge, subscribePreferredColorScheme } from '@/host-bridge';
 import { uploadsStore } from '@/media';
 import { store as noticesStore } from '@/notices';
+import { installBlockPanels } from '@/panels';
 import { addAction, addFilter, connectScreenReader, plugins, register, use } from '@/platform';
 import { announce, setPreferredColorScheme, storage } from '@/platform/device';
 import {
@@ -77,6 +78,7 @@ export function setupNativeEditor() {
   connectDevice();
   // They are installed in the order in which stored posts have their classes.
   installBlockSupports();
+  installBlockPanels();
   registerCoreFormats();
   addAction('native.pre-render', 'core/mobile-editor', registerBlocks);
   addFilter('native.block_editor_props', 'core/mobile-editor', toEditorProps);

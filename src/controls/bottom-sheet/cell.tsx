@@ -21,6 +21,7 @@ import {
   useScreenReaderState,
 } from '@/platform/device';
 import { Icon, type IconSource } from '../button/icon';
+import { useSettled } from '../rows/settled';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
 import { bottomSheetStyles } from './sheet-styles';
 
@@ -120,6 +121,7 @@ export function Cell(props: CellProps) {
   const [isEditing, setEditing] = useState(autoFocus);
   const isScreenReaderOn = useScreenReaderState();
   const look = useLook();
+  const settled = useSettled();
 
   const hasValue = value !== undefined && value !== null;
   const isEditable = editable && Boolean(onChangeValue);
@@ -131,6 +133,12 @@ export function Cell(props: CellProps) {
     labelStyle,
   ];
 
+  const press =
+    onPress &&
+    (() => {
+      onPress();
+      settled();
+    });
   const hasInput = isEditing || (isInteractive && value === '');
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
@@ -151,7 +159,7 @@ export function Cell(props: CellProps) {
       borderless={borderless}
       disabled={disabled || !isInteractive}
       onLongPress={onLongPress}
-      onPress={isEditable ? () => setEditing(true) : onPress}
+      onPress={isEditable ? () => setEditing(true) : press}
       style={[bottomSheetStyles.clipToBounds, style]}
       testID={testID}
     >
@@ -201,7 +209,10 @@ export function Cell(props: CellProps) {
               key={String(isEditing)}
               keyboardType={typeToKeyboardType(type, step)}
               numberOfLines={1}
-              onBlur={() => setEditing(false)}
+              onBlur={() => {
+                setEditing(false);
+                settled();
+              }}
               onChangeText={onChangeValue}
               onFocus={() => setEditing(true)}
               onSubmitEditing={onSubmit}

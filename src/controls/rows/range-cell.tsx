@@ -7,6 +7,7 @@ import { type AdjustableRow, describeNumber, useLateAnnouncement } from './adjus
 import { getAdjustable } from './adjustable-element';
 import { firstNumber, toFixed } from './number-text';
 import { RangeTextInput } from './range-text-input';
+import { useSettled } from './settled';
 import { Slider } from './slider';
 
 export interface RangeCellProps
@@ -62,6 +63,7 @@ export function RangeCell(props: RangeCellProps) {
   /** The slider moves by itself while it is dragged; being told so would make it jump. */
   const [sliderValue, setSliderValue] = useState(current);
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
+  const settled = useSettled();
   const announce = useLateAnnouncement();
   const scheme = usePreferredColorScheme();
   const { toolLine } = useColors();
@@ -109,6 +111,7 @@ export function RangeCell(props: RangeCellProps) {
             onSlidingComplete={(position) => {
               shouldEnableBottomSheetScroll(true);
               onComplete?.(toFixed(position, decimalNum));
+              settled();
             }}
             onSlidingStart={() => shouldEnableBottomSheetScroll(false)}
             onValueChange={(position) => {

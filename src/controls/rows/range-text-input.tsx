@@ -3,6 +3,7 @@ import { Pressable, TextInput, useWindowDimensions, View } from 'react-native';
 import { __, sprintf } from '@/platform';
 import { announce, createStyles, isIOS, plainTextInput } from '@/platform/device';
 import { type NumberBounds, readNumber, removeNonDigit } from './number-text';
+import { useSettled } from './settled';
 
 export interface RangeTextInputProps extends NumberBounds {
   readonly label?: string;
@@ -22,6 +23,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
   const [hasFocus, setFocus] = useState(false);
   const input = useRef<TextInput>(null);
   const { fontScale } = useWindowDimensions();
+  const settled = useSettled();
   const styles = useStyles();
   const frame = isIOS() ? styles.frame : undefined;
 
@@ -50,6 +52,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
           numberOfLines={1}
           onBlur={() => {
             setFocus(false);
+            settled();
             setTyped(undefined);
           }}
           onChangeText={change}

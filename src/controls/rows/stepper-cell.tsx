@@ -9,6 +9,7 @@ import { type AdjustableRow, useLateAnnouncement } from './adjustable';
 import { getAdjustable } from './adjustable-element';
 import { firstNumber, type NumberBounds, toFixed } from './number-text';
 import { RangeTextInput } from './range-text-input';
+import { useSettled } from './settled';
 
 export interface StepperCellProps
   extends Omit<AdjustableRow, 'label'>,
@@ -81,6 +82,7 @@ export function StepperCell(props: StepperCellProps) {
     ...cell
   } = props;
   const current = firstNumber(value, defaultValue, min);
+  const settled = useSettled();
   const announce = useLateAnnouncement();
 
   function takeStep(direction: 1 | -1): boolean {
@@ -99,7 +101,10 @@ export function StepperCell(props: StepperCellProps) {
       label={label}
       onPressInDecrement={() => start(-1)}
       onPressInIncrement={() => start(1)}
-      onPressOut={stop}
+      onPressOut={() => {
+        stop();
+        settled();
+      }}
       shouldDisplayTextInput={shouldDisplayTextInput}
       value={current}
     >
@@ -163,6 +168,8 @@ function Stepper(props: StepperProps) {
       accessibilityLabel={icon === 'chevronUp' ? __('Increment') : __('Decrement')}
       accessibilityRole="button"
       disabled={isDisabled}
+      // A browser would wait to see whether the finger scrolls, and miss a short tap.
+      {...{ delayPressIn: 0 }}
       // Their touch areas meet in the middle of what stands between them.
       hitSlop={isIOS() ? 6 : 8}
       onPressIn={onPressIn}

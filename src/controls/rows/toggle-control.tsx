@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Switch } from 'react-native';
 import { _x, sprintf } from '@/platform';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
+import { useSettled } from './settled';
 
 export interface SwitchCellProps extends Omit<CellProps, 'value'> {
   readonly value: boolean;
@@ -20,6 +21,7 @@ function describe({ label = '', help, value }: SwitchCellProps): string {
 /** A row that is on or off: a press anywhere on it changes it. */
 export function SwitchCell(props: SwitchCellProps) {
   const { value, onValueChange, ...cell } = props;
+  const settled = useSettled();
   return (
     <Cell
       {...cell}
@@ -30,7 +32,13 @@ export function SwitchCell(props: SwitchCellProps) {
       onPress={() => onValueChange(!value)}
       value=""
     >
-      <Switch onValueChange={onValueChange} value={value} />
+      <Switch
+        onValueChange={(next) => {
+          onValueChange(next);
+          settled();
+        }}
+        value={value}
+      />
     </Cell>
   );
 }
