@@ -26,7 +26,7 @@ export function SubSheet(props: SubSheetProps) {
     <>
       {showSheet && (
         <Fill>
-          <SafeAreaView>{children}</SafeAreaView>
+          <SafeAreaView edges={['left', 'right']}>{children}</SafeAreaView>
         </Fill>
       )}
       {Children.count(children) > 0 && navigationButton}
