@@ -1,6 +1,7 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ar from './ar';
 import de from './de';
+import es from './es';
 import fr from './fr';
 import he from './he';
 import id from './id';
@@ -17,6 +18,7 @@ import zhTw from './zh-tw';
 export const translations: TranslationsByLocale = {
   ar,
   de,
+  es,
   fr,
   he,
   id,

@@ -10,6 +10,8 @@ import enNz from './en-nz';
 import enZa from './en-za';
 import es from './es';
 import esAr from './es-ar';
+import esCl from './es-cl';
+import esCr from './es-cr';
 import fr from './fr';
 import gl from './gl';
 import he from './he';
@@ -43,6 +45,8 @@ export const translations: TranslationsByLocale = {
   'en-za': enZa,
   es,
   'es-ar': esAr,
+  'es-cl': esCl,
+  'es-cr': esCr,
   fr,
   gl,
   he,

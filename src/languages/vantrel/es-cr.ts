@@ -1,0 +1,55 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  "Serves images using Vantrel's fast global network of servers.":
+    'Sirve las imágenes mediante la rápida red mundial de servidores de Vantrel.',
+  'block search term\u0004photos': 'fotos',
+  'block search term\u0004address': 'dirección',
+  'block search term\u0004phone': 'teléfono',
+  'block search term\u0004message': 'mensaje',
+  'block search term\u0004image': 'imagen',
+  'Lets you add an email address with an automatically generated click-to-email link.':
+    'Te permite añadir una dirección de correo electrónico con un enlace generado automáticamente para escribir con un clic.',
+  'Open address in Google Maps': 'Abrir la dirección en Google Maps',
+  Columns: 'Columnas',
+  images: 'imágenes',
+  'Tiled gallery layout\u0004Tiled columns': 'Columnas en mosaico',
+  'Tiled gallery layout\u0004Square tiles': 'Mosaico cuadrado',
+  'Tiled gallery layout\u0004Circles': 'Círculos',
+  'Tiled gallery layout\u0004Tiled mosaic': 'Mosaico rectangular',
+  'block search term\u0004gallery': 'galería',
+  'block search term\u0004pictures': 'fotografías',
+  'block search term\u0004cell': 'celular',
+  'block search term\u0004telephone': 'número de teléfono',
+  'block search term\u0004mobile': 'móvil',
+  'block search term\u0004images': 'imágenes',
+  'block search term\u0004email': 'correo electrónico',
+  'block search term\u0004place': 'lugar',
+  'block search term\u0004direction': 'cómo llegar',
+  'block search term\u0004location': 'ubicación',
+  'Tiled Gallery': 'Galería en mosaico',
+  'Display multiple images in an elegantly organized tiled layout.':
+    'Muestra varias imágenes en un mosaico ordenado con elegancia.',
+  'Lets you add a phone number with an automatically generated click-to-call link.':
+    'Te permite añadir un número de teléfono con un enlace generado automáticamente para llamar con un clic.',
+  'Phone Number': 'Número de teléfono',
+  'Phone number': 'Número de teléfono',
+  'Lets you add an email address, phone number, and physical address with improved markup for better SEO results.':
+    'Te permite añadir una dirección de correo electrónico, un número de teléfono y una dirección física con un marcado mejorado para obtener mejores resultados de SEO.',
+  'Lets you add a physical address with Schema markup.':
+    'Te permite añadir una dirección física con marcado de Schema.',
+  Address: 'Dirección',
+  Country: 'País',
+  'Postal/Zip Code': 'Código postal',
+  'State/Province/Region': 'Estado/Provincia/Región',
+  City: 'Ciudad',
+  'Address Line 3': 'Dirección, línea 3',
+  'Address Line 2': 'Dirección, línea 2',
+  'Street Address': 'Calle y número',
+  'Link address to Google Maps': 'Enlazar la dirección a Google Maps',
+  'image %1$d of %2$d in gallery': 'imagen %1$d de %2$d en la galería',
+  'Remove image': 'Quitar imagen',
+  'Contact Info': 'Información de contacto',
+  'Email Address': 'Dirección de correo electrónico',
+  Email: 'Correo electrónico',
+});
