@@ -227,7 +227,7 @@ export default (): Translations => ({
   'block keyword\u0004video': 'vídeo',
   'block keyword\u0004image': 'imagen',
   'block description\u0004Set media and words side-by-side for a richer layout.':
-    'Coloca medios y palabras uno al lado del otro para lograr un diseño más rico.',
+    'Coloca medios y texto uno junto al otro para lograr un diseño más rico.',
   'block keyword\u0004numbered list': 'lista numerada',
   'block keyword\u0004ordered list': 'lista ordenada',
   'block keyword\u0004bullet list': 'lista con viñetas',

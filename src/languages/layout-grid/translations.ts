@@ -3,6 +3,7 @@ import ar from './ar';
 import de from './de';
 import es from './es';
 import fr from './fr';
+import gl from './gl';
 import he from './he';
 import id from './id';
 import it from './it';
@@ -20,6 +21,7 @@ export const translations: TranslationsByLocale = {
   de,
   es,
   fr,
+  gl,
   he,
   id,
   it,
