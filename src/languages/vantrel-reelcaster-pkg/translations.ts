@@ -23,6 +23,7 @@ import ko from './ko';
 import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
+import pt from './pt';
 import ptBr from './pt-br';
 import ro from './ro';
 import ru from './ru';
@@ -58,6 +59,7 @@ export const translations: TranslationsByLocale = {
   nb,
   nl,
   'nl-be': nlBe,
+  pt,
   'pt-br': ptBr,
   ro,
   ru,
