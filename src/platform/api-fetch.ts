@@ -28,7 +28,7 @@ function isFailure(answer: unknown): boolean {
 /** Sends a REST request. The answer that is the record of an HTTP error fails the request. */
 export async function apiFetch<Answer = any>(options: FetchOptions): Promise<Answer> {
   const answer = await handler(options);
-  // A host may hand the record over as if it were the requested one.
+  // Some hosts hand over the record of an error as if it were the answer.
   if (isFailure(answer)) throw answer;
   return answer;
 }

@@ -15,7 +15,7 @@ export interface HookTypes {
   deprecated: (feature: string, options: DeprecationOptions, message: string) => void;
 }
 
-/** Of a hook that plug-ins made up. */
+/** For hooks that no type is given for, such as those of plug-ins. */
 export type HookCallback = (...args: any[]) => any;
 type CallbackOf<Name> = Name extends keyof HookTypes ? HookTypes[Name] : HookCallback;
 type HookName = keyof HookTypes | (string & {});

@@ -47,7 +47,7 @@ function pixelsPerUnit(unit: string, options: Required<CssUnitOptions>): number 
   }
 }
 
-/** No length that somebody wrote is longer; it also bounds how deep parentheses can stand. */
+/** Longer texts aren't read: their parentheses could nest too deep. */
 const MAXIMUM_LENGTH = 1000;
 const TOKEN = /\s*(\d+\.?\d*|\.\d+|[-+*/()])\s*/y;
 

@@ -34,7 +34,10 @@ interface DeviceRootProps {
   readonly children: ReactNode;
 }
 
-/** Around the post: its clean-up comes before that of the views inside, which still can answer. */
+/**
+ * Stands around the post, so that its clean-up comes before that of the views inside: they can still
+ * act on being dismissed.
+ */
 function OpenPost({ children }: DeviceRootProps) {
   useLayoutEffect(() => dismissAll, []);
   return (

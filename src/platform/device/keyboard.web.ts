@@ -43,7 +43,7 @@ window.addEventListener('folianter-keyboard', (event) =>
   change((event as CustomEvent<PlayedKeyboard>).detail),
 );
 
-/** Of the browser's own keyboard: a window that is turned or resized says nothing of a played one. */
+/** Of the browser's own keyboard. Kept apart, so that turning the window doesn't hide a played one. */
 let ownHeight = 0;
 
 window.visualViewport?.addEventListener('resize', () => {

@@ -56,7 +56,7 @@ function findTag(name: string): Tag | undefined {
   return tag;
 }
 
-/** More can't be told apart one by one in good time. */
+/** Each is compared with all before it, which would take long for more. */
 const mostAttributes = 30;
 
 const tagName = /[a-z][a-z0-9-]*/y;

@@ -17,7 +17,7 @@ import type { Listener, Store } from './store';
 
 export type MapSelect<Result> = (select: Registry['select'], registry: Registry) => Result;
 
-/** One view's reading of the stores: it listens to those that its mapping has read, and no other. */
+/** What one view reads from the stores. It listens only to those that its mapping has read. */
 export class Selection {
   private listener: Listener | undefined;
   private readonly stores: Store[] = [];
@@ -35,7 +35,7 @@ export class Selection {
     };
   };
 
-  /** Stores are only ever added: those at the end may be new. */
+  /** The list of stores only grows, so those at its end may be new. */
   private listen(): void {
     const { listener, leave } = this;
     if (!listener) return;
@@ -46,7 +46,7 @@ export class Selection {
     }
   }
 
-  /** Another number after every change of a store that was read. */
+  /** Grows with every change of a store that was read. */
   private version(): number {
     let version = 0;
     for (const store of this.stores) version += store.version;

@@ -8,7 +8,7 @@ import { type Listener, Notifier, Store } from './store';
 
 type StoreRef<Actions = any, Selectors = any> = string | StoreDescriptor<any, Actions, Selectors>;
 
-/** Returns the registry operations that it replaces; the former ones are the registry's at that time. */
+/** Gives the operations that it replaces. The registry that it is given keeps the former ones. */
 export type RegistryPlugin<Options = any> = (
   registry: Registry,
   options: Options,
@@ -33,7 +33,7 @@ export interface Registry {
   readonly stores: ReadonlyMap<string, Store>;
 }
 
-/** Where a view's mapping notes the stores that it reads, to listen to those alone. */
+/** The stores that the mapping of a view is reading now. The view will listen to those alone. */
 let reads: Store[] | undefined;
 
 export function trackReads<Result>(into: Store[], run: () => Result): Result {
@@ -48,7 +48,7 @@ export function trackReads<Result>(into: Store[], run: () => Result): Result {
 
 const notifiers = new WeakMap<Registry, Notifier>();
 
-/** A registry with a parent finds there what it has no store of its own for. */
+/** Stores that the registry doesn't have itself are those of its parent. */
 export function createRegistry(descriptors: readonly StoreDescriptor[] = [], parent?: Registry) {
   const stores = new Map<string, Store>();
   const notifier = parent ? notifiers.get(parent)! : new Notifier();
@@ -75,7 +75,7 @@ export function createRegistry(descriptors: readonly StoreDescriptor[] = [], par
     resolveSelect: (ref) => getStore(ref)?.resolvingSelectors as any,
     dispatch: (ref) => getStore(ref)?.actions as any,
     subscribe(listener, ref) {
-      // Its own function: the same listener may subscribe twice.
+      // A new function each time, so that the same listener can subscribe twice.
       const wake = () => listener();
       if (ref !== undefined) {
         const store = getStore(ref);

@@ -12,12 +12,12 @@ interface UrlParts {
   readonly fragment?: string;
 }
 
-// The address with a port ("localhost:8080", "example.org:80/a") has no scheme.
+// What stands before a port ("localhost:8080", "example.org:80/a") is a host, not a scheme.
 const schemePattern =
   /^(?!(?=localhost:|[^/?#:.]+\.)[^/?#:]+:\d{1,5}(?:[/?#]|$))([a-z][a-z\d+.-]*:)?/i;
 const restPattern = /^(?:\/\/(?:[^/?#]*@)?([^/?#]*))?([^?#]*)(?:\?([^#]*))?(#.*)?$/s;
 
-/** Browsers read over these, so a script address could hide behind them. */
+/** Browsers ignore these characters, so an address that runs a script could hide behind them. */
 const ignored = /^[\0-\x20]+|[\t\n\r]/g;
 
 export function splitURL(url: string): UrlParts {
@@ -49,7 +49,7 @@ export function getPathAndQueryString(url: string): string {
 export const getFilename = (url: string): string | undefined =>
   getPath(url)?.split('/').at(-1) || undefined;
 
-/** Links with these run or show what the author of a text wrote, not a page. */
+/** Links with these run a script, or show a page that stands in the link itself. */
 const unsafeProtocols = new Set(['javascript:', 'vbscript:', 'data:']);
 
 /** Whether the scheme, with its colon, is well formed and safe to open. */

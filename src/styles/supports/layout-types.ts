@@ -68,12 +68,12 @@ export function getBlockGapCSS(
 }
 
 /** The gap that the container's style asks for, unless its type writes the gap itself. */
-export const getWrittenBlockGap = ({ style, blockName }: LayoutStyleOptions) =>
+const getWrittenBlockGap = ({ style, blockName }: LayoutStyleOptions) =>
   shouldSkipSerialization(blockName, 'spacing', 'blockGap') ? undefined : style?.spacing?.blockGap;
 
 const WHOLE_LENGTH = /^(?!0)\d+(px|em|rem|vw|vh|%)?$/i;
 
-/** Hints at how wide a child gets by an alignment. */
+/** Hints for the person: how wide a block gets with each alignment. */
 export function getAlignmentsInfo({
   contentSize = '',
   wideSize = '',
@@ -86,11 +86,8 @@ export function getAlignmentsInfo({
   };
 }
 
-/** What a vertical layout offers its children, the widest first. */
-export function getVerticalAlignments(
-  layout: BlockLayout,
-  hasSizes: boolean,
-): readonly AlignmentOption[] {
+/** The alignments that a vertical layout offers its children. */
+function getVerticalAlignments(layout: BlockLayout, hasSizes: boolean): readonly AlignmentOption[] {
   const info: Readonly<Record<string, string | undefined>> = getAlignmentsInfo(layout);
   const { alignments, wideSize, contentSize } = layout;
   const names = alignments
@@ -107,14 +104,14 @@ export function getVerticalAlignments(
 }
 
 /** The gap rules of a layout whose children follow each other downwards: only rows have a gap. */
-export function getRowGapCSS(options: LayoutStyleOptions, layoutType: string): string {
+function getRowGapCSS(options: LayoutStyleOptions, layoutType: string): string {
   if (!options.hasBlockGapSupport) return '';
   const gap = getGapCSSValue(getGapBoxControlValueFromStyle(getWrittenBlockGap(options))?.top);
   return getBlockGapCSS(options.selector, options.layoutDefinitions, layoutType, gap);
 }
 
 /** Children below each other, over the whole width. */
-export const flow: LayoutType = {
+const flow: LayoutType = {
   name: 'default',
   get label() {
     return __('Flow');
@@ -162,7 +159,7 @@ const getOverhangRule = (selector: string, side: string, padding: unknown) => `
 					`;
 
 /** Children below each other, held to a content width. */
-export const constrained: LayoutType = {
+const constrained: LayoutType = {
   name: 'constrained',
   get label() {
     return __('Constrained');
@@ -208,14 +205,14 @@ const vertically: Values = {
   'space-between': 'space-between',
 };
 
-export function getGridGapCSS(options: LayoutStyleOptions, layoutType: string): string {
+function getGridGapCSS(options: LayoutStyleOptions, layoutType: string): string {
   if (!options.hasBlockGapSupport) return '';
   const gap = getGapCSSValue(getWrittenBlockGap(options), '0.5em');
   return getBlockGapCSS(options.selector, options.layoutDefinitions, layoutType, gap);
 }
 
 /** Children in a row or a column, with justification and wrapping. */
-export const flex: LayoutType = {
+const flex: LayoutType = {
   name: 'flex',
   get label() {
     return __('Flex');
@@ -246,7 +243,7 @@ export const flex: LayoutType = {
 };
 
 /** As many columns of a least width as fit the container. */
-export const grid: LayoutType = {
+const grid: LayoutType = {
   name: 'grid',
   get label() {
     return __('Grid');
@@ -267,6 +264,6 @@ const layoutTypes: readonly LayoutType[] = [flow, flex, constrained, grid];
 
 export const getLayoutTypes = (): readonly LayoutType[] => layoutTypes;
 
-/** The flow layout for a name that content made up. */
+/** A post may name a type that doesn't exist: the flow layout takes its place. */
 export const getLayoutType = (name = 'default'): LayoutType =>
   layoutTypes.find((type) => type.name === name) ?? flow;

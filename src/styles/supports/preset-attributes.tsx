@@ -29,9 +29,9 @@ import {
 import type { SupportAttributes } from './support';
 import { type FontSize, getFontSize } from './typography';
 
-// All of this reads the settings of the block around, so it belongs into the views of blocks.
+// All of this reads the settings of the block around it, so it works only in the view of a block.
 
-/** A block keeps a preset by its slug in one attribute, and any other value raw in a second one. */
+/** A block keeps the slug of a preset in one attribute, and a value that is no preset's in another. */
 const customNameOf = (name: string): string => `custom${upperFirst(name)}`;
 const setterNameOf = (name: string): string => `set${upperFirst(name)}`;
 
@@ -82,7 +82,7 @@ function wrapWithColors(
           },
         }));
 
-        // A record stays the same one as long as its colour does.
+        // The same record as before while the colour is the same: views compare by identity.
         const records = useRef<Readonly<Record<string, ColorRecord>>>({});
         records.current = Object.fromEntries(
           names.map((name) => {
@@ -103,7 +103,7 @@ function wrapWithColors(
 export const withColors = (...specification: readonly ColorSpecification[]): Wrapper =>
   wrapWithColors('withColors', usePalette, specification);
 
-/** The same over a palette of the caller's own. */
+/** The same with colours of the caller's own in place of the theme's. */
 export const createCustomColorsHOC =
   (colors: Palette) =>
   (...specification: readonly ColorSpecification[]): Wrapper =>
