@@ -25,7 +25,7 @@ const defaultSettings: CounterSettings = {
   characters_excluding_spacesRegExp: /\S/g,
 };
 
-// What nobody closes reaches to the end of the text, so that these stay linear on any input.
+// A comment or element without an end reaches to the end of the text, so these are always quick.
 const comment = /<!--[\s\S]*?(?:-->|$)/g;
 const hiddenElement = /<(script|style)(?=[\s/>])[\s\S]*?(?:<\/\1[^>]*>?|$)/gi;
 const reference = /&(?:#\d+|#x[\da-f]+|[a-z][a-z\d]*);/gi;

@@ -9,7 +9,7 @@ import {
 } from './blocks/block';
 import { getBlockType } from './registry/lookups';
 
-/** Examples and copied blocks stand where a template is expected: blocks as records. */
+/** Examples and copied blocks, which are given in place of a template. */
 type BlockRecord = Pick<Block, 'name'> & {
   readonly attributes?: Attributes;
   readonly innerBlocks?: readonly BlockRecord[];

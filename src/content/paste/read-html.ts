@@ -92,8 +92,8 @@ function leaves(element: HtmlElement): HtmlNode[] {
 const containers = /^(?:blockquote|dir|li|menu|ol|ul)$/;
 
 /**
- * Leaves the text alone of what stands in too many elements, so that later steps may recurse, or
- * would become blocks in too many others.
+ * Keeps nothing but the text of what stands in too many elements for the later steps, which recurse, or
+ * would become a block in too many others.
  */
 function limitDepth(root: HtmlElement): void {
   let level = [{ element: root, blocks: 0 }];

@@ -17,7 +17,7 @@ const scriptElements = new Set(
 /** Attributes that hold words for people. */
 const texts = new Set(['alt', 'title', 'aria-label', 'placeholder']);
 
-/** Whether following or loading the address may run something that its text brings along. */
+/** Whether an address can contain a program, which runs when it is opened or loaded. */
 function isScriptAddress(address: string): boolean {
   const protocol = getProtocol(address);
   return protocol !== undefined && !isValidProtocol(protocol);
@@ -31,7 +31,7 @@ function isSafe(element: HtmlElement, { name, value }: HtmlAttribute): boolean {
   return element.localName === 'img' && name === 'src' && /^\s*data:image\//i.test(value);
 }
 
-/** Leaves nothing in the tree that could run. Answers whether there was anything. */
+/** Leaves nothing in the tree that could run. Tells whether there was anything. */
 export function removeScripts(root: HtmlElement): boolean {
   let found = false;
   rewrite(root, (node) => {

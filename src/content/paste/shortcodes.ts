@@ -35,9 +35,9 @@ const nameCharacter = '[^\\s[\\]<>&/="\']';
 const attributeText = '[^[\\]]*';
 
 /**
- * Finds the opening tags of the shortcodes whose whole name a pattern matches; its dots stand for
- * characters of a name. A doubled bracket makes a shortcode an example. No part of the expression
- * runs past the next bracket, so even the pattern ".*" takes a time in proportion to the text.
+ * Finds the opening tags of shortcodes whose whole name matches a pattern, in which a dot is any
+ * character of a name. With a doubled bracket a shortcode is an example, and not found. No part of the
+ * expression runs past the next bracket, so even ".*" is quick.
  */
 export function shortcodePattern(tagPattern: string, flags = ''): RegExp {
   const name = tagPattern.replace(/\\.|\./g, (part) => (part === '.' ? nameCharacter : part));
@@ -47,7 +47,7 @@ export function shortcodePattern(tagPattern: string, flags = ''): RegExp {
   );
 }
 
-// Writing aids turn the quotation marks of a shortcode into typographic ones.
+// Keyboards and word processors turn quotation marks into typographic ones.
 const attributePattern =
   /(?:([\w-]+)\s*=\s*)?(?:["\u201c-\u201f\u2033]([^"\u201c-\u201f\u2033]*)["\u201c-\u201f\u2033]|['\u2018-\u201b\u2032]([^'\u2018-\u201b\u2032]*)['\u2018-\u201b\u2032]|([^\s"']+))/g;
 
@@ -65,8 +65,8 @@ export function parseShortcodeAttributes(text: string): ShortcodeAttributes {
 }
 
 /**
- * The shortcode that begins at a place of an HTML text, with its closing tag when one follows
- * before the next opening tag of the same name.
+ * The shortcode that begins at an index of the HTML. The next closing tag belongs to it, unless another
+ * opening tag of the same name stands between them.
  */
 export function readShortcode(
   tagPattern: string,
@@ -137,7 +137,7 @@ function readLine(line: string, transforms: readonly Transform[]): readonly Bloc
 const getTransforms = () =>
   byPriority(getBlockTransforms('from').filter((transform) => transform.type === 'shortcode'));
 
-/** The shortcode that has the lines to itself on which it begins and ends, with paragraphs inside. */
+/** A shortcode with paragraphs inside, which begins and ends on lines of its own. */
 function readLongShortcode(html: string, index: number): string | undefined {
   if (index > 0 && html[index - 1] !== '\n') return undefined;
   const match = readShortcode('.*', html, index);
@@ -176,8 +176,8 @@ const closedTags = new Set(
 );
 
 /**
- * Replaces the shortcodes that have a line for themselves by markers, and answers the blocks that
- * each stands for. Within a sentence they stay text, which the site reads as well.
+ * Replaces the shortcodes that have a line for themselves by markers, and gives the blocks that each
+ * stands for. Within a sentence they stay text, which the site reads as well.
  */
 export function findShortcodes(root: HtmlElement): Map<HtmlElement, readonly Block[]> {
   const found = new Map<HtmlElement, readonly Block[]>();

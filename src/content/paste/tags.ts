@@ -37,8 +37,8 @@ interface TopLevelPiece {
 const noTags: ReadonlySet<string> = new Set();
 
 /**
- * The elements that stand in no other one, and what is between them, in order and unchanged. The
- * start and end tags of `wrappers` are pieces of their own, as if their content stood loose.
+ * Cuts HTML into its outermost elements and what is between them, unchanged. The tags of `wrappers`
+ * become pieces of their own, so that the elements inside of them count as outermost.
  */
 export function topLevelPieces(html: string, wrappers = noTags): TopLevelPiece[] {
   const pieces: TopLevelPiece[] = [];

@@ -7,14 +7,14 @@ export const isText = ({ nodeName }: HtmlNode): boolean => /^(?:P|H[1-6])$/.test
 
 export const isBreak = ({ nodeName }: HtmlNode): boolean => nodeName === 'BR';
 
-/** Empties the element; its former children stand nowhere. */
+/** Takes all nodes out of an element. */
 export function takeChildren(element: HtmlElement): HtmlNode[] {
   const nodes = [...element.childNodes];
   element.replaceChildren();
   return nodes;
 }
 
-/** Puts nodes that stand nowhere into an element, which it gives back. */
+/** Puts nodes without a parent into an element, and gives that. */
 export function fill(element: HtmlElement, nodes: readonly HtmlNode[]): HtmlElement {
   for (const node of nodes) element.append(node);
   return element;
@@ -44,8 +44,8 @@ export function* descendants(root: HtmlElement): Generator<HtmlNode> {
 }
 
 /**
- * Puts what the rule answers in the place of each node, or leaves the node where it answers
- * nothing. Inner nodes come first.
+ * Replaces each node by what the rule gives for it, inner nodes first. Undefined leaves a node as it
+ * is.
  */
 export function rewrite(
   root: HtmlElement,
@@ -70,7 +70,7 @@ export function rewrite(
   }
 }
 
-/** Makes one text of those that follow each other without an element between them. */
+/** Joins texts that follow each other without an element between them. */
 export function joinTexts(root: HtmlElement): void {
   for (const element of [root, ...descendants(root)]) {
     if (!isElement(element)) continue;

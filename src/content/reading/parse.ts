@@ -136,7 +136,7 @@ function isTooDeep(block: Block, raw: RawBlock, levels: number): boolean {
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
-  // The stand-in type is written without delimiters. Those that a post holds are kept by another.
+  // The stand-in type writes no delimiters. A stored one has them, so another stands in for it.
   const isStandIn = name === getUnregisteredTypeHandlerName();
   if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
   const levels = deepestNesting - level;

@@ -47,7 +47,7 @@ const sealedElements = new Set(
   xmp`.split(/\s+/),
 );
 
-/** What stands in more formats becomes one object as well. Nobody writes that, but files hold it. */
+/** What stands in more formats becomes one object as well. Nobody writes that, but posts may hold it. */
 const deepestNesting = 100;
 
 /** Elements that never have content, such as `wbr`, mean something although they are empty. */

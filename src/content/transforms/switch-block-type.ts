@@ -81,8 +81,8 @@ function run(transform: Switch, sources: Blocks): Blocks {
 }
 
 /**
- * A transform without a second parameter has not looked at the inner blocks. They follow what it
- * made, or their content would be gone.
+ * A transform that takes no second parameter knows nothing of the inner blocks. They are put behind its
+ * result, or their content would be lost.
  */
 function leftOver({ transform, __experimentalConvert }: Switch, sources: Blocks): Blocks {
   if (__experimentalConvert || !transform || transform.length > 1) return [];
@@ -91,15 +91,15 @@ function leftOver({ transform, __experimentalConvert }: Switch, sources: Blocks)
     .filter((block) => !isUnmodifiedBlock(block));
 }
 
-/** What blocks at any depth were read from that couldn't be read for certain. */
+/** What the invalid blocks were read from, at any depth. */
 const getUnreadable = (blocks: Blocks): readonly unknown[] =>
   blocks.flatMap(({ isValid, innerBlocks, __unstableBlockSource }) =>
     isValid ? getUnreadable(innerBlocks) : [__unstableBlockSource],
   );
 
 /**
- * An unreadable block is whole only as it stands. A transform that makes something else of the
- * attributes or inner blocks of one would lose the rest.
+ * An invalid block has its content only as a whole. A transform that makes something else of its
+ * attributes or inner blocks would lose the rest.
  */
 function keepsUnreadable(sources: Blocks, results: Blocks): boolean {
   const unreadable = getUnreadable(sources);
@@ -108,7 +108,7 @@ function keepsUnreadable(sources: Blocks, results: Blocks): boolean {
   return unreadable.every((source) => kept.has(source));
 }
 
-/** Transforms and filters may change the blocks that they get, and these are the post's own. */
+/** Transforms and filters may change the blocks that they get, so they get copies. */
 function copy(block: Block): Block {
   return {
     ...block,
@@ -118,8 +118,8 @@ function copy(block: Block): Block {
 }
 
 /**
- * The blocks that take the place of the given ones when these become the type `name`; "*" leaves
- * a container's inner blocks. Null when no transform does it.
+ * Turns blocks into others of the type `name`, or with "*" a container into what it holds. Null when no
+ * transform does that.
  */
 export function switchToBlockType(blocks: Block | Blocks, name: string): Block[] | null {
   const sources = (Array.isArray(blocks) ? blocks : [blocks]).map(copy) as Blocks;
@@ -128,7 +128,7 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
   let transform = findSwitch(sources, name);
   let results = transform ? run(transform, sources) : [];
   if (!transform && name !== unwrap) {
-    // A container may come apart into blocks that are all of the wanted type already.
+    // A container may hold nothing but blocks of the wanted type.
     transform = findSwitch(sources, unwrap);
     const inner = transform ? run(transform, sources) : [];
     if (inner.every((block) => block.name === name)) results = inner;
