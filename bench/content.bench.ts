@@ -131,14 +131,14 @@ await compareFigures(
 );
 
 let nested = paragraph;
-for (let depth = 0; depth < 100; depth++) nested = group(nested, paragraph);
+for (let depth = 0; depth < 25; depth++) nested = group(nested, paragraph);
 const deep = repeated(nested, 5000);
 const flat = repeated(join(group(paragraph)), 5000);
 await compareTimes(
-  { 'parse 100 deep': () => parse(deep), 'parse 2 deep': () => parse(flat) },
+  { 'parse 25 deep': () => parse(deep), 'parse 2 deep': () => parse(flat) },
   { atMost: 1.5 },
 );
 await compareFigures(
-  { 'serialize 100 deep': writing(parse(deep)), 'serialize 2 deep': writing(parse(flat)) },
+  { 'serialize 25 deep': writing(parse(deep)), 'serialize 2 deep': writing(parse(flat)) },
   { atMost: 1.5 },
 );

@@ -39,11 +39,11 @@ function undelimited({ source }: RawBlock): string {
 }
 
 /** A block that can't be edited here: the type that stands in for it keeps its whole text. */
-function unregisteredBlock(raw: RawBlock, innerBlocks: readonly Block[]): Block {
+function unregisteredBlock(raw: RawBlock): Block {
   const { blockName: originalName = '', attrs, source } = raw;
   const name = getUnregisteredTypeHandlerName();
   if (!name || !getBlockType(name))
-    return invalidBlock(raw, originalName, { attributes: attrs, innerBlocks });
+    return invalidBlock(raw, originalName, { attributes: attrs, innerBlocks: [] });
   return {
     clientId: createClientId(),
     name,
@@ -138,14 +138,16 @@ function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number):
   const type = getBlockType(name);
   // The stand-in type writes no delimiters. A stored one has them, so another stands in for it.
   const isStandIn = name === getUnregisteredTypeHandlerName();
-  if (raw.blockName && (!type || isStandIn)) return unregisteredBlock(raw, innerBlocks);
   const levels = deepestNesting - level;
-  if (levels <= 1 && innerBlocks.length) return unregisteredBlock(raw, []);
+  // A block around this one keeps it as a part of its own text.
+  if (levels <= 0) return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks: [] });
+  const isDeepest = levels === 1 && innerBlocks.length > 0;
+  if (raw.blockName && (!type || isStandIn || isDeepest)) return unregisteredBlock(raw);
   try {
     if (type) {
       const block = readKnownBlock(type, raw, innerBlocks);
       const isAsStored = block.isValid && block.innerBlocks === innerBlocks;
-      return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw, []);
+      return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw);
     }
   } catch {
     // A type's own code may stumble over what it finds in a post; the post must open all the same.
