@@ -28,6 +28,14 @@ export { Icon, type IconProps, type IconSource } from './button/icon';
 export { isInText, keepFocus, keepFocusBesideTexts } from './button/keep-focus';
 export { Tooltip, type TooltipProps } from './button/tooltip';
 export { Trelmark } from './button/trelmark';
+export { ColorCell as ColorControl, type ColorCellProps } from './colors/color-cell';
+export type { ColorSettingsParams, ColorSettingsProps } from './colors/color-choice';
+export { ColorIndicator, type ColorIndicatorProps } from './colors/color-indicator';
+export { ColorPalette, type ColorPaletteProps } from './colors/color-palette';
+export { ColorPicker, type ColorPickerProps } from './colors/color-picker';
+export { ColorSettings } from './colors/color-settings';
+export { Gradient, type GradientProps } from './colors/gradient';
+export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';
 export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
@@ -67,6 +75,11 @@ export { StepperCell, type StepperCellProps } from './rows/stepper-cell';
 export { TextControl, type TextControlProps } from './rows/text-control';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
 export { UnitControl, type UnitControlProps } from './rows/unit-control';
+export {
+  SegmentedControl,
+  SegmentedControl as SegmentedControls,
+  type SegmentedControlProps,
+} from './segmented-control/segmented-control';
 export { BlockQuotation, type BlockQuotationProps } from './shapes/block-quotation';
 export { HorizontalRule, type HorizontalRuleProps } from './shapes/horizontal-rule';
 export {

@@ -6,6 +6,7 @@ export {
   type Glyph,
   Icon,
   type IconProps,
+  LinearGradient,
   Path,
   Polygon,
   RadialGradient,

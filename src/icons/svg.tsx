@@ -4,7 +4,17 @@ import { Svg, type SvgProps } from 'react-native-svg';
 import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
 import { getSpokenName } from './spoken-name';
 
-export { Circle, Defs, G, Path, Polygon, RadialGradient, Rect, Stop } from 'react-native-svg';
+export {
+  Circle,
+  Defs,
+  G,
+  LinearGradient,
+  Path,
+  Polygon,
+  RadialGradient,
+  Rect,
+  Stop,
+} from 'react-native-svg';
 
 export interface SVGProps extends Omit<SvgProps, 'style'> {
   readonly ref?: Ref<Svg>;

@@ -1,21 +1,45 @@
-import type { ComponentType } from 'react';
-import { useBlockControlsVisibility } from '@/document';
+import { type ComponentType, memo } from 'react';
 import { addFilter, createHigherOrderComponent } from '@/platform';
-import { type StyledBlockProps, TypographyPanel } from './typography-panel';
+import type { SupportAttributes } from '@/styles';
+import { ColorEdit } from './color-edit';
+import { TypographyPanel } from './typography-panel';
+
+/** What the settings that come with a block's type get of the block. */
+export interface StyledBlockProps {
+  readonly name: string;
+  readonly clientId: string;
+  readonly attributes: SupportAttributes;
+  readonly setAttributes: (attributes: Partial<SupportAttributes>) => void;
+}
+
+/** All that the settings show; a letter in the block's text draws none of them again. */
+const shown = ['style', 'textColor', 'backgroundColor', 'gradient', 'fontSize'] as const;
+
+const BlockPanels = memo(
+  (block: StyledBlockProps) => (
+    <>
+      <ColorEdit {...block} />
+      <TypographyPanel {...block} />
+    </>
+  ),
+  (former, next) =>
+    former.clientId === next.clientId &&
+    former.name === next.name &&
+    former.setAttributes === next.setAttributes &&
+    shown.every((name) => former.attributes[name] === next.attributes[name]),
+);
 
 /**
- * Adds the settings that come with what a block type supports, in front of the block's own. Selected
- * or not, the block stands in the same place of the tree: its text would lose the focus otherwise.
+ * Adds the settings that come with what a block type supports, in front of the block's own. Blocks
+ * that aren't selected have none. Selected or not, the block stands in the same place of the tree: its
+ * text would lose the focus otherwise.
  */
-const withBlockControls: <Props extends StyledBlockProps>(
-  Edit: ComponentType<Props>,
-) => ComponentType<Props> = createHigherOrderComponent(
-  (Edit) => (props) => {
-    const isVisible = useBlockControlsVisibility();
-    const { name, attributes, setAttributes } = props as unknown as StyledBlockProps;
+const withBlockControls = createHigherOrderComponent(
+  (Edit: ComponentType<any>) => (props) => {
+    const { name, clientId, attributes, setAttributes, isSelected } = props;
     return (
       <>
-        {isVisible && <TypographyPanel {...{ name, attributes, setAttributes }} />}
+        {isSelected && <BlockPanels {...{ name, clientId, attributes, setAttributes }} />}
         <Edit {...props} />
       </>
     );

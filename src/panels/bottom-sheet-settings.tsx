@@ -1,12 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { BottomSheet, type BottomSheetProps, SettledContext } from '@/controls';
+import { BottomSheet, type BottomSheetProps, ColorSettings, SettledContext } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
+import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
 import { InspectorControls } from './inspector-controls';
 
 const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
+
+const BlockColorSettings = () => (
+  <ColorSettings defaultSettings={useMultipleOriginColorsAndGradients()} />
+);
 
 /** The settings of the selected block; open while the general sidebar is. */
 export function BottomSheetSettings(props: BottomSheetProps) {
@@ -30,6 +35,9 @@ export function BottomSheetSettings(props: BottomSheetProps) {
           </NavigationScreen>
           <NavigationScreen name={SubSheet.screenName}>
             <SubSheet.Slot />
+          </NavigationScreen>
+          <NavigationScreen name={blockSettingsScreens.color}>
+            <BlockColorSettings />
           </NavigationScreen>
         </NavigationContainer>
       </SettledContext>

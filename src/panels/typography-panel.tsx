@@ -8,8 +8,8 @@ import {
   getFontSize,
   getFontSizeObjectByValue,
   LINE_HEIGHT_SUPPORT_KEY,
-  type SupportAttributes,
 } from '@/styles';
+import type { StyledBlockProps } from './block-panels';
 import { FontSizePicker } from './font-size-picker';
 import { InspectorControls } from './inspector-controls';
 
@@ -37,12 +37,6 @@ export const LineHeightControl = ({ value, onChange }: LineHeightControlProps) =
     value={isLineHeightDefined(value) ? Number(value) : BASE_DEFAULT_VALUE}
   />
 );
-
-export interface StyledBlockProps {
-  readonly name: string;
-  readonly attributes: SupportAttributes;
-  readonly setAttributes: (attributes: Partial<SupportAttributes>) => void;
-}
 
 const noSizes: readonly FontSizePreset[] = [];
 

@@ -68,6 +68,8 @@ export function setupNativeEditor() {
     'Overriding previous layout animation',
     // The gesture package says so of the sub-screens in sheets.
     'using an old API with gesture components',
+    // A row hands its functions over to the sub-screen that it opens.
+    'Non-serializable values were found in the navigation state',
   ]);
   I18nManager.forceRTL(false);
   // Styles say "start" and "end" for what changes sides with the language; left stays left.

@@ -1,3 +1,4 @@
+import { ColorCell } from '../colors/color-cell';
 import { SwitchCell } from '../rows/toggle-control';
 import { BottomSheetView } from './bottom-sheet-view';
 import { Cell } from './cell';
@@ -12,6 +13,7 @@ import { SubSheet } from './sub-sheet';
  */
 export const BottomSheet = Object.assign(BottomSheetView, {
   Cell,
+  ColorCell,
   NavBar,
   NavigationContainer,
   NavigationScreen,

@@ -15,8 +15,8 @@ import {
   isValidElement,
   type ReactNode,
   useContext,
-  useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -181,7 +181,8 @@ export function NavigationScreen(props: NavigationScreenProps) {
     sheet.setIsFullScreen(Boolean(fullScreen));
     setHeight(fullScreen ? '100%' : measured.current);
   });
-  useEffect(() => {
+  // Before the effects of what it holds, which may want the back button for itself.
+  useLayoutEffect(() => {
     if (isFocused) show();
   }, [isFocused]);
 

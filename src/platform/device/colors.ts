@@ -22,6 +22,9 @@ const pairs = {
   /** Of what has to stand out from everything around, with `onInverse` for its text. */
   inverse: ['#1d2327', '#f0f0f1'],
   onInverse: ['#fff', '#1d2327'],
+  /** Behind texts to choose one of, and of the chosen one. */
+  segments: ['#0000000a', '#ffffff14'],
+  segment: ['#fff', '#ffffff3f'],
   /** Over everything that a dialog holds up. */
   backdrop: ['#0006', '#0006'],
   shadow: ['#000', '#000'],
@@ -37,14 +40,26 @@ const pairs = {
   rule: ['#c8d7e1', '#646970'],
   /** Around each block of a selected container. */
   innerOutline: ['#87a6bc', '#3c434a'],
+  /** Around a colour to choose, and around the mark on the chosen one. */
+  swatchLine: ['#0000001e', '#ffffff14'],
+  swatchMarkLine: ['#0000001e', '#0000001e'],
+  segmentLine: ['#0000000a', '#0000000a'],
+  segmentShadow: ['#0000001e', '#0000'],
   /** For a finger to drag. */
   handle: ['#b0b5b8', '#6f7579'],
 
   // Texts and glyphs.
   heading: ['#1d2327', '#fff'],
+  /** Above rows that belong together. */
+  groupTitle: ['#87a6bc', '#87a6bc'],
   text: ['#2e4453', '#fff'],
   /** Of explanations and second lines. */
   textWeak: ['#456a84', '#a7aaad'],
+  segmentText: ['#0009', '#e0e0e0'],
+  segmentTextChosen: ['#000d', '#f4f4f4'],
+  /** Of a colour's code, and of what stands in its place. */
+  code: ['#000d', '#fffd'],
+  hint: ['#87a6bc', '#fffd'],
   placeholder: ['#87a6bc', '#646970'],
   /** What is written into the post or its title, where the theme says nothing. */
   written: ['#1a1a1a', '#fff'],
@@ -62,6 +77,7 @@ const pairs = {
   /** Of actions that take something away. */
   danger: ['#d94f4f', '#d94f4f'],
   error: ['#d63638', '#f86368'],
+  warning: ['#9d6e00', '#deb100'],
 } as const;
 
 export type ColorName = keyof typeof pairs;

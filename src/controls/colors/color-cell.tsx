@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { glyphs, Icon } from '@/icons';
+import { __, isRTL } from '@/platform';
+import { getDrawableColor } from '@/platform/device';
+import { Cell, type CellProps } from '../bottom-sheet/cell';
+import { ColorIndicator } from './color-indicator';
+import { getGradientColorGroup } from './gradient-text';
+import { colorsUtils } from './solid-or-gradient';
+
+export interface ColorCellProps extends Omit<CellProps, 'value' | 'editable' | 'children'> {
+  /** A colour or a gradient. */
+  readonly color?: string;
+  readonly withColorIndicator?: boolean;
+}
+
+/** Posts hold colours that only a site can draw, and names of presets that are gone. */
+const isDrawable = (color: string): boolean =>
+  colorsUtils.isGradient(color)
+    ? getGradientColorGroup(color).length > 0
+    : getDrawableColor(color, '') !== '';
+
+/** A row that leads to the choice of a colour, and shows the present one. */
+export function ColorCell({ color, withColorIndicator = true, ...cell }: ColorCellProps) {
+  const hasSwatch = withColorIndicator && Boolean(color) && isDrawable(color!);
+  const text = hasSwatch || !withColorIndicator ? undefined : color || __('Default');
+  return (
+    <Cell
+      {...cell}
+      accessibilityHint={__('Double tap to go to color settings')}
+      accessibilityRole="button"
+      editable={false}
+      leftAlign
+      value={text}
+    >
+      {hasSwatch && <ColorIndicator color={color} style={styles.swatch} />}
+      <Icon icon={glyphs.chevronRight} style={isRTL() ? styles.mirrored : undefined} />
+    </Cell>
+  );
+}
+
+const styles = StyleSheet.create({
+  swatch: { width: 32, height: 32 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,81 @@
+import { createContext, useState } from 'react';
+import type { ColorGroup, GradientGroup } from '@/styles';
+import { useSettled } from '../rows/settled';
+import { colorsUtils } from './solid-or-gradient';
+
+/** What is to be chosen, and who hears of it. A row that leads here hands it over as it navigates. */
+export interface ColorSettingsParams {
+  /** A colour or a gradient. */
+  readonly colorValue?: string;
+  /** Gets every solid colour on the way to the one that stays; nothing where there was none. */
+  readonly onColorChange?: (color: string | undefined) => void;
+  /** The same for gradients. Without it there are none to choose. */
+  readonly onGradientChange?: (gradient: string | undefined) => void;
+  readonly onColorCleared?: () => void;
+  /**
+   * The choice has been made, or taken back: what was reported since the last one belongs together.
+   * Called in place of what rows call when they have settled.
+   */
+  readonly onComplete?: () => void;
+  /** What the colour is for. */
+  readonly label?: string;
+  readonly hideNavigation?: boolean;
+}
+
+export interface ColorSettingsProps extends ColorSettingsParams {
+  /** The palettes to choose from. */
+  readonly defaultSettings: {
+    readonly colors: readonly ColorGroup[];
+    readonly gradients: readonly GradientGroup[];
+  };
+}
+
+/** The choice as its screens share it. */
+export interface ColorChoice extends ColorSettingsProps {
+  readonly value?: string;
+  readonly isGradient: boolean;
+  /** One of `colorsUtils.segments`. */
+  readonly segment: string;
+  readonly setSegment: (segment: string) => void;
+  /** Shows the value in the post. */
+  readonly tryOut: (value: string | undefined) => void;
+  /** Tries it out and has it stay. */
+  readonly choose: (value: string | undefined) => void;
+  readonly clear: () => void;
+  readonly onComplete: () => void;
+}
+
+export const ColorChoiceContext = createContext<ColorChoice>(undefined!);
+
+export function useColorChoice(settings: ColorSettingsProps): ColorChoice {
+  const { colorValue, onColorChange, onGradientChange, onColorCleared } = settings;
+  const settled = useSettled();
+  const { onComplete = settled } = settings;
+  const [value, setValue] = useState(colorValue);
+  const isGradient = colorsUtils.isGradient(value);
+  const [segment, setSegment] = useState(colorsUtils.segments[Number(isGradient)]);
+  function tryOut(next: string | undefined) {
+    setValue(next);
+    // A gradient may come back while colours are offered, from a picker that was given up.
+    if (colorsUtils.isGradient(next)) onGradientChange?.(next);
+    else onColorChange?.(next);
+  }
+  return {
+    ...settings,
+    onComplete,
+    value,
+    isGradient,
+    segment,
+    setSegment,
+    tryOut,
+    choose(next) {
+      tryOut(next);
+      onComplete();
+    },
+    clear() {
+      setValue(undefined);
+      onColorCleared?.();
+      onComplete();
+    },
+  };
+}

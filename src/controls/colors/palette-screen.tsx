@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { __, _x } from '@/platform';
+import { createStyles, fonts } from '@/platform/device';
+import { useMobileGlobalStylesColors } from '@/styles';
+import { NavBar } from '../bottom-sheet/nav-bar';
+import { BottomSheetContext } from '../bottom-sheet/sheet-context';
+import { PanelBody } from '../rows/panel';
+import { SegmentedControl } from '../segmented-control/segmented-control';
+import { ColorCell } from './color-cell';
+import { ColorChoiceContext } from './color-choice';
+import { ColorIndicator } from './color-indicator';
+import { ColorPalette } from './color-palette';
+import { colorsUtils } from './solid-or-gradient';
+
+/** What is chosen, and the way to have nothing chosen. */
+function Footer() {
+  const { value, segment, setSegment, clear, onGradientChange } = useContext(ColorChoiceContext);
+  const styles = useStyles();
+  const swatch = value && <ColorIndicator color={value} style={styles.swatch} />;
+  const reset = value && (
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={clear}>
+      <Text style={styles.reset}>{__('Reset')}</Text>
+    </Pressable>
+  );
+  if (onGradientChange)
+    return (
+      <SegmentedControl
+        addonLeft={swatch}
+        addonRight={reset}
+        segmentHandler={setSegment}
+        segments={colorsUtils.segments}
+        selectedIndex={colorsUtils.segments.indexOf(segment)}
+      />
+    );
+  return (
+    <View style={styles.footer}>
+      <View style={styles.side}>{swatch}</View>
+      {value ? (
+        <Text maxFontSizeMultiplier={2} selectable style={styles.code}>
+          {value.toUpperCase()}
+        </Text>
+      ) : (
+        <Text maxFontSizeMultiplier={2} style={styles.hint}>
+          {__('Select a color above')}
+        </Text>
+      )}
+      <View style={[styles.side, styles.end]}>{reset}</View>
+    </View>
+  );
+}
+
+/** The palettes of the theme, of the editor and of the person, with what is chosen below them. */
+export function PaletteScreen() {
+  const { defaultSettings, label, hideNavigation, value, isGradient, segment, choose } =
+    useContext(ColorChoiceContext);
+  const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
+  const navigation = useNavigation<any>();
+  const allColors = useMobileGlobalStylesColors();
+  const styles = useStyles();
+  const [solid] = colorsUtils.segments;
+  const isSolid = segment === solid;
+  const theme = _x('Theme', 'Indicates this palette comes from the theme.');
+  const { picker, gradientPicker } = colorsUtils.screens;
+  const customize = () => navigation.navigate(isSolid ? picker : gradientPicker);
+  const groups = isSolid ? defaultSettings.colors : defaultSettings.gradients;
+  return (
+    <>
+      {!hideNavigation && (
+        <NavBar>
+          <NavBar.BackButton onPress={navigation.goBack} />
+          <NavBar.Heading>{label}</NavBar.Heading>
+        </NavBar>
+      )}
+      {groups.map(({ name, ...presets }) => (
+        <ColorPalette
+          activeColor={value}
+          currentSegment={segment}
+          defaultSettings={{ ...presets, allColors }}
+          enableCustomColor={isSolid && name === theme}
+          isGradientColor={isGradient}
+          key={name}
+          label={name}
+          onCustomPress={customize}
+          setColor={choose}
+          shouldEnableBottomSheetScroll={shouldEnableBottomSheetScroll}
+        />
+      ))}
+      {!isSolid && isGradient && (
+        <>
+          <View style={styles.line} />
+          <PanelBody>
+            <ColorCell
+              label={__('Customize Gradient')}
+              onPress={customize}
+              withColorIndicator={false}
+            />
+          </PanelBody>
+        </>
+      )}
+      <View style={styles.line} />
+      <Footer />
+    </>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  line: { height: 1, backgroundColor: colors.line },
+  footer: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  side: { flex: 1 },
+  end: { alignItems: 'flex-end' },
+  swatch: { width: 24, height: 24 },
+  code: { fontFamily: fonts.monospace, fontSize: 16, color: colors.code },
+  hint: { fontSize: 16, textAlign: 'center', color: colors.placeholder },
+  reset: { fontSize: 16, color: colors.action },
+}));

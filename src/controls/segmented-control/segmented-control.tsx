@@ -1,0 +1,125 @@
+import { sum } from 'es-toolkit';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, Pressable, Text, View } from 'react-native';
+import { createStyles, isIOS } from '@/platform/device';
+import { performLayoutAnimation } from '../bottom-sheet/layout-animation';
+import { getChoiceProps } from '../button/choice-props';
+
+export interface SegmentedControlProps {
+  readonly segments: readonly string[];
+  /** Gets the chosen text, also the one that is chosen from the start. */
+  readonly segmentHandler: (segment: string) => void;
+  /** Counts when the control is made. */
+  readonly selectedIndex?: number;
+  readonly addonLeft?: ReactNode;
+  readonly addonRight?: ReactNode;
+}
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** A few texts side by side, one of them chosen. */
+export function SegmentedControl(props: SegmentedControlProps) {
+  const { segments, segmentHandler, selectedIndex = 0, addonLeft, addonRight } = props;
+  const [active, setActive] = useState(selectedIndex);
+  const [sizes, setSizes] = useState<Readonly<Record<number, Size>>>({});
+  const [position] = useState(() => new Animated.Value(0));
+  const styles = useStyles();
+
+  const tellFirst = useEffectEvent(() => segmentHandler(segments[active]));
+  useEffect(() => tellFirst(), []);
+
+  const margin = isIOS() ? 2.5 : 3;
+  const getStart = (index: number) =>
+    margin + sum(segments.slice(0, index).map((_, before) => sizes[before]?.width ?? 0));
+  const placeMarker = useEffectEvent(() => position.setValue(getStart(active)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it slides when another one is chosen
+  useEffect(() => placeMarker(), [sizes]);
+
+  function choose(index: number) {
+    performLayoutAnimation(200);
+    setActive(index);
+    segmentHandler(segments[index]);
+    Animated.timing(position, {
+      toValue: getStart(index),
+      duration: 200,
+      easing: Easing.ease,
+      useNativeDriver: false,
+    }).start();
+  }
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.side}>{addonLeft}</View>
+      <View style={[styles.segments, isIOS() && styles.segmentsOnIOS]}>
+        <Animated.View
+          style={[styles.marker, isIOS() && styles.markerOnIOS, sizes[active], { start: position }]}
+        />
+        {segments.map((segment, index) => {
+          const isActive = index === active;
+          return (
+            <Pressable
+              {...getChoiceProps(isActive)}
+              accessibilityHint={`${index + 1} on ${segments.length}`}
+              accessibilityLabel={segment}
+              hitSlop={{ top: 8, bottom: 8 }}
+              key={segment}
+              onLayout={({ nativeEvent }) => {
+                const { width, height } = nativeEvent.layout;
+                setSizes((known) => ({ ...known, [index]: { width, height } }));
+              }}
+              onPress={() => choose(index)}
+            >
+              <View
+                style={[
+                  styles.segment,
+                  isIOS() && styles.segmentOnIOS,
+                  isActive && isIOS() && styles.raised,
+                ]}
+              >
+                <Text
+                  maxFontSizeMultiplier={2}
+                  style={[styles.text, isActive && styles.activeText]}
+                >
+                  {segment}
+                </Text>
+              </View>
+            </Pressable>
+          );
+        })}
+      </View>
+      <View style={[styles.side, styles.end]}>{addonRight}</View>
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  row: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 16 },
+  side: { flex: 1, justifyContent: 'center' },
+  end: { alignItems: 'flex-end' },
+  segments: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 32,
+    paddingHorizontal: 3,
+    borderRadius: 16,
+    backgroundColor: colors.segments,
+  },
+  segmentsOnIOS: { paddingHorizontal: 2.5, borderRadius: 8 },
+  marker: {
+    position: 'absolute',
+    minHeight: 27,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.segmentLine,
+    backgroundColor: colors.segment,
+  },
+  markerOnIOS: { borderWidth: 0.5, borderRadius: 7 },
+  segment: { marginVertical: 3, paddingVertical: 6, paddingHorizontal: 16, borderRadius: 14 },
+  segmentOnIOS: { marginVertical: 2.5, borderRadius: 7 },
+  raised: { boxShadow: `0 0 8px ${colors.segmentShadow}` },
+  text: { fontSize: 12, fontWeight: '600', textAlign: 'center', color: colors.segmentText },
+  activeText: { color: colors.segmentTextChosen },
+}));

@@ -1,0 +1,81 @@
+import { colord, extend } from 'colord';
+import a11y from 'colord/plugins/a11y';
+import names from 'colord/plugins/names';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { speak } from '@/controls';
+import { glyphs, Icon } from '@/icons';
+import { __ } from '@/platform';
+import { createStyles } from '@/platform/device';
+
+extend([a11y, names]);
+
+export interface ContrastCheckerProps {
+  readonly backgroundColor?: string;
+  readonly fallbackBackgroundColor?: string;
+  readonly textColor?: string;
+  readonly fallbackTextColor?: string;
+  /** Points. Large text may be paler. */
+  readonly fontSize?: number;
+  readonly isLargeText?: boolean;
+}
+
+/** The advice for two colours that are hard to read together, none for others. */
+function getAdvice(text: string, background: string, isLarge: boolean): string | undefined {
+  const [front, ground] = [colord(text), colord(background)];
+  const isOpaque = [front, ground].every((color) => color.isValid() && color.alpha() === 1);
+  if (!isOpaque || front.isReadable(ground, { size: isLarge ? 'large' : 'normal' }))
+    return undefined;
+  return ground.brightness() < front.brightness()
+    ? __(
+        'This color combination may be hard for people to read. Try using a darker background color and/or a brighter text color.',
+      )
+    : __(
+        'This color combination may be hard for people to read. Try using a brighter background color and/or a darker text color.',
+      );
+}
+
+/** Warns of a text colour and a ground that are hard to read together. */
+export function ContrastChecker(props: ContrastCheckerProps) {
+  const { backgroundColor, textColor, fontSize = 0, isLargeText = fontSize >= 24 } = props;
+  const text = textColor || props.fallbackTextColor;
+  const background = backgroundColor || props.fallbackBackgroundColor;
+  const advice = text && background && getAdvice(text, background, isLargeText);
+  return advice ? <Warning colors={`${backgroundColor} ${textColor}`}>{advice}</Warning> : null;
+}
+
+interface WarningProps {
+  readonly children: string;
+  /** It is said again for others. */
+  readonly colors: string;
+}
+
+function Warning({ children, colors }: WarningProps) {
+  const styles = useStyles();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: said again for other colours
+  useEffect(() => {
+    // A finger that drags goes through many colours.
+    const timer = setTimeout(
+      () => speak(__('This color combination may be hard for people to read.')),
+      300,
+    );
+    return () => clearTimeout(timer);
+  }, [colors]);
+  return (
+    <View style={styles.row}>
+      <Icon color={styles.text.color} icon={glyphs.warning} style={styles.glyph} />
+      <Text style={styles.text}>{children}</Text>
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+  },
+  glyph: { marginEnd: 5 },
+  text: { flex: 1, fontSize: 11, fontWeight: '500', color: colors.warning },
+}));
