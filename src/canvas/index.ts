@@ -6,6 +6,15 @@ export {
   RichTextShortcut,
   RichTextToolbarButton,
 } from '@/text';
+export {
+  AlignmentControl,
+  AlignmentToolbar,
+  BlockAlignmentControl,
+  BlockAlignmentToolbar,
+  BlockVerticalAlignmentControl,
+  BlockVerticalAlignmentToolbar,
+} from './alignment/alignment-controls';
+export { offerBlockAlignment } from './alignment/offer-alignment';
 export { BlockEdit, type BlockEditProps } from './block/block-edit';
 export type { EditProps } from './block/edit-props';
 export { BlockInvalidWarning } from './block/invalid-warning';

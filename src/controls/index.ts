@@ -17,6 +17,7 @@ export {
 export { BottomSheet } from './bottom-sheet';
 export type { BottomSheetProps } from './bottom-sheet/bottom-sheet-view';
 export type { CellProps } from './bottom-sheet/cell';
+export { PageRow, type PageRowProps } from './bottom-sheet/page-row';
 export {
   BottomSheetConsumer,
   BottomSheetContext,
@@ -37,6 +38,12 @@ export { ColorSettings } from './colors/color-settings';
 export { Gradient, type GradientProps } from './colors/gradient';
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown, type DropdownArgs, type DropdownProps } from './dropdown/dropdown';
+export {
+  DropdownMenu,
+  DropdownMenu as ToolbarDropdownMenu,
+  type DropdownMenuProps,
+  type MenuControl,
+} from './dropdown/dropdown-menu';
 export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
@@ -62,14 +69,32 @@ export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
 export { Picker, type PickerInstance, type PickerOption, type PickerProps } from './picker/picker';
 export {
+  PickerCell,
+  type PickerCellProps,
+  SelectControl,
+  type SelectControlProps,
+} from './picker/select-control';
+export {
   CSS_UNITS,
   type CSSUnit,
   filterUnitsWithSettings,
   useCustomUnits as __experimentalUseCustomUnits,
 } from './rows/css-units';
+export {
+  CyclePickerCell,
+  type CyclePickerCellProps,
+  CycleSelectControl,
+  type CycleSelectControlProps,
+} from './rows/cycle-select-control';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
+export { RadioCell, type RadioCellProps } from './rows/radio-cell';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';
 export { RangeControl, type RangeControlProps } from './rows/range-control';
+export {
+  BottomSheetSelectControl,
+  type BottomSheetSelectControlProps,
+  type SelectOption,
+} from './rows/select-page';
 export { SettledContext, useSettled } from './rows/settled';
 export { StepperCell, type StepperCellProps } from './rows/stepper-cell';
 export { TextControl, type TextControlProps } from './rows/text-control';

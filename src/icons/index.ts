@@ -1,4 +1,5 @@
 export { type GlyphName, glyphs, logos } from './glyphs';
+export { verticalAlignmentGlyphs } from './layout-glyphs';
 export {
   Circle,
   Defs,

@@ -132,3 +132,12 @@ export const layoutGlyphs = {
   tablet: draw(frame(4.5, 3, 15, 18), bar(10, 16.75, 4)),
   corvana: inset(cut(disc(10, 10, 9), disc(10, 10, 8), disc(10, 10, 7), arc(10, 10, 3.5, 45, 315))),
 } as const;
+
+/** Where content stands in a block that is higher than it. */
+export const verticalAlignmentGlyphs = {
+  top: draw(bar(4, 4, 16), box(9, 4, 6, 12)),
+  center: draw(bar(4, 11.25, 16), box(9, 5, 6, 14)),
+  bottom: draw(bar(4, 18.5, 16), box(9, 8, 6, 12)),
+  stretch: draw(bar(4, 4, 16), box(10, 4, 4, 16), bar(4, 18.5, 16)),
+  spaceBetween: draw(box(7, 4, 10, 4), bar(4, 11.25, 16), box(7, 16, 10, 4)),
+} as const;

@@ -1,6 +1,7 @@
 import { Dimensions, I18nManager, LogBox } from 'react-native';
 import { registerCoreBlocks } from '@/blocks';
 import { blockViews } from '@/blocks/edit';
+import { offerBlockAlignment } from '@/canvas';
 import { blocksStore, getBlockType, unregisterBlockType } from '@/content';
 import { store as blockEditorStore } from '@/document';
 import { store as coreStore, reusableBlocksStore } from '@/entities';
@@ -80,6 +81,7 @@ export function setupNativeEditor() {
   connectDevice();
   // They are installed in the order in which stored posts have their classes.
   installBlockSupports();
+  offerBlockAlignment();
   installBlockPanels();
   registerCoreFormats();
   addAction('native.pre-render', 'core/mobile-editor', registerBlocks);

@@ -72,6 +72,7 @@ test('a heading changes its level and its side, and gives the side up again', as
   await press('Heading 4');
   await press('Align text');
   await press('Align text right');
+  await expect.poll(() => document.activeElement?.role).toBe('textbox');
   await userEvent.keyboard('!');
   await expect
     .poll(read)
@@ -79,7 +80,7 @@ test('a heading changes its level and its side, and gives the side up again', as
       '<!-- qz:heading {"textAlign":"right","level":4} -->\n<h4 class="qz-block-heading has-text-align-right">A!|</h4>\n<!-- /qz:heading -->',
     );
   await press('Align text');
-  await press('✓ Align text right');
+  await press('Align text right');
   await expect.poll(read).not.toContain('right');
 });
 

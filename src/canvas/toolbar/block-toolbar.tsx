@@ -1,22 +1,24 @@
+import { SettledContext } from '@/controls';
 import { store } from '@/document';
-import { useSelect } from '@/platform';
+import { useDispatch, useSelect } from '@/platform';
 import { BlockControls } from './block-controls';
 
-/** What the one selected block puts into the toolbar. */
+/** What the one selected block puts into the toolbar. Each press there is a step of undo. */
 export function BlockToolbar() {
   const hasTools = useSelect((select) => {
     const { getSelectedBlockClientId, isBlockValid, getBlockMode } = select(store);
     const clientId = getSelectedBlockClientId();
     return clientId !== null && isBlockValid(clientId) && getBlockMode(clientId) === 'visual';
   }, []);
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
   return (
     hasTools && (
-      <>
+      <SettledContext value={endStep}>
         <BlockControls.Slot group="block" />
         <BlockControls.Slot />
         <BlockControls.Slot group="inline" />
         <BlockControls.Slot group="other" />
-      </>
+      </SettledContext>
     )
   );
 }

@@ -38,6 +38,8 @@ export interface BottomSheetProps
   /** The sheet has gone, whoever closed it. */
   readonly onDismiss?: () => void;
   readonly title?: string;
+  /** What a screen reader says the sheet is, where it has no title. */
+  readonly accessibilityLabel?: string;
   readonly leftButton?: ReactNode;
   readonly rightButton?: ReactNode;
   /** In place of the title and the buttons. */
@@ -57,6 +59,15 @@ export interface BottomSheetProps
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
   readonly children?: ReactNode;
+}
+
+/** The panel that rises from the lower edge of the screen and holds settings, choices and menus. */
+export function BottomSheetView(props: BottomSheetProps) {
+  const { isVisible = false } = props;
+  const [isDrawn, setDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setDrawn(true);
+  // Rows and toolbars hold many sheets: a closed one costs nothing.
+  return isDrawn && <OpenSheet {...props} isVisible={isVisible} onGone={() => setDrawn(false)} />;
 }
 
 /** Which height the keyboard covers while the sheet is visible. */
@@ -90,8 +101,13 @@ function useKeyboardHeight({ isVisible, onKeyboardShow, onKeyboardHide }: Bottom
   return height;
 }
 
-/** The panel that rises from the lower edge of the screen and holds settings, choices and menus. */
-export function BottomSheetView(props: BottomSheetProps) {
+interface OpenSheetProps extends BottomSheetProps {
+  readonly isVisible: boolean;
+  /** It has left the screen. */
+  readonly onGone: () => void;
+}
+
+function OpenSheet(props: OpenSheetProps) {
   const { isVisible, hasNavigation, hideHeader, contentStyle, children, testID } = props;
   const window = useWindowDimensions();
   const [insets, setInsets] = useState(getRootInsets);
@@ -205,6 +221,7 @@ export function BottomSheetView(props: BottomSheetProps) {
   ];
   return (
     <SheetModal
+      accessibilityLabel={props.accessibilityLabel ?? props.title}
       animationInTiming={props.animationInTiming}
       animationOutTiming={props.animationOutTiming}
       canSwipe={() => canSwipe.current}
@@ -216,6 +233,7 @@ export function BottomSheetView(props: BottomSheetProps) {
       onModalHide={() => {
         latest.current.onDismiss?.();
         close();
+        latest.current.onGone();
       }}
       onSwipeComplete={close}
       style={isFullScreen && styles.flex}

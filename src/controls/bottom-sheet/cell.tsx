@@ -20,6 +20,7 @@ import {
   usePreferredColorSchemeStyle,
   useScreenReaderState,
 } from '@/platform/device';
+import { getChoiceProps } from '../button/choice-props';
 import { Icon, type IconSource } from '../button/icon';
 import { useSettled } from '../rows/settled';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
@@ -47,6 +48,7 @@ export interface CellProps
   /** A label that stands alone is centred otherwise. */
   readonly leftAlign?: boolean;
   readonly onPress?: () => void;
+  /** Marks the row, or keeps the mark's place free, so that labels stay where they are. */
   readonly isSelected?: boolean;
   readonly separatorType?: 'leftMargin' | 'fullWidth' | 'topFullWidth' | 'none';
   readonly customActionButton?: { readonly title: string; readonly handler: () => void };
@@ -139,10 +141,11 @@ export function Cell(props: CellProps) {
       onPress();
       settled();
     });
-  const hasInput = isEditing || (isInteractive && value === '');
+  const hasInput = isEditable && (isEditing || value === '');
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
     <CellTouchable
+      {...(isSelected !== undefined && getChoiceProps(isSelected))}
       accessibilityHint={
         isEditable
           ? _x('Double tap to edit this value', 'inline textinput cell')
@@ -197,8 +200,10 @@ export function Cell(props: CellProps) {
             </TouchableOpacity>
           )}
         </View>
-        {isSelected && (
-          <Icon color={bottomSheetStyles.selectedIcon.color} icon={glyphs.check} size={24} />
+        {isSelected !== undefined && (
+          <View style={styles.mark}>
+            {isSelected && <Icon color={look.mark.color} icon={glyphs.check} size={24} />}
+          </View>
         )}
         {hasValue &&
           (hasInput ? (
@@ -230,6 +235,7 @@ export function Cell(props: CellProps) {
       </View>
       {help && (
         <Text
+          id={input.id && `${input.id}__help`}
           style={[bottomSheetStyles.cellHelpLabel, isIOS() && bottomSheetStyles.cellHelpLabelIOS]}
         >
           {help}
@@ -254,6 +260,7 @@ function useLook() {
     ],
     icon: usePreferredColorSchemeStyle(light.icon, light.iconDark),
     action: usePreferredColorSchemeStyle(light.resetButton, light.resetButtonDark),
+    mark: usePreferredColorSchemeStyle(light.selectedIcon, light.selectedIconDark),
   };
 }
 
@@ -274,5 +281,6 @@ function Separator({ type, hasValue, hasIcon }: SeparatorProps) {
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   wide: { flexGrow: 1 },
+  mark: { width: 24 },
   lines: { flexShrink: 1 },
 });

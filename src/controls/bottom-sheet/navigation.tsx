@@ -55,7 +55,12 @@ export const BottomSheetNavigationContext = createContext<BottomSheetNavigationV
 export const { Provider: BottomSheetNavigationProvider, Consumer: BottomSheetNavigationConsumer } =
   BottomSheetNavigationContext;
 
-const timing = { animation: 'timing', config: { duration: 200, easing: Easing.ease } } as const;
+/** How long one screen takes to give way to another, in milliseconds. */
+export const fading = 200;
+const timing = {
+  animation: 'timing',
+  config: { duration: fading, easing: Easing.ease },
+} as const;
 
 /** Screens lie on each other: one fades in while the other fades out. */
 const screenOptions: StackNavigationOptions = {

@@ -24,11 +24,13 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { ReadingDirection } from '@/platform/device';
+import { getRootInsets, ReadingDirection } from '@/platform/device';
 import { easeOut } from '../motion/ease-out';
+import { firstFocus } from './first-focus';
 
 export interface SheetModalProps {
-  readonly isVisible?: boolean;
+  readonly isVisible: boolean;
+  readonly accessibilityLabel?: string;
   /** Milliseconds. */
   readonly animationInTiming?: number;
   readonly animationOutTiming?: number;
@@ -43,7 +45,7 @@ export interface SheetModalProps {
   readonly claimsSwipe: () => boolean;
   /** How far notches and bars reach into the window that the sheet stands in. */
   readonly onInsetsChange: (insets: EdgeInsets) => void;
-  /** Nothing is drawn any more. */
+  /** It has slid out of sight. */
   readonly onModalHide: () => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
@@ -64,15 +66,12 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
   return null;
 }
 
-/** Something that slides up over the dimmed screen. Its content exists only while it is seen. */
+/** Something that slides up over the dimmed screen, and down again before it is taken away. */
 export function SheetModal(props: SheetModalProps) {
-  const { isVisible = false, animationInTiming = 400, animationOutTiming = 300 } = props;
-  const [isDrawn, setDrawn] = useState(isVisible);
-  if (isVisible && !isDrawn) setDrawn(true);
-
+  const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
   const latest = useRef(props);
   latest.current = props;
-  const { height: windowHeight } = useWindowDimensions();
+  const { width, height: windowHeight } = useWindowDimensions();
   const [{ offset, backdrop, swipe }] = useState(() => {
     /** How far below its place the sheet stands. */
     const offset = new Animated.Value(windowHeight);
@@ -109,7 +108,6 @@ export function SheetModal(props: SheetModalProps) {
     easeOut(backdrop, 0, { duration: backdropTiming });
     easeOut(offset, height.current || windowHeight, { duration: animationOutTiming }, () => {
       height.current = 0;
-      setDrawn(false);
       latest.current.onModalHide();
     });
   }
@@ -119,20 +117,19 @@ export function SheetModal(props: SheetModalProps) {
     // Shown again while it was leaving: it is laid out already.
     else if (height.current && !isIn.current) slideIn();
   });
-  useEffect(() => {
-    if (isDrawn) changeVisibility(isVisible);
-  }, [isDrawn, isVisible]);
+  useEffect(() => changeVisibility(isVisible), [isVisible]);
 
-  if (!isDrawn) return null;
+  const frame = { x: 0, y: 0, width, height: windowHeight };
   return (
     <Modal
+      accessibilityLabel={props.accessibilityLabel}
       onRequestClose={props.onBackButtonPress}
       supportedOrientations={['portrait', 'landscape']}
       transparent
       visible
     >
       <GestureHandlerRootView style={styles.screen}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={{ insets: getRootInsets(), frame }}>
           <InsetsReporter onChange={props.onInsetsChange} />
           <ReadingDirection style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
@@ -151,7 +148,14 @@ export function SheetModal(props: SheetModalProps) {
                 height.current = nativeEvent.layout.height;
                 if (!isIn.current && isVisible) slideIn();
               }}
-              style={[styles.place, props.style, { transform: [{ translateY: offset }] }]}
+              style={[
+                styles.place,
+                firstFocus.style,
+                props.style,
+                { transform: [{ translateY: offset }] },
+                !isVisible && styles.leaving,
+              ]}
+              tabIndex={firstFocus.tabIndex}
               testID={props.testID}
             >
               {props.children}
@@ -167,4 +171,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
   place: { alignItems: 'center', maxHeight: '100%' },
+  /** A second tap would choose again. */
+  leaving: { pointerEvents: 'none' },
 });

@@ -70,4 +70,5 @@ export const bottomSheetStyles = StyleSheet.create({
   resetButton: { fontSize: 17, color: '#0087be' },
   resetButtonDark: { color: '#5198d9' },
   selectedIcon: { color: '#2271b1' },
+  selectedIconDark: { color: '#5198d9' },
 });

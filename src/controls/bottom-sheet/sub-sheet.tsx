@@ -35,4 +35,5 @@ export function SubSheet(props: SubSheetProps) {
 }
 
 SubSheet.screenName = screenName;
-SubSheet.Slot = Slot;
+/** Where the page stands that was opened last; one that was left may still be fading out. */
+SubSheet.Slot = () => <Slot>{(pages) => pages.at(-1)}</Slot>;

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Switch } from 'react-native';
 import { _x, sprintf } from '@/platform';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
+import { type ControlProps, getCellIds } from './cell-ids';
 import { useSettled } from './settled';
 
 export interface SwitchCellProps extends Omit<CellProps, 'value'> {
@@ -44,20 +45,19 @@ export function SwitchCell(props: SwitchCellProps) {
 }
 
 export interface ToggleControlProps
-  extends Omit<SwitchCellProps, 'value' | 'onValueChange' | 'help' | 'onChange'> {
+  extends ControlProps,
+    Omit<SwitchCellProps, 'value' | 'onValueChange' | 'help' | 'onChange'> {
   readonly checked: boolean;
   readonly onChange: (checked: boolean) => void;
   readonly help?: string | ((checked: boolean) => string);
-  readonly instanceId?: number | string;
-  readonly className?: string;
 }
 
 export const ToggleControl = memo(function ToggleControl(props: ToggleControlProps) {
-  const { checked, onChange, help, instanceId, className, ...cell } = props;
+  const { checked, onChange, help, instanceId, className, hideLabelFromVision, ...cell } = props;
   return (
     <SwitchCell
+      {...getCellIds('toggle', props)}
       help={typeof help === 'function' ? help(checked) : help}
-      id={`inspector-toggle-control-${instanceId}`}
       onValueChange={onChange}
       value={checked}
       {...cell}

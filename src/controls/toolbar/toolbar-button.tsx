@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
 import { Button, type ButtonProps } from '../button/button';
+import { useSettled } from '../rows/settled';
 
 /** Describes a button of a toolbar; further properties are those of `Button`. */
 export interface ToolbarControl extends ButtonProps {
@@ -23,8 +24,10 @@ export function ToolbarButton({
   subscript,
   extraProps,
   containerClassName,
+  onClick,
   ...others
 }: ToolbarButtonProps) {
+  const settled = useSettled();
   const divider = usePreferredColorSchemeStyle(styles.divider, styles.dividerDark);
   const button = (
     <Button
@@ -32,6 +35,13 @@ export function ToolbarButton({
       disabled={isDisabled}
       isPressed={isActive}
       label={title}
+      onClick={
+        onClick &&
+        ((event) => {
+          onClick(event);
+          settled();
+        })
+      }
       {...extraProps}
       {...others}
     />

@@ -1,6 +1,13 @@
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
+import {
+  type ControlSets,
+  DropdownMenu,
+  type DropdownMenuProps,
+  type MenuControl,
+  toSets,
+} from '../dropdown/dropdown-menu';
 import { ToolbarButton, type ToolbarControl } from './toolbar-button';
 
 export interface ToolbarGroupRowProps {
@@ -15,23 +22,37 @@ export const ToolbarGroupRow = ({ passedStyle, children }: ToolbarGroupRowProps)
   </View>
 );
 
-/** One set of controls, or several with a line between them. */
-export type ToolbarControls = readonly ToolbarControl[] | readonly (readonly ToolbarControl[])[];
-
-const isSets = (controls: ToolbarControls): controls is readonly (readonly ToolbarControl[])[] =>
-  Array.isArray(controls[0]);
-
-export interface ToolbarGroupProps extends ToolbarGroupRowProps {
-  readonly controls?: ToolbarControls;
+export interface ToolbarGroupProps
+  extends ToolbarGroupRowProps,
+    Pick<DropdownMenuProps, 'icon' | 'toggleProps'> {
+  /** Between two sets stands a line. */
+  readonly controls?: ControlSets<ToolbarControl>;
+  /** Has one button stand for all of them, which opens them as a menu. */
+  readonly isCollapsed?: boolean;
+  /** Of that menu. */
+  readonly title?: string;
 }
 
 /** Buttons made of records, then the children. */
-export function ToolbarGroup({ controls = [], children, passedStyle }: ToolbarGroupProps) {
+export function ToolbarGroup(props: ToolbarGroupProps) {
+  const { controls = [], children, passedStyle, isCollapsed, title, icon, toggleProps } = props;
   if (!controls.length && !Children.toArray(children).length) return null;
-  const sets = isSets(controls) ? controls : [controls as readonly ToolbarControl[]];
+  if (isCollapsed)
+    return (
+      <ToolbarGroupRow passedStyle={passedStyle}>
+        <DropdownMenu
+          // A menu presses them without an event.
+          controls={controls as ControlSets<MenuControl>}
+          icon={icon}
+          label={title}
+          toggleProps={toggleProps}
+        />
+        {children}
+      </ToolbarGroupRow>
+    );
   return (
     <ToolbarGroupRow passedStyle={passedStyle}>
-      {sets.flatMap((set, setIndex) =>
+      {toSets(controls).flatMap((set, setIndex) =>
         set.map((control, index) => (
           <ToolbarButton
             key={[setIndex, index].join()}

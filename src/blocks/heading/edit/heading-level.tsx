@@ -1,6 +1,6 @@
+import { DropdownMenu } from '@/controls';
 import { Path, SVG, type SVGProps } from '@/icons';
 import { __, sprintf } from '@/platform';
-import { MenuButton } from '../../edit/menu-button';
 
 interface HeadingLevelDropdownProps {
   readonly selectedLevel: number;
@@ -8,9 +8,10 @@ interface HeadingLevelDropdownProps {
 }
 
 export const HeadingLevelDropdown = ({ selectedLevel, onChange }: HeadingLevelDropdownProps) => (
-  <MenuButton
+  <DropdownMenu
     controls={[1, 2, 3, 4, 5, 6].map((level) => ({
       title: sprintf(__('Heading %d'), level),
+      icon: <HeadingLevelIcon level={level} />,
       isActive: level === selectedLevel,
       onClick: () => onChange(level),
     }))}

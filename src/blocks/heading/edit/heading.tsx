@@ -1,8 +1,7 @@
-import { BlockControls, type EditProps } from '@/canvas';
+import { AlignmentControl, BlockControls, type EditProps } from '@/canvas';
 import { createBlock, getDefaultBlockName } from '@/content';
 import { __, sprintf } from '@/platform';
 import { RichText } from '@/text';
-import { AlignmentControl } from '../../edit/alignment-control';
 import type { HeadingAttributes } from '../saved-form';
 import { useGeneratedAnchor } from './anchors';
 import { HeadingLevelDropdown } from './heading-level';

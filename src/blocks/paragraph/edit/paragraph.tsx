@@ -1,8 +1,7 @@
-import { BlockControls, type EditProps } from '@/canvas';
+import { AlignmentControl, BlockControls, type EditProps } from '@/canvas';
 import { createBlock } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
-import { AlignmentControl } from '../../edit/alignment-control';
 import { getTextStyle } from '../../edit/block-look';
 import type { ParagraphAttributes } from '../saved-form';
 

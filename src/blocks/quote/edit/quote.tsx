@@ -1,10 +1,9 @@
-import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
+import { AlignmentControl, BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { BlockQuotation } from '@/controls';
 import { store } from '@/document';
 import { __, useSelect } from '@/platform';
 import { RichText } from '@/text';
-import { AlignmentControl } from '../../edit/alignment-control';
 import { getBoxStyle, getTextStyle } from '../../edit/block-look';
 import { useOldText } from '../../edit/old-text';
 import { migrateToQuoteV2 } from '../deprecated';

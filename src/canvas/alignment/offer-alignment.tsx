@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { getBlockSupport, getBlockType, hasBlockSupport } from '@/content';
+import { store } from '@/document';
+import { addFilter, createHigherOrderComponent, useSelect } from '@/platform';
+import { getValidAlignments } from '@/styles';
+import type { EditProps } from '../block/edit-props';
+import { useBlockAlignmentOptions } from '../inner-blocks/layout';
+import { BlockControls } from '../toolbar/block-controls';
+import { BlockAlignmentControl } from './alignment-controls';
+
+type AlignableBlockProps = Pick<
+  EditProps<{ readonly align?: string }>,
+  'name' | 'clientId' | 'attributes' | 'setAttributes'
+>;
+
+/** In the toolbar, for types that can stand elsewhere than in the middle of their container. */
+function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: AlignableBlockProps) {
+  const declared = getBlockSupport(name, 'align');
+  const valid = getValidAlignments(declared, hasBlockSupport(name, 'alignWide', true));
+  const offered = useBlockAlignmentOptions(valid).map((option) => option.name);
+  const isLocked = useSelect(
+    (select) => Boolean(select(store).__unstableGetContentLockingParent(clientId)),
+    [clientId],
+  );
+  if (!valid.length || !offered.length || isLocked) return null;
+  // Where a type is aligned from the start, no alignment has to be kept as such.
+  const none = getBlockType(name)?.attributes.align?.default ? '' : undefined;
+  return (
+    <BlockControls __experimentalShareWithChildBlocks group="block">
+      <BlockAlignmentControl
+        controls={offered}
+        onChange={(align) => setAttributes({ align: align || none })}
+        value={attributes.align}
+      />
+    </BlockControls>
+  );
+}
+
+/** Other blocks than the selected one cost nothing, and the view keeps its place in the tree. */
+const withToolbarControls: <Props extends EditProps>(
+  Edit: ComponentType<Props>,
+) => ComponentType<Props> = createHigherOrderComponent(
+  (Edit) => (props) => (
+    <>
+      {props.isSelected && <AlignmentOfBlock {...props} />}
+      <Edit {...props} />
+    </>
+  ),
+  'withToolbarControls',
+);
+
+/** Once, before any block is drawn. */
+export function offerBlockAlignment(): void {
+  addFilter('editor.BlockEdit', 'core/editor/align/with-toolbar-controls', withToolbarControls);
+}

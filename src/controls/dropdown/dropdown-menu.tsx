@@ -1,0 +1,86 @@
+import { type ReactNode, useState } from 'react';
+import { glyphs } from '@/icons';
+import { isIOS } from '@/platform/device';
+import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
+import { Cell } from '../bottom-sheet/cell';
+import { Button, type ButtonProps } from '../button/button';
+import type { IconSource } from '../button/icon';
+import { PanelBody } from '../rows/panel';
+
+/** An entry of a menu. */
+export interface MenuControl {
+  readonly title?: string;
+  readonly icon?: IconSource;
+  readonly isActive?: boolean;
+  readonly onClick?: () => void;
+}
+
+/** One set of controls, or several. */
+export type ControlSets<Control> = readonly Control[] | readonly (readonly Control[])[];
+
+export const toSets = <Control,>(controls: ControlSets<Control>) =>
+  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly Control[])[];
+
+export interface DropdownMenuProps {
+  readonly controls?: ControlSets<MenuControl>;
+  /** Draws something above the entries. */
+  readonly children?: (menu: { readonly onToggle: () => void }) => ReactNode;
+  readonly icon?: IconSource;
+  /** What a screen reader says of the button, and the title above the entries. */
+  readonly label?: string;
+  readonly toggleProps?: ButtonProps;
+}
+
+/** A button that opens a sheet of actions. */
+export function DropdownMenu(props: DropdownMenuProps) {
+  const { controls = [], children, icon = glyphs.menu, label, toggleProps } = props;
+  const [isOpen, setOpen] = useState(false);
+  const toggle = () => setOpen((wasOpen) => !wasOpen);
+  const close = () => setOpen(false);
+  if (!controls.length && !children) return null;
+  return (
+    <>
+      <Button
+        {...toggleProps}
+        aria-expanded={isOpen}
+        icon={icon}
+        label={label}
+        onClick={(event) => {
+          toggle();
+          toggleProps?.onClick?.(event);
+        }}
+      />
+      <BottomSheetView accessibilityLabel={label} hideHeader isVisible={isOpen} onClose={close}>
+        {children?.({ onToggle: toggle })}
+        <MenuEntries close={close} controls={controls} title={label} />
+      </BottomSheetView>
+    </>
+  );
+}
+
+interface MenuEntriesProps {
+  readonly controls: ControlSets<MenuControl>;
+  readonly title?: string;
+  readonly close: () => void;
+}
+
+const MenuEntries = ({ controls, title, close }: MenuEntriesProps) => (
+  <PanelBody style={{ paddingHorizontal: 0 }} title={title}>
+    {toSets(controls).flatMap((set, setIndex) =>
+      set.map(({ title: label, icon, isActive, onClick }, index) => (
+        <Cell
+          icon={icon}
+          isSelected={isActive}
+          key={[setIndex, index].join()}
+          label={label}
+          leftAlign
+          onPress={() => {
+            close();
+            onClick?.();
+          }}
+          separatorType={isIOS() ? 'leftMargin' : 'none'}
+        />
+      )),
+    )}
+  </PanelBody>
+);
