@@ -8,7 +8,7 @@ export default (): Translations => ({
   'Reelcaster privacy setting\u0004Site Default (Private)': 'Implicit pe site (privat)',
   'Gives viewers the option to share the video link and HTML embed code':
     'Le oferă spectatorilor opțiunea de a partaja legătura la video și codul HTML de încorporare',
-  'Show video sharing menu': 'Arată meniul de partajare a videoului',
+  'Show video sharing menu': 'Afișează meniul de partajare a videoului',
   'Play the video inline instead of full-screen on mobile devices.':
     'Redă videoul în pagină, nu pe tot ecranul, pe dispozitivele mobile.',
   'Display the video playback controls.': 'Afișează comenzile de redare a videoului.',
@@ -17,7 +17,7 @@ export default (): Translations => ({
     'Pornește redarea videoului imediat ce se încarcă pagina.',
   'Playback bar colors adapt to the video as it plays.':
     'Culorile barei de redare se adaptează la video în timpul redării.',
-  'Show Controls': 'Arată comenzile',
+  'Show Controls': 'Afișează comenzile',
   'Dynamic color': 'Culoare dinamică',
   Details: 'Detalii',
   'Invalid Reelcaster URL': 'URL Reelcaster nevalid',
