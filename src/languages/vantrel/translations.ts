@@ -24,6 +24,7 @@ import ja from './ja';
 import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
+import pl from './pl';
 import pt from './pt';
 import ptBr from './pt-br';
 import ro from './ro';
@@ -59,6 +60,7 @@ export const translations: TranslationsByLocale = {
   nb,
   nl,
   'nl-be': nlBe,
+  pl,
   pt,
   'pt-br': ptBr,
   ro,
