@@ -1,6 +1,7 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ar from './ar';
 import ca from './ca';
+import cs from './cs';
 import da from './da';
 import de from './de';
 import enAu from './en-au';
@@ -38,6 +39,7 @@ import zhTw from './zh-tw';
 export const translations: TranslationsByLocale = {
   ar,
   ca,
+  cs,
   da,
   de,
   'en-au': enAu,
