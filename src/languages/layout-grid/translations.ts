@@ -8,6 +8,7 @@ import he from './he';
 import id from './id';
 import it from './it';
 import ja from './ja';
+import ko from './ko';
 import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
@@ -26,6 +27,7 @@ export const translations: TranslationsByLocale = {
   id,
   it,
   ja,
+  ko,
   nb,
   nl,
   'nl-be': nlBe,

@@ -42,5 +42,5 @@ export default (): Translations => ({
   More: 'その他',
   Title: 'タイトル',
   Description: '説明',
-  Privacy: 'プライバシー',
+  Privacy: '公開範囲',
 });

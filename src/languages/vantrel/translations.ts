@@ -21,6 +21,7 @@ import id from './id';
 import is from './is';
 import it from './it';
 import ja from './ja';
+import ko from './ko';
 import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
@@ -57,6 +58,7 @@ export const translations: TranslationsByLocale = {
   is,
   it,
   ja,
+  ko,
   nb,
   nl,
   'nl-be': nlBe,
