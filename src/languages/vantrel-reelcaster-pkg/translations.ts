@@ -29,6 +29,7 @@ import pt from './pt';
 import ptBr from './pt-br';
 import ro from './ro';
 import ru from './ru';
+import sk from './sk';
 import sq from './sq';
 import sv from './sv';
 import tr from './tr';
@@ -67,6 +68,7 @@ export const translations: TranslationsByLocale = {
   'pt-br': ptBr,
   ro,
   ru,
+  sk,
   sq,
   sv,
   tr,

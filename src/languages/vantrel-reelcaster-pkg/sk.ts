@@ -1,0 +1,9 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  Loading: 'Načítava sa',
+  More: 'Viac',
+  Title: 'Názov',
+  Description: 'Popis',
+  Privacy: 'Súkromie',
+});
