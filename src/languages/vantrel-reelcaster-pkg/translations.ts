@@ -16,6 +16,7 @@ import esCr from './es-cr';
 import fr from './fr';
 import gl from './gl';
 import he from './he';
+import hr from './hr';
 import id from './id';
 import is from './is';
 import it from './it';
@@ -55,6 +56,7 @@ export const translations: TranslationsByLocale = {
   fr,
   gl,
   he,
+  hr,
   id,
   is,
   it,

@@ -16,6 +16,7 @@ import esCr from './es-cr';
 import fr from './fr';
 import gl from './gl';
 import he from './he';
+import hr from './hr';
 import hu from './hu';
 import id from './id';
 import is from './is';
@@ -54,6 +55,7 @@ export const translations: TranslationsByLocale = {
   fr,
   gl,
   he,
+  hr,
   hu,
   id,
   is,
