@@ -15,6 +15,7 @@ import nlBe from './nl-be';
 import ptBr from './pt-br';
 import sv from './sv';
 import tr from './tr';
+import zhCn from './zh-cn';
 import zhTw from './zh-tw';
 
 export const translations: TranslationsByLocale = {
@@ -34,5 +35,6 @@ export const translations: TranslationsByLocale = {
   'pt-br': ptBr,
   sv,
   tr,
+  'zh-cn': zhCn,
   'zh-tw': zhTw,
 };

@@ -1,7 +1,43 @@
 import type { Translations } from '../catalogue';
 
 export default (): Translations => ({
+  'Preload the video metadata when the page is loaded.': '加载页面时预加载视频元数据。',
+  'Preload Metadata': '预加载元数据',
+  'Reelcaster privacy setting\u0004Site Default (Public)': '网站默认（公开）',
+  'Reelcaster privacy setting\u0004Site Default (Private)': '网站默认（私密）',
+  'Gives viewers the option to share the video link and HTML embed code':
+    '让观众可以分享视频链接和 HTML 嵌入代码',
+  'Show video sharing menu': '显示视频分享菜单',
+  'Play the video inline instead of full-screen on mobile devices.':
+    '在移动设备上于页面内播放视频，而不是全屏播放。',
+  'Display the video playback controls.': '显示视频播放控件。',
+  'Restarts the video when it reaches the end.': '视频播放到结尾后从头开始。',
+  'Start playing the video as soon as the page loads.': '页面加载后立即开始播放视频。',
+  'Playback bar colors adapt to the video as it plays.': '播放条的颜色会随视频画面变化。',
+  'Show Controls': '显示控件',
+  'Dynamic color': '动态颜色',
+  Details: '详细信息',
+  'Invalid Reelcaster URL': 'Reelcaster 网址无效',
+  'Reelcaster privacy setting\u0004Private': '私密',
+  'Reelcaster privacy setting\u0004Public': '公开',
+  'Allow download': '允许下载',
+  'Play Inline': '页内播放',
+  Progress: '已播放',
+  Loaded: '已加载',
+  Main: '主要',
   'Video rating for "Restricted", not recommended for children under 17.\u0004R': 'R',
   'Video rating for "Parental Guidance", unsuitable for children under 13.\u0004PG-13': 'PG-13',
   'Video rating for "General Audiences".\u0004G': 'G',
+  'The age rating for this video.\u0004Rating': '分级',
+  Dynamic: '动态',
+  Muted: '静音',
+  Loop: '循环播放',
+  'Note: Autoplaying videos may cause usability issues for some visitors.':
+    '注意：自动播放视频可能会给部分访客带来不便。',
+  Autoplay: '自动播放',
+  Loading: '正在加载…',
+  More: '更多',
+  Title: '标题',
+  Description: '描述',
+  Privacy: '隐私',
 });

@@ -36,6 +36,7 @@ import sq from './sq';
 import sv from './sv';
 import tr from './tr';
 import uk from './uk';
+import zhCn from './zh-cn';
 
 export const translations: TranslationsByLocale = {
   ca,
@@ -75,4 +76,5 @@ export const translations: TranslationsByLocale = {
   sv,
   tr,
   uk,
+  'zh-cn': zhCn,
 };
