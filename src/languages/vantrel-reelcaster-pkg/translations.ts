@@ -32,6 +32,7 @@ import ro from './ro';
 import ru from './ru';
 import sk from './sk';
 import sq from './sq';
+import sr from './sr';
 import sv from './sv';
 import tr from './tr';
 import uk from './uk';
@@ -72,6 +73,7 @@ export const translations: TranslationsByLocale = {
   ru,
   sk,
   sq,
+  sr,
   sv,
   tr,
   uk,

@@ -33,6 +33,7 @@ import ro from './ro';
 import ru from './ru';
 import sk from './sk';
 import sq from './sq';
+import sr from './sr';
 import sv from './sv';
 import tr from './tr';
 import uk from './uk';
@@ -73,6 +74,7 @@ export const translations: TranslationsByLocale = {
   ru,
   sk,
   sq,
+  sr,
   sv,
   tr,
   uk,
