@@ -1,7 +1,43 @@
 import type { Translations } from '../catalogue';
 
 export default (): Translations => ({
+  'Preload the video metadata when the page is loaded.': '載入頁面時預先載入影片中繼資料。',
+  'Preload Metadata': '預先載入中繼資料',
+  'Reelcaster privacy setting\u0004Site Default (Public)': '網站預設 (公開)',
+  'Reelcaster privacy setting\u0004Site Default (Private)': '網站預設 (私人)',
+  'Gives viewers the option to share the video link and HTML embed code':
+    '讓觀眾可以分享影片連結和 HTML 嵌入程式碼',
+  'Show video sharing menu': '顯示影片分享選單',
+  'Play the video inline instead of full-screen on mobile devices.':
+    '在行動裝置上於頁面內播放影片，而不是全螢幕播放。',
+  'Display the video playback controls.': '顯示影片播放控制項。',
+  'Restarts the video when it reaches the end.': '影片播放到結尾後從頭開始。',
+  'Start playing the video as soon as the page loads.': '頁面載入後立即開始播放影片。',
+  'Playback bar colors adapt to the video as it plays.': '播放列的色彩會隨影片畫面變化。',
+  'Show Controls': '顯示控制項',
+  'Dynamic color': '動態色彩',
+  Details: '詳細資料',
+  'Invalid Reelcaster URL': 'Reelcaster 網址無效',
+  'Reelcaster privacy setting\u0004Private': '私人',
+  'Reelcaster privacy setting\u0004Public': '公開',
+  'Allow download': '允許下載',
+  'Play Inline': '在頁面內播放',
+  Progress: '已播放',
+  Loaded: '已載入',
+  Main: '主要',
   'Video rating for "Restricted", not recommended for children under 17.\u0004R': 'R',
   'Video rating for "Parental Guidance", unsuitable for children under 13.\u0004PG-13': 'PG-13',
   'Video rating for "General Audiences".\u0004G': 'G',
+  'The age rating for this video.\u0004Rating': '分級',
+  Dynamic: '動態',
+  Muted: '靜音',
+  Loop: '循環播放',
+  'Note: Autoplaying videos may cause usability issues for some visitors.':
+    '注意：自動播放影片可能會對部分訪客造成不便。',
+  Autoplay: '自動播放',
+  Loading: '載入中',
+  More: '更多',
+  Title: '標題',
+  Description: '說明',
+  Privacy: '隱私權',
 });

@@ -38,6 +38,7 @@ import sv from './sv';
 import tr from './tr';
 import uk from './uk';
 import zhCn from './zh-cn';
+import zhTw from './zh-tw';
 
 export const translations: TranslationsByLocale = {
   ca,
@@ -79,4 +80,5 @@ export const translations: TranslationsByLocale = {
   tr,
   uk,
   'zh-cn': zhCn,
+  'zh-tw': zhTw,
 };
