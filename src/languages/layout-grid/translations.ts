@@ -13,6 +13,7 @@ import nb from './nb';
 import nl from './nl';
 import nlBe from './nl-be';
 import ptBr from './pt-br';
+import ru from './ru';
 import sv from './sv';
 import tr from './tr';
 import zhCn from './zh-cn';
@@ -33,6 +34,7 @@ export const translations: TranslationsByLocale = {
   nl,
   'nl-be': nlBe,
   'pt-br': ptBr,
+  ru,
   sv,
   tr,
   'zh-cn': zhCn,
