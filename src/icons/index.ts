@@ -1,5 +1,6 @@
 export { type GlyphName, glyphs, logos } from './glyphs';
 export { verticalAlignmentGlyphs } from './layout-glyphs';
+export { mediaGlyphs } from './media-glyphs';
 export {
   Circle,
   Defs,

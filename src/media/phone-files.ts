@@ -3,7 +3,8 @@ import { isShallowEqualArrays } from '@/platform';
 import type { MediaId, Uploads } from './uploads';
 
 /** The site may know another file by the same id, so the address counts as well. */
-const isOnPhone = (url: string | undefined): url is string => /^(?:file|content):/i.test(url ?? '');
+export const isOnPhone = (url: string | undefined): url is string =>
+  /^(?:file|content):/i.test(url ?? '');
 
 /** Whether a post's text may hold such a file. */
 export const namesPhoneFile = (html: string): boolean => /["'](?:file|content):/i.test(html);

@@ -1,3 +1,4 @@
+export { BlockCaption, Caption, type CaptionProps } from './field/caption';
 export { registerCoreFormats } from './field/formats/core-formats';
 export { PlainText, type PlainTextInstance, type PlainTextProps } from './field/plain-text';
 export { RichText, type RichTextProps } from './field/rich-text';
@@ -7,6 +8,7 @@ export {
   RichTextToolbarButton,
   type RichTextToolbarButtonProps,
 } from './field/toolbar';
+export { URLInput, type URLInputProps } from './field/url-input';
 export {
   FormatEdit,
   FormatEdit as __unstableFormatEdit,

@@ -48,6 +48,20 @@ const pairs = {
   /** For a finger to drag. */
   handle: ['#b0b5b8', '#6f7579'],
 
+  // Pictures and films in the post.
+  /** In the place of one that isn't there, with the glyph on it. */
+  mediaGround: ['#f3f6f8', '#1d2327'],
+  mediaGlyph: ['#c8d7e1', '#3c434a'],
+  /** Around a selected one. */
+  mediaFrame: ['#00aadc', '#00aadc'],
+  /** Laid over one so that `onMedia` can be read there. */
+  mediaShade: ['#00000080', '#00000080'],
+  onMedia: ['#fff', '#fff'],
+
+  /** On the ground of a file's row. */
+  fileName: ['#000d', '#fffd'],
+  fileDetail: ['#0009', '#fff9'],
+
   // Texts and glyphs.
   heading: ['#1d2327', '#fff'],
   /** Above rows that belong together. */

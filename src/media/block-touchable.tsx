@@ -1,0 +1,21 @@
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { keepFocus } from '@/controls';
+
+export interface BlockTouchableProps extends Omit<PressableProps, 'style' | 'disabled'> {
+  /** Whether the block around it is selected. */
+  readonly isSelected: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** What can be pressed of a selected block. Before, a touch goes through it and selects the block. */
+export const BlockTouchable = ({ isSelected, style, ...props }: BlockTouchableProps) => (
+  <Pressable
+    {...keepFocus}
+    {...props}
+    accessibilityRole={isSelected ? props.accessibilityRole : undefined}
+    accessible={isSelected}
+    disabled={!isSelected}
+    focusable={isSelected}
+    style={[style, !isSelected && { pointerEvents: 'none' }]}
+  />
+);

@@ -1,0 +1,66 @@
+import { expect, it } from 'vitest';
+import type { MediaItem } from '@/blocks';
+import { getImageWithFocalPointStyles } from './picture/focal-crop';
+import { parseAudioUrl } from './player/audio-name';
+import { addMedia } from './sources/add-media';
+import { getMediaSources, type MediaType } from './sources/sources';
+
+it.each<[string, MediaType[], object, string]>([
+  ['image', ['image'], {}, 'DEVICE_MEDIA_LIBRARY DEVICE_CAMERA-IMAGE SITE_MEDIA_LIBRARY URL free'],
+  ['any', ['any'], {}, 'SITE_MEDIA_LIBRARY free'],
+  ['a sound that the host can upload', ['audio'], {}, 'SITE_MEDIA_LIBRARY URL free'],
+  ['one that it can’t', ['audio'], { isAudioUploadEnabled: false }, 'URL'],
+  [
+    'no address',
+    ['video'],
+    { takesAddress: false, hostOptions: [] },
+    'DEVICE_MEDIA_LIBRARY DEVICE_CAMERA SITE_MEDIA_LIBRARY',
+  ],
+  ['the site’s files alone', ['image'], { isSiteLibraryOnly: true }, 'SITE_MEDIA_LIBRARY'],
+])('offers sources for %s', (_, allowedTypes, options, values) => {
+  const sources = getMediaSources({
+    allowedTypes,
+    takesAddress: true,
+    isAudioUploadEnabled: true,
+    hostOptions: [{ value: 'free', label: 'Free pictures' }],
+    ...options,
+  });
+  expect(sources.map(({ value }) => value).join(' ')).toBe(values);
+});
+
+it('adds picked files behind those that are there, each once', () => {
+  const [first, second]: MediaItem[] = [{ url: 'a' }, { url: 'b' }];
+  const known = { id: 7, url: 'https://s.example/c' };
+  const present = [first, second, known];
+  const onPhone = { id: 7, url: 'file:///c' };
+  const sameAddress = { id: 9, url: 'b' };
+  const next = { id: 8, url: 'https://s.example/d' };
+  expect(addMedia(present, [{ ...known }, onPhone, sameAddress, next, { ...next }])).toEqual([
+    ...present,
+    onPhone,
+    next,
+  ]);
+});
+
+const box = { width: 300, height: 200 };
+
+it.each([
+  [{ width: 1200, height: 400 }, { x: 0.5, y: 0 }, { left: -150 }],
+  [{ width: 1200, height: 400 }, { x: 0.9, y: 0 }, { left: -300 }],
+  [{ width: 1200, height: 400 }, { x: 0.1, y: 0 }, { left: 0 }],
+  [{ width: 300, height: 900 }, { x: 0, y: 0.5 }, { top: -350 }],
+  [{ width: 300, height: 900 }, { x: 0, y: 1 }, { top: -700 }],
+  [{ width: 600, height: 400 }, { x: 0, y: 1 }, {}],
+])('crops %o around %o', (picture, spot, place) => {
+  const style = getImageWithFocalPointStyles(spot, box, picture);
+  expect(style).toEqual({ resizeMode: 'stretch', ...place });
+});
+
+it.each([
+  ['https://s.example/a/b/My%20Song.mp3?x=/1.0#t', 'My Song', 'MP3 '],
+  ['archive.tar.mp3', 'archive.tar.mp3', ''],
+  ['file:///a/100%/README', 'README', ''],
+  ['', '', ''],
+])('reads a sound’s name in "%s"', (url, title, extension) => {
+  expect(parseAudioUrl(url)).toEqual({ title, extension });
+});

@@ -1,0 +1,2 @@
+/** Browsers know no pictures that can be pressed. */
+export const imageButton = 'button';

@@ -1,0 +1,186 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  type DimensionValue,
+  type FlexAlignType,
+  type ImageResizeMode,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  Image as PhoneImage,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { FocalPoint } from '@/blocks';
+import { type Glyph, glyphs, Icon, mediaGlyphs } from '@/icons';
+import { __ } from '@/platform';
+import { createStyles, isIOS } from '@/platform/device';
+import { BlockTouchable } from '../block-touchable';
+import { ImageEditingButton, type ImageEditingButtonProps } from './editing-button';
+import { getImageWithFocalPointStyles } from './focal-crop';
+import { imageButton } from './image-button';
+import { type NaturalSize, usePicture } from './natural-size';
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
+  readonly url: string;
+  /** What a screen reader says. */
+  readonly alt?: string;
+  /** The side on which a picture stands that is narrower than its place. */
+  readonly align?: FlexAlignType;
+  /** A number counts where there is room for it. */
+  readonly width?: number | '100%';
+  readonly height?: DimensionValue;
+  /** Has the picture fill its place. */
+  readonly resizeMode?: ImageResizeMode;
+  /** Has it fill its place around this spot. */
+  readonly focalPoint?: FocalPoint;
+  readonly isSelected?: boolean;
+  /** Of the selected picture. */
+  readonly onPress?: () => void;
+  readonly highlightSelected?: boolean;
+  /** Whether the selected picture offers to be edited and replaced. */
+  readonly editButton?: boolean;
+  readonly isUploadInProgress?: boolean;
+  readonly isUploadFailed?: boolean;
+  readonly retryMessage?: string;
+  readonly retryIcon?: Glyph;
+  readonly onImageDataLoad?: (size: NaturalSize) => void;
+  /** The host wants pictures from the web to be kept on the phone; iOS alone needs to be told. */
+  readonly shouldUseFastImage?: boolean;
+  readonly shapeStyle?: StyleProp<ImageStyle>;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** How wide the picture stands in its place. */
+function getWidthStyle({ width, resizeMode }: ImageProps, natural?: Size, place?: Size): ViewStyle {
+  if (resizeMode || width === '100%' || !natural) return { width: '100%' };
+  const hasRoom = !place || (width && width < place.width);
+  if (width && width > 0 && hasRoom) return { width, maxWidth: '100%' };
+  return { width: '100%', maxWidth: natural.width };
+}
+
+function getPictureStyle(props: ImageProps, natural: NaturalSize, place?: Size): ImageStyle {
+  const { focalPoint, resizeMode, height } = props;
+  const { aspectRatio } = natural;
+  if (focalPoint)
+    return {
+      position: 'absolute',
+      width: '100%',
+      height: place?.height,
+      aspectRatio,
+      ...getImageWithFocalPointStyles(focalPoint, place, natural),
+    };
+  if (resizeMode) return { width: '100%', height: height ?? '100%' };
+  return { width: '100%', ...(height === undefined ? { aspectRatio } : { height }) };
+}
+
+/** A picture of a block, with its place, its selection and how far its upload is. */
+export function Image(props: ImageProps) {
+  const { url, alt, height, focalPoint, isUploadInProgress, isUploadFailed, retryMessage } = props;
+  const { isSelected = false, highlightSelected = true, editButton = true } = props;
+  const styles = useStyles();
+  const picture = usePicture(url);
+  const natural = picture.size;
+  const [place, setPlace] = useState<Size>();
+  const tell = useEffectEvent((size: NaturalSize) => props.onImageDataLoad?.(size));
+  useEffect(() => {
+    if (natural) tell(natural);
+  }, [natural]);
+
+  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const { width, height } = layout;
+    if (width && height && (width !== place?.width || height !== place.height))
+      setPlace({ width, height });
+  }
+
+  const isFramed = isSelected && highlightSelected && !isUploadInProgress && !isUploadFailed;
+  const filled = focalPoint && styles.filled;
+  return (
+    <View
+      onLayout={measure}
+      style={[styles.place, natural && { alignItems: props.align }, props.style]}
+    >
+      <BlockTouchable
+        accessibilityHint={__('Double tap and hold to edit')}
+        accessibilityLabel={alt || __('Image')}
+        accessibilityRole={imageButton}
+        isSelected={isSelected}
+        onPress={props.onPress}
+        style={[styles.content, getWidthStyle(props, natural, place), filled]}
+      >
+        {natural ? (
+          <PhoneImage
+            resizeMethod={focalPoint ? undefined : 'scale'}
+            resizeMode={props.resizeMode}
+            source={{
+              uri: picture.url,
+              cache: props.shouldUseFastImage && isIOS() ? 'force-cache' : undefined,
+            }}
+            style={[
+              getPictureStyle(props, natural, place),
+              isUploadInProgress && styles.dimmed,
+              props.shapeStyle,
+            ]}
+          />
+        ) : (
+          <View style={[styles.placeholder, height !== undefined && { height }, filled]}>
+            <Icon color={styles.glyph.color} icon={glyphs.image} size={40} />
+          </View>
+        )}
+        {isFramed && <View style={styles.frame} />}
+        {isUploadFailed && retryMessage && (
+          <View style={styles.failure}>
+            <Icon
+              color={styles.message.color}
+              icon={props.retryIcon ?? mediaGlyphs.retry}
+              size={props.retryIcon ? 24 : 80}
+            />
+            <Text style={styles.message}>{retryMessage}</Text>
+          </View>
+        )}
+      </BlockTouchable>
+      {editButton && isSelected && !isUploadInProgress && (
+        <ImageEditingButton
+          onSelectMediaUploadOption={props.onSelectMediaUploadOption}
+          openMediaOptions={props.openMediaOptions}
+          pickerOptions={props.pickerOptions}
+          url={isUploadFailed || !natural ? undefined : url}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  place: { flexGrow: 1 },
+  content: { overflow: 'hidden' },
+  filled: { height: '100%' },
+  dimmed: { opacity: 0.3 },
+  placeholder: {
+    height: 200,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.mediaGround,
+  },
+  glyph: { color: colors.mediaGlyph },
+  frame: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    borderWidth: 2,
+    borderColor: colors.mediaFrame,
+    pointerEvents: 'none',
+  },
+  failure: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.mediaShade,
+  },
+  message: { marginTop: 5, textAlign: 'center', fontSize: 14, color: colors.onMedia },
+}));

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { createBlock, hasBlockSupport } from '@/content';
+import { store } from '@/document';
+import { __, useDispatch, useSelect } from '@/platform';
+import { RichText, type RichTextProps } from './rich-text';
+
+export interface CaptionProps
+  extends Pick<RichTextProps, 'style' | 'placeholderTextColor' | 'placeholder' | 'onBlur'> {
+  /** What a screen reader calls the text. */
+  readonly kind: string;
+  readonly value?: string;
+  readonly onChange: (html: string) => void;
+  /** Writing goes on below the block after Enter at the end; absent where nothing may be added. */
+  readonly insertBlocksAfter?: (blocks: ReturnType<typeof createBlock>[]) => void;
+}
+
+/** The text below a block's media. */
+export const Caption = ({ style, insertBlocksAfter, ...field }: CaptionProps) => (
+  <RichText
+    placeholder={__('Add caption')}
+    {...field}
+    __unstableMobileNoFocusOnMount
+    __unstableOnSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
+    deleteEnter
+    fontSize={style?.fontSize ?? 14}
+    identifier="caption"
+    style={style}
+    tagName="p"
+    textAlign="center"
+  />
+);
+
+interface BlockCaptionProps extends Omit<CaptionProps, 'value' | 'onChange'> {
+  readonly clientId: string;
+}
+
+/** The caption that a block keeps; an empty one shows while the block is selected. */
+export function BlockCaption({ clientId, ...caption }: BlockCaptionProps) {
+  const { updateBlockAttributes } = useDispatch(store);
+  const shown = useSelect(
+    (select) => {
+      const { getBlockAttributes, getBlockName, getBlockRootClientId, isBlockSelected } =
+        select(store);
+      const value: string | undefined = getBlockAttributes(clientId)?.caption;
+      if (RichText.isEmpty(value) && !isBlockSelected(clientId)) return undefined;
+      const container = getBlockName(getBlockRootClientId(clientId));
+      const isHidden = hasBlockSupport(container ?? '', '__experimentalHideChildBlockControls');
+      return isHidden ? undefined : { value };
+    },
+    [clientId],
+  );
+  return (
+    shown && (
+      <View style={{ padding: 12 }}>
+        <Caption
+          {...caption}
+          onChange={(html) => updateBlockAttributes(clientId, { caption: html })}
+          value={shown.value}
+        />
+      </View>
+    )
+  );
+}
