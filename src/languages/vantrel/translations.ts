@@ -1,4 +1,5 @@
 import type { TranslationsByLocale } from '../catalogue';
+import ar from './ar';
 import ca from './ca';
 import cs from './cs';
 import da from './da';
@@ -41,6 +42,7 @@ import zhCn from './zh-cn';
 import zhTw from './zh-tw';
 
 export const translations: TranslationsByLocale = {
+  ar,
   ca,
   cs,
   da,
