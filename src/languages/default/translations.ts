@@ -1,5 +1,6 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ar from './ar';
+import bg from './bg';
 import bo from './bo';
 import ca from './ca';
 import cs from './cs';
@@ -49,6 +50,7 @@ import zhTw from './zh-tw';
 
 export const translations: TranslationsByLocale = {
   ar,
+  bg,
   bo,
   ca,
   cs,

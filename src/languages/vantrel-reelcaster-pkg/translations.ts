@@ -1,5 +1,6 @@
 import type { TranslationsByLocale } from '../catalogue';
 import ar from './ar';
+import bg from './bg';
 import ca from './ca';
 import cs from './cs';
 import da from './da';
@@ -41,6 +42,7 @@ import zhTw from './zh-tw';
 
 export const translations: TranslationsByLocale = {
   ar,
+  bg,
   ca,
   cs,
   da,
