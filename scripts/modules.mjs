@@ -22,6 +22,7 @@ export const modules = [
   { path: 'src/media' },
   { path: 'src/text' },
   { path: 'src/panels' },
+  { path: 'src/inserter' },
   { path: 'src/canvas' },
   { path: 'src/blocks/edit' },
   { path: 'src/screen' },

@@ -1,4 +1,5 @@
 export { useBlockControlsVisibility } from '@/document';
+export { BlockIcon, InsertionPointMarker } from '@/inserter';
 export {
   __unstableRichTextInputEvent,
   PlainText,
@@ -21,7 +22,6 @@ export { BlockInvalidWarning } from './block/invalid-warning';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';
 export { DefaultBlockAppender } from './block-list/default-block-appender';
-export { InsertionPointMarker } from './block-list/insertion-point-marker';
 export * from './headless-names';
 export {
   InnerBlocks,
@@ -38,7 +38,6 @@ export { BlockRefs, BlockRefsProvider } from './provider/block-refs';
 export { withOwnStores } from './provider/registry-provider';
 export { useBlockValueSync } from './provider/use-block-value-sync';
 export { BlockControls, BlockFormatControls } from './toolbar/block-controls';
-export { BlockIcon } from './toolbar/block-icon';
 export { BlockMover } from './toolbar/block-mover';
 export { BlockToolbar } from './toolbar/block-toolbar';
 export { useBlockProps } from './use-block-props';

@@ -23,6 +23,7 @@ export {
   BottomSheetContext,
   type BottomSheetContextValue,
   BottomSheetProvider,
+  type SheetListProps,
 } from './bottom-sheet/sheet-context';
 export { Button, type ButtonProps } from './button/button';
 export { Icon, type IconProps, type IconSource } from './button/icon';
@@ -68,6 +69,7 @@ export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
 export { Picker, type PickerInstance, type PickerOption, type PickerProps } from './picker/picker';
+export { SearchControl } from './picker/search-control';
 export {
   PickerCell,
   type PickerCellProps,

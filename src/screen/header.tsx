@@ -12,6 +12,7 @@ import {
 } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
+import { Inserter } from '@/inserter';
 import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
 import { isAndroid, onKeyboard, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
@@ -82,6 +83,9 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
     const { getSettings, hasSelectedBlock } = select(blockEditorStore);
     return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
   }, []);
+  /** While the list of blocks is open, the bar stays as it was, whatever is selected meanwhile. */
+  const [fixed, setFixed] = useState<boolean>();
+  const isExpanded = fixed ?? !isBlockSelected;
   const { surface, barLine } = useColors();
   const tools = useRef<ScrollView>(null);
 
@@ -100,7 +104,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       style={[
         styles.bar,
         { backgroundColor: surface, borderTopColor: barLine },
-        { height: isBlockSelected ? toolbarHeight : expandedHeight },
+        { height: isExpanded ? expandedHeight : toolbarHeight },
       ]}
       testID={__('Document tools')}
     >
@@ -114,6 +118,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         showsHorizontalScrollIndicator={false}
         style={styles.overBorder}
       >
+        <AddBlocks isExpanded={isExpanded} setFixed={setFixed} />
         <ToolbarGroup passedStyle={styles.first}>
           {steps.map((step) => (
             <HistoryButton key={step} isMirrored={isRTL} step={step} />
@@ -123,6 +128,28 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       </ScrollView>
       {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
+  );
+}
+
+interface AddBlocksProps {
+  readonly isExpanded: boolean;
+  readonly setFixed: (isExpanded: boolean | undefined) => void;
+}
+
+/** Opens the list of blocks: a wide button as long as nothing is selected. */
+function AddBlocks({ isExpanded, setFixed }: AddBlocksProps) {
+  const isPossible = useSelect((select) => {
+    const { hasInserterItems, getBlockRootClientId, getBlockSelectionEnd } =
+      select(blockEditorStore);
+    const { richEditingEnabled } = select(editorStore).getEditorSettings();
+    return richEditingEnabled && hasInserterItems(getBlockRootClientId(getBlockSelectionEnd()));
+  }, []);
+  return (
+    <Inserter
+      disabled={!isPossible}
+      onToggle={(isOpen) => setFixed(isOpen ? isExpanded : undefined)}
+      useExpandedMode={isExpanded}
+    />
   );
 }
 

@@ -1,10 +1,10 @@
 import { memo, useMemo, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { InsertionPointMarker } from '@/inserter';
 import { BlockBody } from '../block/block-body';
 import type { Surroundings } from '../block/surroundings';
 import { useShownBlock } from '../block/use-shown-block';
 import { getWrapperStyles } from '../wrapper-styles';
-import { InsertionPointMarker } from './insertion-point-marker';
 
 interface BlockListRowProps extends Pick<ViewProps, 'onLayout'> {
   readonly clientId: string;

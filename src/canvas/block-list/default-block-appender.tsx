@@ -1,9 +1,9 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBlockType, getDefaultBlockName } from '@/content';
 import { store, useBlockEditContext } from '@/document';
+import { InsertionPointMarker } from '@/inserter';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
 import { RichText } from '@/text';
-import { InsertionPointMarker } from './insertion-point-marker';
 
 interface DefaultBlockAppenderProps {
   /** Absent for the top level. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { BlockIcon, type BlockIconProps } from '@/inserter';
 import { usePreferredColorSchemeStyle } from '@/platform/device';
-import { BlockIcon, type BlockIconProps } from '../toolbar/block-icon';
 
 interface WarningProps extends ViewProps {
   readonly title?: string;

@@ -12,10 +12,10 @@ import {
   Modal,
   PanResponder,
   type PanResponderGestureState,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -58,6 +58,7 @@ const backdropOpacity = 0.2;
 const farEnough = 100;
 const fastEnough = 0.5;
 
+const takeTouch = () => true;
 const isDownwards = ({ dx, dy }: PanResponderGestureState) => dy > 3 && dy > Math.abs(dx);
 
 function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) => void }): null {
@@ -133,11 +134,10 @@ export function SheetModal(props: SheetModalProps) {
           <InsetsReporter onChange={props.onInsetsChange} />
           <ReadingDirection style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
-            <Pressable
-              accessible={false}
-              focusable={false}
-              importantForAccessibility="no"
-              onPress={props.onBackdropPress}
+            <View
+              onResponderRelease={props.onBackdropPress}
+              // A finger that was held while the sheet came, and is lifted over it, is no touch here.
+              onStartShouldSetResponder={takeTouch}
               style={StyleSheet.absoluteFill}
             />
             <Animated.View

@@ -14,6 +14,8 @@ const pairs = {
   surface: ['#fff', '#2e2e2e'],
   /** Of a box in the post that stands for something. */
   card: ['#e9eff3', '#1e2327'],
+  /** Of a picture to choose by. */
+  tile: ['#f3f6f8', '#ffffff12'],
   /** Laid over what a finger touches. */
   pressed: ['#0000001f', '#ffffff33'],
   /** Of a tool that is on, with `onSelected` for what is drawn there. */

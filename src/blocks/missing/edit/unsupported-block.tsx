@@ -1,6 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 import { coreBlocks } from '@/blocks';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { type Block, serialize } from '@/content';
 import { Icon } from '@/controls';
 import { store } from '@/document';
@@ -10,6 +10,7 @@ import {
   sendActionButtonPressedAction,
 } from '@/host-bridge';
 import { glyphs } from '@/icons';
+import { BlockIcon } from '@/inserter';
 import { __, _x, applyFilters, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { showActionSheet, showAlert, usePreferredColorSchemeStyle } from '@/platform/device';
 import type { MissingAttributes } from '../index';

@@ -1,0 +1,78 @@
+import { Pressable, Text, View } from 'react-native';
+import { Path, SVG } from '@/icons';
+import { __, sprintf } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { BlockIcon } from './block-icon';
+import type { OfferedItem } from './items';
+
+/** Points of a tile: its picture's box, and what stands on either side of it. */
+export const tile = { width: 104, height: 64, padding: 8 };
+
+export interface InserterButtonProps {
+  readonly item: Pick<OfferedItem, 'id' | 'title' | 'icon' | 'isDisabled' | 'isNew'>;
+  readonly onSelect: () => void;
+  /** Of the picture's box, where there is less room than usual. */
+  readonly itemWidth?: number;
+  /** Of the whole tile. */
+  readonly maxWidth?: number;
+}
+
+/** One of several blocks to choose from. */
+export function InserterButton({ item, onSelect, itemWidth, maxWidth }: InserterButtonProps) {
+  const styles = useStyles();
+  const isCopied = item.id === 'clipboard';
+  const title = isCopied ? __('Copied block') : item.title;
+  return (
+    <Pressable
+      accessibilityLabel={
+        // translators: %s: the name of a block type, such as "Image".
+        sprintf(item.isNew ? __('%s block, newly available') : __('%s block'), title)
+      }
+      accessibilityRole="button"
+      disabled={item.isDisabled}
+      onPress={onSelect}
+      style={({ pressed }) => [
+        styles.tile,
+        { width: maxWidth },
+        pressed && styles.pressed,
+        item.isDisabled && styles.disabled,
+      ]}
+    >
+      <View style={[styles.picture, isCopied && styles.copied, { width: itemWidth ?? tile.width }]}>
+        {item.isNew && (
+          <View style={styles.mark}>
+            <SVG fill="#f0c930" height={22} viewBox="0 0 24 24" width={22}>
+              <Path d="M9 3l1.9 5.1L16 10l-5.1 1.9L9 17l-1.9-5.1L2 10l5.1-1.9zM18 2l.9 2.1L21 5l-2.1.9L18 8l-.9-2.1L15 5l2.1-.9zM18 14l1.1 2.9L22 18l-2.9 1.1L18 22l-1.1-2.9L14 18l2.9-1.1z" />
+            </SVG>
+          </View>
+        )}
+        <BlockIcon icon={item.icon} size={32} />
+      </View>
+      <Text numberOfLines={3} style={styles.title}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  tile: { alignItems: 'center', paddingHorizontal: tile.padding, borderRadius: 8 },
+  pressed: { opacity: 0.5 },
+  disabled: { opacity: 0.3 },
+  picture: {
+    height: tile.height,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.tile,
+  },
+  copied: { backgroundColor: 'transparent', borderWidth: 1, borderColor: colors.line },
+  mark: { position: 'absolute', top: 6, start: 6 },
+  title: {
+    paddingTop: 4,
+    paddingHorizontal: 2,
+    fontSize: 12,
+    textAlign: 'center',
+    color: colors.text,
+  },
+}));

@@ -1,0 +1,172 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
+import { store } from '@/document';
+import { glyphs } from '@/icons';
+import { __, _x, useRegistry } from '@/platform';
+import { announce, createStyles, isIOS, isScreenReaderEnabled } from '@/platform/device';
+import { BlockPickerSheet } from './block-picker-sheet';
+import { countDownImpressions } from './impressions';
+import {
+  findInsertionPlaces,
+  type InserterOwner,
+  type InsertionOption,
+  type InsertionPlace,
+} from './insertion-place';
+import { InsertionPointMarker } from './insertion-point-marker';
+import { createBlockOf, type OfferedItem } from './items';
+
+export interface InserterToggleProps {
+  readonly isOpen: boolean;
+  readonly disabled?: boolean;
+  readonly useExpandedMode?: boolean;
+  readonly onToggle: () => void;
+  readonly onLongPress: () => void;
+}
+
+export interface InserterProps extends InserterOwner {
+  readonly disabled?: boolean;
+  /** As a wide button with a text. */
+  readonly useExpandedMode?: boolean;
+  /** Has the marker of the place stand there while the list is open. */
+  readonly showSeparator?: boolean;
+  readonly renderToggle?: (toggle: InserterToggleProps) => ReactNode;
+  readonly onToggle?: (isOpen: boolean) => void;
+}
+
+const getOptions = (): readonly PickerOption<InsertionOption>[] => [
+  { value: 'start', label: __('Add To Beginning'), icon: glyphs.insertBefore },
+  { value: 'before', label: __('Add Block Before'), icon: glyphs.plusCircle },
+  { value: 'replace', label: __('Replace Current Block'), icon: glyphs.plusCircleFilled },
+  { value: 'after', label: __('Add Block After'), icon: glyphs.plusCircle },
+  { value: 'end', label: __('Add To End'), icon: glyphs.insertAfter },
+];
+
+/** The button that opens the list of blocks; held down, it asks where the new one goes. */
+export function Inserter(props: InserterProps) {
+  const { disabled, useExpandedMode, showSeparator, renderToggle = AddBlockToggle } = props;
+  const registry = useRegistry();
+  const picker = useRef<PickerInstance>(null);
+  const [options, setOptions] = useState<readonly PickerOption<InsertionOption>[]>([]);
+  const [place, setPlace] = useState<InsertionPlace>();
+  const announceToggle = useToggleAnnouncement();
+  const { showInsertionPoint, hideInsertionPoint } = registry.dispatch(store);
+
+  useEffect(() => {
+    // Each long press makes its own list.
+    if (options.length) picker.current?.presentPicker();
+  }, [options]);
+
+  const leave = useEffectEvent(() => close());
+  useEffect(() => () => leave(), []);
+
+  function open(next: InsertionPlace | undefined) {
+    if (!next) return;
+    setPlace(next);
+    showInsertionPoint(next.rootClientId, next.index);
+    props.onToggle?.(true);
+    announceToggle(true);
+  }
+
+  /** May be called twice for one closing. */
+  function close() {
+    if (!place) return;
+    setPlace(undefined);
+    hideInsertionPoint();
+    countDownImpressions(registry);
+    props.onToggle?.(false);
+    announceToggle(false);
+  }
+
+  function insert(item: OfferedItem) {
+    if (!place) return;
+    const { rootClientId, index, replaced } = place;
+    const block = createBlockOf(item);
+    const meta = { source: 'inserter_menu' };
+    const { insertBlock, replaceBlocks } = registry.dispatch(store);
+    if (replaced && registry.select(store).getBlock(replaced))
+      replaceBlocks(replaced, block, undefined, 0, meta);
+    else insertBlock(block, index, rootClientId, true, meta);
+    close();
+  }
+
+  const toggle: InserterToggleProps = {
+    isOpen: Boolean(place),
+    disabled,
+    useExpandedMode,
+    onToggle: () => open(findInsertionPlaces(registry, props).usual),
+    onLongPress() {
+      const places = findInsertionPlaces(registry, props).options;
+      setOptions(getOptions().filter(({ value }) => value in places));
+    },
+  };
+  return (
+    <>
+      {showSeparator && place ? <InsertionPointMarker /> : renderToggle(toggle)}
+      <Picker
+        ref={picker}
+        hideCancelButton
+        onChange={(option) => open(findInsertionPlaces(registry, props).options[option])}
+        options={options}
+      />
+      {place && (
+        <BlockPickerSheet onDismiss={close} onSelect={insert} rootClientId={place.rootClientId} />
+      )}
+    </>
+  );
+}
+
+/** Tells a screen reader's user what has opened or closed. */
+function useToggleAnnouncement() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return async (isOpen: boolean) => {
+    if (!(await isScreenReaderEnabled())) return;
+    const text = isOpen
+      ? __('Scrollable block menu opened. Select a block.')
+      : __('Scrollable block menu closed.');
+    clearTimeout(timer.current);
+    // On iOS what takes the focus would be read over it.
+    timer.current = setTimeout(() => announce(text), isIOS() ? 1000 : 0);
+  };
+}
+
+function AddBlockToggle(toggle: InserterToggleProps) {
+  return <AddBlockButton {...toggle} />;
+}
+
+function AddBlockButton({ disabled, useExpandedMode, onToggle, onLongPress }: InserterToggleProps) {
+  const styles = useStyles();
+  const wide = useExpandedMode && {
+    customContainerStyles: styles.wide,
+    fixedRatio: false,
+  };
+  return (
+    <ToolbarButton
+      extraProps={{
+        hint: __('Double tap to add a block'),
+        testID: 'add-block-button',
+        onLongPress,
+        ...wide,
+      }}
+      icon={useExpandedMode ? glyphs.plus : glyphs.plusCircleFilled}
+      isDisabled={disabled}
+      onClick={onToggle}
+      title={_x('Add block', 'Generic label for block inserter button')}
+    >
+      {useExpandedMode && <Text style={styles.label}>{__('Add blocks')}</Text>}
+    </ToolbarButton>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  wide: {
+    margin: 8,
+    paddingVertical: 6,
+    paddingStart: 12,
+    paddingEnd: 16,
+    borderRadius: 22,
+    backgroundColor: colors.action,
+  },
+  label: { fontWeight: '500', textAlign: 'center', textTransform: 'capitalize', color: '#fff' },
+}));
