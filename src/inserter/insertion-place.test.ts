@@ -1,23 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import {
-  createBlock,
-  registerBlockType,
-  setDefaultBlockName,
-  unregisterBlockType,
-} from '@/content';
+import { expect, test } from 'vitest';
+import { createBlock, registerBlockType, setDefaultBlockName } from '@/content';
 import { store } from '@/document';
 import { createRegistry } from '@/platform';
 import { findInsertionPlaces } from './insertion-place';
 
 const text = { type: 'string', source: 'html', selector: 'p' } as const;
-beforeAll(() => {
-  registerBlockType('test/text', { title: 'Text', attributes: { text }, save: () => null });
-  registerBlockType('test/group', { title: 'Group', save: () => null });
-  setDefaultBlockName('test/text');
-});
-afterAll(() => {
-  for (const name of ['test/text', 'test/group']) unregisterBlockType(name);
-});
+registerBlockType('test/text', { title: 'Text', attributes: { text }, save: () => null });
+registerBlockType('test/group', { title: 'Group', save: () => null });
+setDefaultBlockName('test/text');
 
 const one = createBlock('test/text', { text: 'One' });
 const inner = createBlock('test/text', { text: 'Two' });

@@ -7,6 +7,7 @@ import { CompactBlockList } from '../block-list/compact-block-list';
 import { ContainerAppender } from '../block-list/default-block-appender';
 import type { BlocksOwner } from '../provider/block-value-sync';
 import { useBlockValueSync } from '../provider/use-block-value-sync';
+import { ButtonBlockAppender } from './button-block-appender';
 import { type ContainerTemplate, useContainerTemplateSync } from './container-template';
 import { defaultLayout, LayoutProvider } from './layout';
 import { useNestedListSettings } from './nested-list-settings';
@@ -70,6 +71,7 @@ function InnerBlocksView(props: InnerBlocksProps) {
 
 export const InnerBlocks = Object.assign(InnerBlocksView, {
   DefaultBlockAppender: ContainerAppender,
+  ButtonBlockAppender,
   /** The inner blocks in the saved markup. */
   Content: InnerBlocksContent,
 });

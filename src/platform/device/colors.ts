@@ -14,6 +14,9 @@ const pairs = {
   surface: ['#fff', '#2e2e2e'],
   /** Of a box in the post that stands for something. */
   card: ['#e9eff3', '#1e2327'],
+  /** Round, behind a glyph of the colour `onBadge`. */
+  badge: ['#87a6bc', '#787c82'],
+  onBadge: ['#fff', '#000'],
   /** Of a picture to choose by. */
   tile: ['#f3f6f8', '#ffffff12'],
   /** Laid over what a finger touches. */

@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { Button } from '@/controls';
+import { useBlockEditContext } from '@/document';
+import { glyphs, Icon } from '@/icons';
+import { Inserter, type InserterToggleProps } from '@/inserter';
+import { __ } from '@/platform';
+import { createStyles } from '@/platform/device';
+
+interface ButtonBlockAppenderProps {
+  /** Has the marker of the place stand there while the list of blocks is open. */
+  readonly showSeparator?: boolean;
+  /** Without a box around it. */
+  readonly isFloating?: boolean;
+  /** In place of the list of blocks: adds the one kind that fits. */
+  readonly onAddBlock?: () => void;
+  readonly isToggle?: boolean;
+}
+
+/** The "+" at the end of a container. */
+export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
+  const { showSeparator, isFloating = false, onAddBlock } = props;
+  const { clientId } = useBlockEditContext();
+  const styles = useStyles();
+  const renderToggle = ({ isOpen, disabled, onToggle }: InserterToggleProps) => (
+    <Button
+      aria-expanded={isOpen}
+      disabled={disabled}
+      fixedRatio={false}
+      label={__('Add block')}
+      onClick={onAddBlock ?? onToggle}
+      testID="appender-button"
+    >
+      <View style={[styles.box, !isFloating && styles.frame]}>
+        <View style={styles.badge}>
+          <Icon fill={styles.glyph.color} icon={glyphs.plus} size={20} />
+        </View>
+      </View>
+    </Button>
+  );
+  return (
+    <Inserter
+      isAppender
+      renderToggle={renderToggle}
+      rootClientId={clientId ?? undefined}
+      showSeparator={showSeparator}
+    />
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  box: { alignItems: 'center', justifyContent: 'center', padding: 9, borderRadius: 4 },
+  frame: { flexGrow: 1, borderWidth: 1, borderColor: colors.line, backgroundColor: colors.ground },
+  badge: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.badge,
+  },
+  glyph: { color: colors.onBadge },
+}));
