@@ -14,6 +14,7 @@ import es from './es';
 import esAr from './es-ar';
 import esCl from './es-cl';
 import esCr from './es-cr';
+import fa from './fa';
 import fr from './fr';
 import gl from './gl';
 import he from './he';
@@ -37,6 +38,7 @@ import sr from './sr';
 import sv from './sv';
 import tr from './tr';
 import uk from './uk';
+import ur from './ur';
 import zhCn from './zh-cn';
 import zhTw from './zh-tw';
 
@@ -56,6 +58,7 @@ export const translations: TranslationsByLocale = {
   'es-ar': esAr,
   'es-cl': esCl,
   'es-cr': esCr,
+  fa,
   fr,
   gl,
   he,
@@ -79,6 +82,7 @@ export const translations: TranslationsByLocale = {
   sv,
   tr,
   uk,
+  ur,
   'zh-cn': zhCn,
   'zh-tw': zhTw,
 };
