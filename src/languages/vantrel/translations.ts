@@ -3,6 +3,7 @@ import ar from './ar';
 import bg from './bg';
 import ca from './ca';
 import cs from './cs';
+import cy from './cy';
 import da from './da';
 import de from './de';
 import el from './el';
@@ -49,6 +50,7 @@ export const translations: TranslationsByLocale = {
   bg,
   ca,
   cs,
+  cy,
   da,
   de,
   el,
