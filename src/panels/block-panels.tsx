@@ -1,6 +1,7 @@
 import { type ComponentType, memo } from 'react';
 import { addFilter, createHigherOrderComponent } from '@/platform';
 import type { SupportAttributes } from '@/styles';
+import { AnchorField } from './anchor-field';
 import { ColorEdit } from './color-edit';
 import { TypographyPanel } from './typography-panel';
 
@@ -13,11 +14,12 @@ export interface StyledBlockProps {
 }
 
 /** All that the settings show; a letter in the block's text draws none of them again. */
-const shown = ['style', 'textColor', 'backgroundColor', 'gradient', 'fontSize'] as const;
+const shown = ['anchor', 'style', 'textColor', 'backgroundColor', 'gradient', 'fontSize'] as const;
 
 const BlockPanels = memo(
   (block: StyledBlockProps) => (
     <>
+      <AnchorField {...block} />
       <ColorEdit {...block} />
       <TypographyPanel {...block} />
     </>

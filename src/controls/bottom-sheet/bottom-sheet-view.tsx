@@ -12,13 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
-import {
-  getRootInsets,
-  isAndroid,
-  isIOS,
-  onKeyboard,
-  usePreferredColorSchemeStyle,
-} from '@/platform/device';
+import { createStyles, getRootInsets, isAndroid, isIOS, onKeyboard } from '@/platform/device';
 import { followKeyboard, performLayoutAnimation } from './layout-animation';
 import {
   type BackHandler,
@@ -26,9 +20,8 @@ import {
   type BottomSheetContextValue,
   type SheetListProps,
 } from './sheet-context';
-import { getHighestBody } from './sheet-height';
+import { getHighestBody, widestSheet } from './sheet-height';
 import { SheetModal, type SheetModalProps } from './sheet-modal';
-import { bottomSheetStyles as styles } from './sheet-styles';
 
 export interface BottomSheetProps
   extends Partial<Pick<SheetModalProps, 'animationInTiming' | 'animationOutTiming'>> {
@@ -110,6 +103,7 @@ interface OpenSheetProps extends BottomSheetProps {
 function OpenSheet(props: OpenSheetProps) {
   const { isVisible, hasNavigation, hideHeader, contentStyle, children, testID } = props;
   const window = useWindowDimensions();
+  const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
   const keyboard = useKeyboardHeight(props);
   const [header, setHeader] = useState(0);
@@ -163,7 +157,7 @@ function OpenSheet(props: OpenSheetProps) {
       bounces,
       contentContainerStyle: [
         styles.content,
-        hideHeader && styles.emptyHeader,
+        hideHeader && styles.withoutHeader,
         contentStyle,
         isFullScreen && { flexGrow: 1 },
       ],
@@ -191,6 +185,7 @@ function OpenSheet(props: OpenSheetProps) {
     isHeightLimited,
     bottomInset,
     scrollEnabled,
+    styles,
   ]);
 
   const context = useMemo(
@@ -214,10 +209,9 @@ function OpenSheet(props: OpenSheetProps) {
     [isScrolling, listProps, bottomInset],
   );
 
-  const panel = usePreferredColorSchemeStyle(styles.background, styles.backgroundDark);
   const fullScreenPanel = isFullScreen && [
     styles.flex,
-    isIOS() ? { marginTop: insets.top } : styles.backgroundFullScreen,
+    isIOS() ? { marginTop: insets.top } : styles.fullScreen,
   ];
   return (
     <SheetModal
@@ -241,7 +235,7 @@ function OpenSheet(props: OpenSheetProps) {
     >
       <View
         style={[
-          panel,
+          styles.panel,
           { paddingBottom: isIOS() ? Math.max(0, keyboard - bottomInset) : 0 },
           fullScreenPanel,
           props.style,
@@ -264,7 +258,7 @@ function OpenSheet(props: OpenSheetProps) {
             <BottomSheetContext value={context}>
               <TouchableGround>{children}</TouchableGround>
             </BottomSheetContext>
-            <View style={{ height: bottomInset || styles.scrollableContent.height }} />
+            <View style={{ height: bottomInset || 20 }} />
           </ScrollView>
         )}
       </View>
@@ -287,12 +281,7 @@ interface SheetHeaderProps extends BottomSheetProps {
 function SheetHeader(props: SheetHeaderProps) {
   const { title = '', leftButton, rightButton, header, hideHeader, isFullScreen } = props;
   const height = useRef(0);
-  const indicator = usePreferredColorSchemeStyle(styles.dragIndicator, styles.dragIndicatorDark);
-  const separator = usePreferredColorSchemeStyle(styles.separator, styles.separatorDark);
-  const heading = usePreferredColorSchemeStyle(
-    styles.bottomSheetHeaderTitle,
-    styles.bottomSheetHeaderTitleDark,
-  );
+  const styles = useStyles();
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
     const next = nativeEvent.layout.height;
@@ -308,21 +297,47 @@ function SheetHeader(props: SheetHeaderProps) {
       style={styles.header}
       testID={`${props.testID || 'bottom-sheet'}-header`}
     >
-      {(isIOS() || !isFullScreen || props.allowDragIndicator) && <View style={indicator} />}
+      {(isIOS() || !isFullScreen || props.allowDragIndicator) && <View style={styles.indicator} />}
       {!hideHeader && (
         <>
           {header ?? (
-            <View style={styles.bottomSheetHeader}>
+            <View style={styles.titleRow}>
               <View style={styles.flex}>{leftButton}</View>
-              <Text accessibilityRole="header" maxFontSizeMultiplier={3} style={heading}>
+              <Text accessibilityRole="header" maxFontSizeMultiplier={3} style={styles.title}>
                 {title}
               </Text>
               <View style={styles.flex}>{rightButton}</View>
             </View>
           )}
-          {props.withHeaderSeparator && <View style={separator} />}
+          {props.withHeaderSeparator && <View style={styles.separator} />}
         </>
       )}
     </View>
   );
 }
+
+const useStyles = createStyles((colors) => ({
+  flex: { flex: 1 },
+  panel: {
+    width: '100%',
+    maxWidth: widestSheet,
+    borderTopStartRadius: 8,
+    borderTopEndRadius: 8,
+    backgroundColor: colors.surface,
+  },
+  fullScreen: { borderTopStartRadius: 0, borderTopEndRadius: 0, paddingTop: 8 },
+  header: { flexShrink: 1 },
+  indicator: {
+    width: 36,
+    height: 4,
+    borderRadius: 2,
+    marginVertical: 6,
+    alignSelf: 'center',
+    backgroundColor: colors.handle,
+  },
+  titleRow: { flexDirection: 'row', minHeight: 44, alignItems: 'center' },
+  title: { flex: 2, fontSize: 16, fontWeight: '600', textAlign: 'center', color: colors.heading },
+  separator: { height: 1, width: '100%', backgroundColor: colors.line },
+  content: { paddingHorizontal: 16 },
+  withoutHeader: { marginTop: 8 },
+}));

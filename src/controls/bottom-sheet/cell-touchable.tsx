@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isAndroid, usePreferredColorScheme } from '@/platform/device';
+import { isAndroid, useColors } from '@/platform/device';
 
 export interface CellTouchableProps extends AccessibilityProps {
   readonly onPress?: () => void;
@@ -22,12 +22,18 @@ export interface CellTouchableProps extends AccessibilityProps {
   readonly children?: ReactNode;
 }
 
-const rippleColors = { light: '#0000001f', dark: '#ffffff33' };
+/** A row that doesn't speak leaves that to what stands in it, and the focus, too. */
+const silent = {
+  accessibilityRole: undefined,
+  accessibilityLabel: undefined,
+  accessibilityHint: undefined,
+  tabIndex: -1,
+} as const;
 
 /** What a finger presses of a row: it ripples on Android. */
 export function CellTouchable(props: CellTouchableProps) {
   const { onPress, disabled, activeOpacity = 1, borderless = false, style, ...touchable } = props;
-  const color = rippleColors[usePreferredColorScheme()];
+  const { pressed: color } = useColors();
   // Nothing that is pressed by itself may stand inside a button, not even inside a disabled one.
   if (!onPress && !props.onLongPress)
     return <View {...touchable} accessibilityRole={undefined} style={style} />;
@@ -35,6 +41,7 @@ export function CellTouchable(props: CellTouchableProps) {
   return (
     <Pressable
       {...touchable}
+      {...(props.accessible === false && silent)}
       android_ripple={ripple}
       disabled={disabled}
       onPress={onPress}

@@ -3,7 +3,6 @@ import {
   type ColorValue,
   type KeyboardTypeOptions,
   type StyleProp,
-  StyleSheet,
   Text,
   TextInput,
   type TextInputProps,
@@ -14,17 +13,11 @@ import {
 } from 'react-native';
 import { glyphs } from '@/icons';
 import { _x, isRTL, sprintf } from '@/platform';
-import {
-  isIOS,
-  plainTextInput,
-  usePreferredColorSchemeStyle,
-  useScreenReaderState,
-} from '@/platform/device';
+import { createStyles, isIOS, plainTextInput, useScreenReaderState } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
 import { Icon, type IconSource } from '../button/icon';
 import { useSettled } from '../rows/settled';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
-import { bottomSheetStyles } from './sheet-styles';
 
 export interface CellProps
   extends Omit<TextInputProps, 'value' | 'style' | 'children' | 'onPress' | 'accessible'>,
@@ -122,7 +115,7 @@ export function Cell(props: CellProps) {
   } = props;
   const [isEditing, setEditing] = useState(autoFocus);
   const isScreenReaderOn = useScreenReaderState();
-  const look = useLook();
+  const styles = useStyles();
   const settled = useSettled();
 
   const hasValue = value !== undefined && value !== null;
@@ -131,7 +124,8 @@ export function Cell(props: CellProps) {
   const isRow = accessible ?? !isEditing;
   const stands = hasValue || customActionButton || icon;
   const labelLook = [
-    stands ? look.label : leftAlign ? look.labelAtStart : look.labelCentered,
+    styles.label,
+    stands ? styles.labelBeside : [styles.labelAlone, !leftAlign && styles.centered],
     labelStyle,
   ];
 
@@ -141,7 +135,7 @@ export function Cell(props: CellProps) {
       onPress();
       settled();
     });
-  const hasInput = isEditable && (isEditing || value === '');
+  const isPlaceholder = isEditable && value === '';
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
     <CellTouchable
@@ -163,55 +157,48 @@ export function Cell(props: CellProps) {
       disabled={disabled || !isInteractive}
       onLongPress={onLongPress}
       onPress={isEditable ? () => setEditing(true) : press}
-      style={[bottomSheetStyles.clipToBounds, style]}
+      style={[styles.pressable, style]}
       testID={testID}
     >
       {separatorType === 'topFullWidth' && separator}
       <View
         style={[
-          bottomSheetStyles.cellContainer,
+          styles.row,
           isScreenReaderOn && accessible && styles.untouchable,
           cellContainerStyle,
         ]}
       >
-        <View
-          style={[
-            bottomSheetStyles.cellRowContainer,
-            !hasValue && styles.wide,
-            cellRowContainerStyle,
-          ]}
-        >
+        <View style={[styles.start, !hasValue && styles.wide, cellRowContainerStyle]}>
           {icon && (
-            <View style={[bottomSheetStyles.cellRowIcon, { marginEnd: isIOS() ? 12 : 32 }]}>
-              <Icon color={iconStyle?.color ?? look.icon.color} icon={icon} size={24} />
+            <View style={[styles.icon, { marginEnd: isIOS() ? 12 : 32 }]}>
+              <Icon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
             </View>
           )}
           {label && subLabel ? (
             <View style={styles.lines}>
               <Text style={labelLook}>{label}</Text>
-              <Text style={look.subLabel}>{subLabel}</Text>
+              <Text style={styles.subLabel}>{subLabel}</Text>
             </View>
           ) : (
             label && <Text style={labelLook}>{label}</Text>
           )}
           {customActionButton && (
             <TouchableOpacity accessibilityRole="button" onPress={customActionButton.handler}>
-              <Text style={look.action}>{customActionButton.title}</Text>
+              <Text style={styles.action}>{customActionButton.title}</Text>
             </TouchableOpacity>
           )}
         </View>
         {isSelected !== undefined && (
           <View style={styles.mark}>
-            {isSelected && <Icon color={look.mark.color} icon={glyphs.check} size={24} />}
+            {isSelected && <Icon color={styles.mark.color} icon={glyphs.check} size={24} />}
           </View>
         )}
         {hasValue &&
-          (hasInput ? (
+          (isEditable && isEditing ? (
             <TextInput
               {...input}
-              autoFocus={isEditing}
-              editable={isEditable}
-              key={String(isEditing)}
+              accessibilityLabel={label}
+              autoFocus
               keyboardType={typeToKeyboardType(type, step)}
               numberOfLines={1}
               onBlur={() => {
@@ -219,16 +206,24 @@ export function Cell(props: CellProps) {
                 settled();
               }}
               onChangeText={onChangeValue}
-              onFocus={() => setEditing(true)}
               onSubmitEditing={onSubmit}
               placeholder={valuePlaceholder}
-              placeholderTextColor={bottomSheetStyles.placeholderColor.color}
-              style={[plainTextInput, look.value, !isEditing && styles.untouchable, valueStyle]}
+              placeholderTextColor={styles.placeholder.color}
+              style={[plainTextInput, styles.value, isRTL() && styles.valueAtLeft, valueStyle]}
               value={String(value)}
             />
           ) : (
-            <Text ellipsizeMode="middle" numberOfLines={1} style={[look.value, valueStyle]}>
-              {value}
+            <Text
+              ellipsizeMode="middle"
+              numberOfLines={1}
+              style={[
+                styles.value,
+                isRTL() && styles.valueAtLeft,
+                valueStyle,
+                isPlaceholder && styles.placeholder,
+              ]}
+            >
+              {isPlaceholder ? valuePlaceholder : value}
             </Text>
           ))}
         {children}
@@ -236,7 +231,7 @@ export function Cell(props: CellProps) {
       {help && (
         <Text
           id={input.id && `${input.id}__help`}
-          style={[bottomSheetStyles.cellHelpLabel, isIOS() && bottomSheetStyles.cellHelpLabelIOS]}
+          style={[styles.help, isIOS() && styles.helpOnIOS]}
         >
           {help}
         </Text>
@@ -246,24 +241,6 @@ export function Cell(props: CellProps) {
   );
 }
 
-/** The row's texts in the colours of the scheme, and its value at the far end. */
-function useLook() {
-  const { cellTextDark, ...light } = bottomSheetStyles;
-  return {
-    label: usePreferredColorSchemeStyle(light.cellLabel, cellTextDark),
-    labelAtStart: usePreferredColorSchemeStyle(light.cellLabelLeftAlignNoIcon, cellTextDark),
-    labelCentered: usePreferredColorSchemeStyle(light.cellLabelCentered, cellTextDark),
-    subLabel: usePreferredColorSchemeStyle(light.cellSubLabelText, cellTextDark),
-    value: [
-      usePreferredColorSchemeStyle(light.cellValue, cellTextDark),
-      isRTL() && light.cellValueRTL,
-    ],
-    icon: usePreferredColorSchemeStyle(light.icon, light.iconDark),
-    action: usePreferredColorSchemeStyle(light.resetButton, light.resetButtonDark),
-    mark: usePreferredColorSchemeStyle(light.selectedIcon, light.selectedIconDark),
-  };
-}
-
 interface SeparatorProps {
   readonly type: CellProps['separatorType'];
   readonly hasValue: boolean;
@@ -271,16 +248,37 @@ interface SeparatorProps {
 }
 
 function Separator({ type, hasValue, hasIcon }: SeparatorProps) {
-  const { cellSeparator, cellSeparatorDark } = bottomSheetStyles;
-  const line = usePreferredColorSchemeStyle(cellSeparator, cellSeparatorDark);
+  const styles = useStyles();
   if (type === 'none') return null;
   const isInset = type === 'leftMargin' || (!type && hasValue && hasIcon);
-  return <View style={[line, isInset && { marginStart: isIOS() ? 36 : 56 }]} />;
+  return <View style={[styles.separator, isInset && { marginStart: isIOS() ? 36 : 56 }]} />;
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
+  pressable: { overflow: 'hidden' },
   untouchable: { pointerEvents: 'none' },
+  row: {
+    flexDirection: 'row',
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { flexGrow: 1 },
-  mark: { width: 24 },
   lines: { flexShrink: 1 },
-});
+  icon: { flexShrink: 0, color: colors.glyphWeak },
+  label: { fontSize: 17, color: colors.text },
+  /** Something stands beside it. */
+  labelBeside: { marginEnd: 12, flexShrink: 1 },
+  labelAlone: { flex: 1 },
+  centered: { textAlign: 'center' },
+  subLabel: { fontSize: 12, color: colors.secondLine },
+  action: { fontSize: 17, color: colors.accent },
+  mark: { width: 24, color: colors.action },
+  value: { fontSize: 17, color: colors.text, textAlign: 'right', flex: 1 },
+  valueAtLeft: { textAlign: 'left' },
+  placeholder: { color: colors.groupTitle },
+  help: { fontSize: 13, color: colors.groupTitle, paddingBottom: 12 },
+  helpOnIOS: { paddingBottom: 8 },
+  separator: { height: 1, width: '100%', backgroundColor: colors.line },
+}));

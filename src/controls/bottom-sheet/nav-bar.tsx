@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { Text, TouchableWithoutFeedback, View } from 'react-native';
 import { glyphs, Path, SVG } from '@/icons';
 import { __, isRTL } from '@/platform';
-import { isIOS, usePreferredColorSchemeStyle } from '@/platform/device';
+import { createStyles, isIOS, useColors } from '@/platform/device';
 import { Icon, type IconSource } from '../button/icon';
 
 /** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
 export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
-  <View style={styles.bar}>{children}</View>
+  <View style={useStyles().bar}>{children}</View>
 );
 
 interface ActionProps {
@@ -22,20 +22,20 @@ interface ActionButtonProps extends ActionProps {
 
 const ActionButton = ({ children, ...button }: ActionButtonProps) => (
   <TouchableWithoutFeedback accessibilityRole="button" {...button}>
-    <View style={styles.action}>{children}</View>
+    <View style={useStyles().action}>{children}</View>
   </TouchableWithoutFeedback>
 );
 
 function ActionText({ children }: { readonly children: string }) {
-  const text = usePreferredColorSchemeStyle(styles.text, styles.textDark);
   return (
-    <Text maxFontSizeMultiplier={2} style={text}>
+    <Text maxFontSizeMultiplier={2} style={useStyles().text}>
       {children}
     </Text>
   );
 }
 
 function ApplyButton({ onPress }: ActionProps) {
+  const styles = useStyles();
   return (
     <View style={[styles.side, styles.end]}>
       <ActionButton
@@ -55,7 +55,7 @@ interface LeadingButtonProps extends ActionProps {
 }
 
 const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
-  <View style={styles.side}>
+  <View style={useStyles().side}>
     <ActionButton
       accessibilityHint={__('Navigates to the previous content sheet')}
       accessibilityLabel={__('Go back')}
@@ -68,12 +68,12 @@ const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
 );
 
 function AndroidIcon({ icon }: { readonly icon: IconSource }) {
-  const { color } = usePreferredColorSchemeStyle(styles.icon, styles.iconDark);
-  return <Icon color={color} icon={icon} size={24} />;
+  return <Icon color={useColors().pageArrow} icon={icon} size={24} />;
 }
 
 function Chevron() {
-  const { color } = usePreferredColorSchemeStyle(styles.text, styles.textDark);
+  const { action: color } = useColors();
+  const styles = useStyles();
   return (
     <View style={[styles.chevron, isRTL() && styles.mirrored]}>
       <SVG color={color} fill="none" height={21} viewBox="0 0 12 21" width={12}>
@@ -112,9 +112,8 @@ const DismissButton = ({ onPress, iosText }: DismissButtonProps) =>
   );
 
 function Heading({ children }: { readonly children?: ReactNode }) {
-  const heading = usePreferredColorSchemeStyle(styles.heading, styles.headingDark);
   return (
-    <Text accessibilityRole="header" maxFontSizeMultiplier={3} style={heading}>
+    <Text accessibilityRole="header" maxFontSizeMultiplier={3} style={useStyles().heading}>
       {children}
     </Text>
   );
@@ -125,8 +124,8 @@ NavBar.BackButton = BackButton;
 NavBar.DismissButton = DismissButton;
 NavBar.Heading = Heading;
 
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 44, alignItems: 'center', alignContent: 'center' },
+const useStyles = createStyles((colors) => ({
+  bar: { flexDirection: 'row', minHeight: 44, alignItems: 'center', alignContent: 'center' },
   /** Above the heading, which lies over the whole bar so that it stays in the middle. */
   side: { flex: 1, alignItems: 'flex-start', zIndex: 1 },
   end: { alignItems: 'flex-end', marginStart: 'auto' },
@@ -134,14 +133,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: 44,
+    minHeight: 44,
     minWidth: 44,
     paddingHorizontal: 16,
   },
-  text: { fontSize: 16, color: '#2271b1' },
-  textDark: { color: '#5198d9' },
-  icon: { color: '#50575e' },
-  iconDark: { color: '#ffffff99' },
+  text: { fontSize: 16, color: colors.action },
   chevron: { marginStart: -11, marginEnd: 6 },
   mirrored: { transform: [{ scaleX: -1 }] },
   heading: {
@@ -150,7 +146,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#000000dd',
+    color: colors.pageTitle,
   },
-  headingDark: { color: '#ffffffdd' },
-});
+}));

@@ -29,11 +29,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { usePreferredColorScheme } from '@/platform/device';
+import { useColors } from '@/platform/device';
 import { TouchableGround } from './bottom-sheet-view';
 import { heightTransition, performLayoutAnimation } from './layout-animation';
 import { BottomSheetContext } from './sheet-context';
-import { bottomSheetStyles } from './sheet-styles';
 
 type Height = number | '100%';
 
@@ -96,17 +95,18 @@ export interface NavigationContainerProps {
 /** Screens of a sheet, one at a time; the sheet is as high as the one that is shown. */
 export function NavigationContainer(props: NavigationContainerProps) {
   const { children, main, animate, style } = props;
-  const colorScheme = usePreferredColorScheme();
+  const { surface } = useColors();
   const around = useContext(BottomSheetNavigationContext);
   const [height, setHeight] = useState(around.currentHeight);
   const [Stack] = useState(() => createStackNavigator<Screens>());
 
-  const background = (
-    colorScheme === 'dark' ? bottomSheetStyles.backgroundDark : bottomSheetStyles.background
-  ).backgroundColor;
   const theme = useMemo(
-    () => props.theme ?? { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } },
-    [props.theme, background],
+    () =>
+      props.theme ?? {
+        ...DefaultTheme,
+        colors: { ...DefaultTheme.colors, background: surface },
+      },
+    [props.theme, surface],
   );
 
   const context = useMemo(

@@ -1,5 +1,7 @@
 import { Dimensions } from 'react-native';
-import { widestSheet } from './sheet-styles';
+
+/** No sheet is wider, also on a tablet. */
+export const widestSheet = 512;
 
 /** How wide a sheet is in the present window. */
 export const getWidth = (): number => Math.min(Dimensions.get('window').width, widestSheet);

@@ -24,7 +24,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { getRootInsets, ReadingDirection } from '@/platform/device';
+import { ReadingDirection } from '@/platform/device';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
 
@@ -72,7 +72,7 @@ export function SheetModal(props: SheetModalProps) {
   const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
   const latest = useRef(props);
   latest.current = props;
-  const { width, height: windowHeight } = useWindowDimensions();
+  const { height: windowHeight } = useWindowDimensions();
   const [{ offset, backdrop, swipe }] = useState(() => {
     /** How far below its place the sheet stands. */
     const offset = new Animated.Value(windowHeight);
@@ -120,7 +120,6 @@ export function SheetModal(props: SheetModalProps) {
   });
   useEffect(() => changeVisibility(isVisible), [isVisible]);
 
-  const frame = { x: 0, y: 0, width, height: windowHeight };
   return (
     <Modal
       accessibilityLabel={props.accessibilityLabel}
@@ -130,7 +129,7 @@ export function SheetModal(props: SheetModalProps) {
       visible
     >
       <GestureHandlerRootView style={styles.screen}>
-        <SafeAreaProvider initialMetrics={{ insets: getRootInsets(), frame }}>
+        <SafeAreaProvider>
           <InsetsReporter onChange={props.onInsetsChange} />
           <ReadingDirection style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { bottomSheetStyles } from './sheet-styles';
 
 export interface TextButtonProps {
   readonly onPress: () => void;
@@ -16,10 +15,11 @@ export const Button = ({ onPress, text, color, disabled }: TextButtonProps) => (
     onPress={onPress}
     style={styles.button}
   >
-    <Text style={[bottomSheetStyles.buttonText, { color }]}>{text}</Text>
+    <Text style={[styles.text, { color }]}>{text}</Text>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  text: { fontSize: 18, padding: 5 },
 });

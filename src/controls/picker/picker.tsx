@@ -1,11 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { __ } from '@/platform';
-import { isIOS, showActionSheet, usePreferredColorSchemeStyle } from '@/platform/device';
+import { createStyles, isIOS, showActionSheet } from '@/platform/device';
 import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
 import { Cell } from '../bottom-sheet/cell';
 import type { IconSource } from '../button/icon';
 import { PanelBody } from '../rows/panel';
+import { useSettled } from '../rows/settled';
 import { TextControl } from '../rows/text-control';
 
 export interface PickerOption<Value = string> {
@@ -37,9 +38,9 @@ export interface PickerProps<Value> {
 
 /** A list to choose one from; opened by `presentPicker`. iOS has a list of its own for it. */
 export function Picker<Value extends string | number>(props: PickerProps<Value>) {
-  const { ref, options, onChange, title, leftAlign, hideCancelButton, testID } = props;
+  const { ref, options, onChange, title, testID } = props;
   const [isVisible, setVisible] = useState(false);
-  const line = usePreferredColorSchemeStyle(styles.line, styles.lineDark);
+  const settled = useSettled();
   const close = () => setVisible(false);
 
   async function presentOnIOS() {
@@ -54,7 +55,9 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
       disabledButtonIndices,
       anchor: props.getAnchor?.(),
     });
-    if (chosen < options.length) onChange(options[chosen].value);
+    if (chosen >= options.length) return;
+    onChange(options[chosen].value);
+    settled();
   }
 
   useImperativeHandle(ref, () => ({
@@ -62,36 +65,51 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
   }));
 
   return (
-    <BottomSheetView hideHeader isVisible={isVisible} onClose={close} testID={testID}>
-      <PanelBody style={styles.panel} title={title}>
-        {options.map(({ value, label, icon, disabled, separated }) => (
-          <View key={`${label}-${value}`}>
-            {separated && options.length > 1 && <View style={line} />}
-            <Cell
-              disabled={disabled}
-              icon={icon}
-              label={label}
-              leftAlign={leftAlign}
-              onPress={() => {
-                onChange(value);
-                close();
-              }}
-              separatorType="none"
-              style={disabled && styles.disabled}
-            />
-          </View>
-        ))}
-        {!hideCancelButton && (
-          <TextControl label={__('Cancel')} onPress={close} separatorType="none" />
-        )}
-      </PanelBody>
+    <BottomSheetView
+      accessibilityLabel={title}
+      hideHeader
+      isVisible={isVisible}
+      onClose={close}
+      testID={testID}
+    >
+      <Options {...props} close={close} />
     </BottomSheetView>
   );
 }
 
-const styles = StyleSheet.create({
+function Options<Value extends string | number>(
+  props: PickerProps<Value> & { readonly close: () => void },
+) {
+  const { options, onChange, title, leftAlign, hideCancelButton, close } = props;
+  const styles = useStyles();
+  return (
+    <PanelBody style={styles.panel} title={title}>
+      {options.map(({ value, label, icon, disabled, separated }) => (
+        <View key={`${label}-${value}`}>
+          {separated && options.length > 1 && <View style={styles.line} />}
+          <Cell
+            disabled={disabled}
+            icon={icon}
+            label={label}
+            leftAlign={leftAlign}
+            onPress={() => {
+              onChange(value);
+              close();
+            }}
+            separatorType="none"
+            style={disabled && styles.disabled}
+          />
+        </View>
+      ))}
+      {!hideCancelButton && (
+        <TextControl label={__('Cancel')} onPress={close} separatorType="none" />
+      )}
+    </PanelBody>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
   panel: { paddingHorizontal: 0 },
-  line: { height: 1, marginVertical: 8, marginHorizontal: -16, backgroundColor: '#e8eaeb' },
-  lineDark: { backgroundColor: '#3c434a' },
+  line: { height: 1, marginVertical: 8, marginHorizontal: -16, backgroundColor: colors.line },
   disabled: { opacity: 0.3 },
-});
+}));

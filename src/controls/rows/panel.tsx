@@ -1,19 +1,10 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { createStyles } from '@/platform/device';
 import { TextControl } from './text-control';
 
 /** Hides the line under a panel's last row: it separates rows, not panels. */
-const LineCover = () => (
-  <View style={usePreferredColorSchemeStyle(styles.cover, styles.coverDark)} />
-);
+const LineCover = () => <View style={useStyles().cover} />;
 
 export interface PanelBodyProps {
   readonly title?: string;
@@ -23,17 +14,20 @@ export interface PanelBodyProps {
 }
 
 /** Rows that belong together, under a title. */
-export const PanelBody = ({ title, style, titleStyle, children }: PanelBodyProps) => (
-  <View style={[styles.panel, style]}>
-    {Boolean(title) && (
-      <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
-        {title}
-      </Text>
-    )}
-    {children}
-    <LineCover />
-  </View>
-);
+export function PanelBody({ title, style, titleStyle, children }: PanelBodyProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.panel, style]}>
+      {Boolean(title) && (
+        <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+      )}
+      {children}
+      <LineCover />
+    </View>
+  );
+}
 
 export interface PanelAction {
   /** Unique in its list. */
@@ -43,8 +37,9 @@ export interface PanelAction {
 
 /** What takes away or resets, below a panel's settings. */
 export function PanelActions({ actions }: { readonly actions: readonly PanelAction[] }) {
+  const styles = useStyles();
   return (
-    <View style={usePreferredColorSchemeStyle(styles.actions, styles.actionsDark)}>
+    <View style={styles.actions}>
       {actions.map(({ label, onPress }) => (
         <TextControl key={label} label={label} labelStyle={styles.action} onPress={onPress} />
       ))}
@@ -53,12 +48,16 @@ export function PanelActions({ actions }: { readonly actions: readonly PanelActi
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   panel: { paddingHorizontal: 16 },
-  title: { color: '#87a6bc', paddingTop: 24, paddingBottom: 8, fontSize: 14, fontWeight: '500' },
-  cover: { height: 2, marginTop: -2, backgroundColor: '#fff' },
-  coverDark: { backgroundColor: '#2e2e2e' },
-  actions: { borderTopWidth: 1, borderTopColor: '#e8eaeb' },
-  actionsDark: { borderTopColor: '#3c434a' },
-  action: { color: '#d94f4f' },
-});
+  title: {
+    color: colors.groupTitle,
+    paddingTop: 24,
+    paddingBottom: 8,
+    fontSize: 14,
+    fontWeight: '500',
+  },
+  cover: { height: 2, marginTop: -2, backgroundColor: colors.surface },
+  actions: { borderTopWidth: 1, borderTopColor: colors.line },
+  action: { color: colors.danger },
+}));

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { Switch } from 'react-native';
 import { _x, sprintf } from '@/platform';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type ControlProps, getCellIds } from './cell-ids';
 import { useSettled } from './settled';
+import { isSwitchSpoken, Switch } from './switch';
 
 export interface SwitchCellProps extends Omit<CellProps, 'value'> {
   readonly value: boolean;
@@ -29,11 +29,13 @@ export function SwitchCell(props: SwitchCellProps) {
       accessibilityHint={_x('Double tap to toggle setting', 'switch control')}
       accessibilityLabel={describe(props)}
       accessibilityRole="none"
+      accessible={!isSwitchSpoken}
       editable={false}
       onPress={() => onValueChange(!value)}
       value=""
     >
       <Switch
+        accessibilityLabel={props.label}
         onValueChange={(next) => {
           onValueChange(next);
           settled();

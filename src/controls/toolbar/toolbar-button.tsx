@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { View } from 'react-native';
+import { createStyles } from '@/platform/device';
 import { Button, type ButtonProps } from '../button/button';
 import { useSettled } from '../rows/settled';
 
@@ -28,7 +28,7 @@ export function ToolbarButton({
   ...others
 }: ToolbarButtonProps) {
   const settled = useSettled();
-  const divider = usePreferredColorSchemeStyle(styles.divider, styles.dividerDark);
+  const { divider } = useStyles();
   const button = (
     <Button
       data-subscript={subscript}
@@ -49,7 +49,6 @@ export function ToolbarButton({
   return containerClassName === 'has-left-divider' ? <View style={divider}>{button}</View> : button;
 }
 
-const styles = StyleSheet.create({
-  divider: { borderStartWidth: 1, borderColor: '#e9eff3' },
-  dividerDark: { borderColor: '#525354' },
-});
+const useStyles = createStyles((colors) => ({
+  divider: { borderStartWidth: 1, borderColor: colors.toolLine },
+}));

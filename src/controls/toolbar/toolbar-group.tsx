@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { createStyles } from '@/platform/device';
 import {
   type ControlSets,
   DropdownMenu,
@@ -17,9 +17,7 @@ export interface ToolbarGroupRowProps {
 
 /** Its first border divides neighbouring groups. */
 export const ToolbarGroupRow = ({ passedStyle, children }: ToolbarGroupRowProps) => (
-  <View style={[usePreferredColorSchemeStyle(styles.row, styles.rowDark), passedStyle]}>
-    {children}
-  </View>
+  <View style={[useStyles().row, passedStyle]}>{children}</View>
 );
 
 export interface ToolbarGroupProps
@@ -66,12 +64,11 @@ export function ToolbarGroup(props: ToolbarGroupProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   row: {
     flexDirection: 'row',
     borderStartWidth: 1,
-    borderColor: '#e9eff3',
+    borderColor: colors.toolLine,
     paddingHorizontal: 5,
   },
-  rowDark: { borderColor: '#525354' },
-});
+}));

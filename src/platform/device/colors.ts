@@ -69,11 +69,16 @@ const pairs = {
 
   // Texts and glyphs.
   heading: ['#1d2327', '#fff'],
+  /** Of a page in a sheet, and the arrow back from it. */
+  pageTitle: ['#000d', '#fffd'],
+  pageArrow: ['#50575e', '#fff9'],
   /** Above rows that belong together. */
   groupTitle: ['#87a6bc', '#87a6bc'],
   text: ['#2e4453', '#fff'],
   /** Of explanations and second lines. */
   textWeak: ['#456a84', '#a7aaad'],
+  /** Under the title of a row. */
+  secondLine: ['#537994', '#fff'],
   segmentText: ['#0009', '#e0e0e0'],
   segmentTextChosen: ['#000d', '#f4f4f4'],
   /** Of a colour's code, and of what stands in its place. */

@@ -9,6 +9,7 @@ import { migrateToListV2 } from '../create-list';
 import type { ListAttributes } from '../saved-form';
 import { getHolder, outdentList } from './editing';
 import { OutdentButton } from './indent-ui';
+import { ListNumberingSettings } from './numbering-settings';
 
 const oldItems = {
   attribute: 'values',
@@ -39,6 +40,13 @@ export function ListEdit({
       <View style={getBoxStyle(style)}>
         <InnerBlocks {...innerBlocks} />
       </View>
+      {isSelected && attributes.ordered && (
+        <ListNumberingSettings
+          reversed={attributes.reversed}
+          setAttributes={setAttributes}
+          start={attributes.start}
+        />
+      )}
       {isSelected && (
         <BlockControls group="block">
           <ListKind

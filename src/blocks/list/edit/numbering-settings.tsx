@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import type { EditProps } from '@/canvas';
+import { PanelBody, TextControl, ToggleControl } from '@/controls';
+import { InspectorControls } from '@/panels';
+import { __ } from '@/platform';
+import type { ListAttributes } from '../saved-form';
+
+type Numbering = Pick<ListAttributes, 'start' | 'reversed'>;
+
+function toNumber(text: string): number | undefined {
+  const number = Number.parseInt(text, 10);
+  return Number.isNaN(number) ? undefined : number;
+}
+
+/** With which number a list begins, and in which direction it counts. */
+export function ListNumberingSettings({
+  start,
+  reversed,
+  setAttributes,
+}: Numbering & { readonly setAttributes: EditProps<Numbering>['setAttributes'] }) {
+  const [typed, setTyped] = useState('');
+  const stored = Number.isInteger(start) ? String(start) : '';
+  return (
+    <InspectorControls>
+      <PanelBody title={__('Ordered list settings')}>
+        <TextControl
+          label={__('Start value')}
+          onChange={(text) => {
+            // A minus is no number yet.
+            setTyped(text.trim().match(/^[-+]?\d*/)![0]);
+            setAttributes({ start: toNumber(text) });
+          }}
+          step={1}
+          type="number"
+          value={toNumber(typed) === start ? typed : stored}
+        />
+        <ToggleControl
+          checked={Boolean(reversed)}
+          label={__('Reverse list numbering')}
+          onChange={(isReversed) => setAttributes({ reversed: isReversed || undefined })}
+        />
+      </PanelBody>
+    </InspectorControls>
+  );
+}
