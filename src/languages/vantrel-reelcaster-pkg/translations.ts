@@ -6,6 +6,7 @@ import cs from './cs';
 import cy from './cy';
 import da from './da';
 import de from './de';
+import el from './el';
 import enAu from './en-au';
 import enCa from './en-ca';
 import enGb from './en-gb';
@@ -51,6 +52,7 @@ export const translations: TranslationsByLocale = {
   cy,
   da,
   de,
+  el,
   'en-au': enAu,
   'en-ca': enCa,
   'en-gb': enGb,
