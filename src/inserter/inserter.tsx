@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
+import { Icon, Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
 import { store } from '@/document';
 import { glyphs } from '@/icons';
 import { __, _x, useRegistry } from '@/platform';
@@ -149,7 +149,12 @@ function AddBlockButton({ disabled, useExpandedMode, onToggle, onLongPress }: In
         onLongPress,
         ...wide,
       }}
-      icon={useExpandedMode ? glyphs.plus : glyphs.plusCircleFilled}
+      icon={
+        <Icon
+          fill={useExpandedMode ? styles.label.color : styles.wide.backgroundColor}
+          icon={useExpandedMode ? glyphs.plus : glyphs.plusCircleFilled}
+        />
+      }
       isDisabled={disabled}
       onClick={onToggle}
       title={_x('Add block', 'Generic label for block inserter button')}

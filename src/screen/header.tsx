@@ -145,11 +145,13 @@ function AddBlocks({ isExpanded, setFixed }: AddBlocksProps) {
     return richEditingEnabled && hasInserterItems(getBlockRootClientId(getBlockSelectionEnd()));
   }, []);
   return (
-    <Inserter
-      disabled={!isPossible}
-      onToggle={(isOpen) => setFixed(isOpen ? isExpanded : undefined)}
-      useExpandedMode={isExpanded}
-    />
+    <View style={isExpanded && styles.wide}>
+      <Inserter
+        disabled={!isPossible}
+        onToggle={(isOpen) => setFixed(isOpen ? isExpanded : undefined)}
+        useExpandedMode={isExpanded}
+      />
+    </View>
   );
 }
 
@@ -177,6 +179,7 @@ const styles = StyleSheet.create({
   /** Lies over the bar's border, so that touches there reach the buttons. */
   overBorder: { marginTop: -1 },
   tools: { flexGrow: 1 },
+  wide: { flexGrow: 1 },
   first: { borderStartWidth: 0 },
   hideKeyboard: { paddingHorizontal: 0 },
 });

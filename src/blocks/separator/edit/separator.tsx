@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { EditProps } from '@/canvas';
+import { HorizontalRule } from '@/controls';
+import { store } from '@/document';
+import { useRegistry } from '@/platform';
+import { editPostStore } from '@/post';
+import { useColorProps } from '@/styles';
+import type { SeparatorAttributes } from '../saved-form';
+
+/** Lines of older posts fade by a class of their own, until somebody gives them another colour. */
+function useOpacityMigration(
+  opacity: string | undefined,
+  color: string | undefined,
+  setAttributes: EditProps<SeparatorAttributes>['setAttributes'],
+): void {
+  const registry = useRegistry();
+  const update = useEffectEvent(() => {
+    // Colours are chosen in the settings; without them it was an undo, or the post was opened.
+    if (opacity !== 'css' || !registry.select(editPostStore).isEditorSidebarOpened()) return;
+    registry.dispatch(store).__unstableMarkNextChangeAsNotPersistent();
+    setAttributes({ opacity: 'alpha-channel' });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another colour counts
+  useEffect(() => update(), [color]);
+}
+
+export function SeparatorEdit({ attributes, setAttributes }: EditProps<SeparatorAttributes>) {
+  const color = useColorProps(attributes).style.backgroundColor;
+  const backgroundColor = color === undefined ? undefined : String(color);
+  useOpacityMigration(attributes.opacity, backgroundColor, setAttributes);
+  return <HorizontalRule lineStyle={Boolean(backgroundColor) && { backgroundColor }} />;
+}
