@@ -39,6 +39,7 @@ import sk from './sk';
 import sq from './sq';
 import sr from './sr';
 import sv from './sv';
+import th from './th';
 import tr from './tr';
 import uk from './uk';
 import ur from './ur';
@@ -86,6 +87,7 @@ export const translations: TranslationsByLocale = {
   sq,
   sr,
   sv,
+  th,
   tr,
   uk,
   ur,
