@@ -21,6 +21,7 @@ import fr from './fr';
 import gl from './gl';
 import he from './he';
 import hr from './hr';
+import hu from './hu';
 import id from './id';
 import is from './is';
 import it from './it';
@@ -68,6 +69,7 @@ export const translations: TranslationsByLocale = {
   gl,
   he,
   hr,
+  hu,
   id,
   is,
   it,

@@ -1,0 +1,8 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  More: '(További...)',
+  Title: 'Cím',
+  Description: 'Leírás',
+  Privacy: 'Adatvédelem',
+});
