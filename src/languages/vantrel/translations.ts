@@ -43,6 +43,7 @@ import th from './th';
 import tr from './tr';
 import uk from './uk';
 import ur from './ur';
+import vi from './vi';
 import zhCn from './zh-cn';
 import zhTw from './zh-tw';
 
@@ -91,6 +92,7 @@ export const translations: TranslationsByLocale = {
   tr,
   uk,
   ur,
+  vi,
   'zh-cn': zhCn,
   'zh-tw': zhTw,
 };
