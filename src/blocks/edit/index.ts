@@ -4,10 +4,16 @@ import { HeadingEdit } from '../heading/edit/heading';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
 import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-block';
+import { MoreEdit } from '../more/edit/more';
+import { NextPageEdit } from '../nextpage/edit/next-page';
 import { ParagraphEdit } from '../paragraph/edit/paragraph';
+import { PreformattedEdit } from '../preformatted/edit/preformatted';
+import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
 import { SeparatorEdit } from '../separator/edit/separator';
+import { ShortcodeEdit } from '../shortcode/edit/shortcode';
 import { SpacerEdit } from '../spacer/edit/spacer';
+import { VerseEdit } from '../verse/edit/verse';
 
 /** For `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
@@ -19,6 +25,12 @@ export const blockViews: BlockViews = {
   'core/group': GroupEdit,
   'core/separator': SeparatorEdit,
   'core/spacer': SpacerEdit,
+  'core/more': MoreEdit,
+  'core/nextpage': NextPageEdit,
+  'core/preformatted': PreformattedEdit,
+  'core/verse': VerseEdit,
+  'core/pullquote': PullquoteEdit,
+  'core/shortcode': ShortcodeEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
 };

@@ -17,6 +17,8 @@ const pairs = {
   /** Round, behind a glyph of the colour `onBadge`. */
   badge: ['#87a6bc', '#787c82'],
   onBadge: ['#fff', '#000'],
+  /** Of a box in the post for text in a fixed width. */
+  codeGround: ['#f3f6f8', '#101517'],
   /** Of a picture to choose by. */
   tile: ['#f3f6f8', '#ffffff12'],
   /** Laid over what a finger touches. */
