@@ -1,7 +1,7 @@
 import type { Translations } from '../catalogue';
 
 export default (): Translations => ({
-  'No gutter': 'Oluk yok',
+  'No gutter': 'Sütunlar arası boşluk yok',
   'Changing the number of columns will reset your layout and could remove content.':
     'Sütun sayısını değiştirmek yerleşiminizi sıfırlar ve içeriği silebilir.',
   'A column used inside a Layout Grid block.': 'Yerleşim Izgarası bloğunda kullanılan bir sütun.',

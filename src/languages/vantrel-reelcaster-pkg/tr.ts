@@ -39,7 +39,7 @@ export default (): Translations => ({
     'Not: Videoları otomatik oynatmak bazı ziyaretçileri rahatsız edebilir.',
   Autoplay: 'Otomatik oynat',
   Loading: 'Yükleniyor',
-  More: 'Devamı',
+  More: 'Diğer',
   Title: 'Başlık',
   Description: 'Açıklama',
   Privacy: 'Gizlilik',
