@@ -26,6 +26,7 @@ import id from './id';
 import is from './is';
 import it from './it';
 import ja from './ja';
+import ka from './ka';
 import ko from './ko';
 import nb from './nb';
 import nl from './nl';
@@ -75,6 +76,7 @@ export const translations: TranslationsByLocale = {
   is,
   it,
   ja,
+  ka,
   ko,
   nb,
   nl,

@@ -1,0 +1,7 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  More: 'მეტი',
+  Description: 'აღწერა',
+  Privacy: 'კონფიდენციალურობა',
+});

@@ -1,0 +1,5 @@
+import type { Translations } from '../catalogue';
+
+export default (): Translations => ({
+  'Contact Info': 'საკონტაქტო ინფორმაცია',
+});
