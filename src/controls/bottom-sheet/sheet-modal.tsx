@@ -25,6 +25,7 @@ import {
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
 import { ReadingDirection } from '@/platform/device';
+import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
 
@@ -131,7 +132,7 @@ export function SheetModal(props: SheetModalProps) {
       <GestureHandlerRootView style={styles.screen}>
         <SafeAreaProvider>
           <InsetsReporter onChange={props.onInsetsChange} />
-          <ReadingDirection style={styles.screen}>
+          <ReadingDirection {...keepPress} style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
             <View
               onResponderRelease={props.onBackdropPress}

@@ -1,10 +1,19 @@
 interface MouseDown {
   readonly target: unknown;
+  readonly currentTarget: unknown;
   preventDefault(): void;
 }
 
+/** Not in a sheet that was opened from there, which the browser's events come from, too. */
+const isInside = ({ target, currentTarget }: MouseDown): boolean =>
+  (currentTarget as Element).contains(target as Element);
+
 /** For touchables beside a text: pressing them would take the focus and the selection from it. */
-export const keepFocus = { onMouseDown: (event: MouseDown) => event.preventDefault() };
+export const keepFocus = {
+  onMouseDown(event: MouseDown) {
+    if (isInside(event)) event.preventDefault();
+  },
+};
 
 export const isInText = (target: unknown): boolean =>
   (target as Element).closest('[role=textbox], input, textarea') !== null;
@@ -12,6 +21,6 @@ export const isInText = (target: unknown): boolean =>
 /** For the ground on which texts stand: only another text takes the focus from the edited one. */
 export const keepFocusBesideTexts = {
   onMouseDown(event: MouseDown) {
-    if (!isInText(event.target)) event.preventDefault();
+    if (isInside(event) && !isInText(event.target)) event.preventDefault();
   },
 };

@@ -91,6 +91,7 @@ const pairs = {
   written: ['#1a1a1a', '#fff'],
   writtenLink: ['#016087', '#5198d9'],
   glyph: ['#2e4453', '#dcdfe2'],
+  helpIcon: ['#87a6bc', '#a7aaad'],
   glyphWeak: ['#7b9ab1', '#c3c4c7'],
 
   // What they say.

@@ -1,0 +1,151 @@
+import { useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { type Block, serialize } from '@/content';
+import { BottomSheet, Icon, TextControl } from '@/controls';
+import { store } from '@/document';
+import {
+  actionButtons,
+  requestUnsupportedBlockFallback,
+  sendActionButtonPressedAction,
+} from '@/host-bridge';
+import { glyphs } from '@/icons';
+import { __, applyFilters, sprintf, useRegistry, useSelect } from '@/platform';
+import { createStyles } from '@/platform/device';
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** What the help says below its title, and what its button offers. */
+    'native.missing_block_detail': (detail: string | null, blockName: string) => string | null;
+    'native.missing_block_action_button': (label: string) => string;
+  }
+}
+
+/** The content of a reusable block isn't part of the post, so nobody can edit it here. */
+const isEditableElsewhere = (name: string) => name !== 'core/block';
+
+/**
+ * Whether the host's web editor can edit the block: "ready", or "off" when the person has to switch
+ * it on first.
+ */
+function useWebEditor(name: string): 'ready' | 'off' | undefined {
+  const capabilities = useSelect((select) => select(store).getSettings().capabilities, []);
+  if (!isEditableElsewhere(name)) return undefined;
+  if (capabilities?.unsupportedBlockEditor === true) return 'ready';
+  return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
+}
+
+/** HTML from before there were blocks is handed over without a block around it. */
+const getStoredText = (block: Block): string =>
+  block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
+
+/** In milliseconds. The host opens a screen of its own, and the sheet has to be gone by then. */
+const pause = 100;
+
+interface HelpSheetProps {
+  readonly clientId: string;
+  /** Of the type that the block was stored as. */
+  readonly name: string;
+  readonly title: string;
+  readonly isVisible: boolean;
+  readonly onClose: () => void;
+}
+
+/** Explains why a block can't be edited, and offers the host's web editor. */
+export function HelpSheet({ clientId, name, title, isVisible, onClose }: HelpSheetProps) {
+  const webEditor = useWebEditor(name);
+  const registry = useRegistry();
+  const isAsked = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function openWebEditor() {
+    if (webEditor === 'off') {
+      sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
+      return;
+    }
+    const block = registry.select(store).getBlock(clientId);
+    if (block) requestUnsupportedBlockFallback(getStoredText(block), clientId, name, title);
+  }
+
+  const heading = sprintf(__("'%s' is not fully-supported"), title);
+  return (
+    <BottomSheet
+      accessibilityLabel={heading}
+      hideHeader
+      isVisible={isVisible}
+      onClose={onClose}
+      onDismiss={() => {
+        if (isAsked.current) timer.current = setTimeout(openWebEditor, pause);
+        isAsked.current = false;
+      }}
+    >
+      <Help
+        name={name}
+        onDismiss={onClose}
+        onEdit={
+          webEditor &&
+          (() => {
+            isAsked.current = true;
+            onClose();
+          })
+        }
+        heading={heading}
+      />
+    </BottomSheet>
+  );
+}
+
+interface HelpProps extends Pick<HelpSheetProps, 'name'> {
+  readonly heading: string;
+  /** Absent where nothing can edit the block. */
+  readonly onEdit?: () => void;
+  readonly onDismiss: () => void;
+}
+
+function Help({ name, heading, onEdit, onDismiss }: HelpProps) {
+  const styles = useStyles();
+  const detail =
+    isEditableElsewhere(name) &&
+    applyFilters(
+      'native.missing_block_detail',
+      __('We are working hard to add more blocks with each release.'),
+      name,
+    );
+  const action = { labelStyle: styles.action, separatorType: 'topFullWidth' } as const;
+  return (
+    <>
+      <View style={styles.help}>
+        <Icon color={styles.icon.color} icon={glyphs.help} size={36} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {heading}
+        </Text>
+        {detail && <Text style={styles.detail}>{detail}</Text>}
+      </View>
+      {onEdit && (
+        <>
+          <TextControl
+            {...action}
+            label={applyFilters('native.missing_block_action_button', __('Edit using web editor'))}
+            onPress={onEdit}
+          />
+          <TextControl {...action} label={__('Dismiss')} onPress={onDismiss} />
+        </>
+      )}
+    </>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  help: { alignItems: 'center' },
+  icon: { color: colors.helpIcon },
+  title: {
+    paddingTop: 8,
+    paddingBottom: 12,
+    textAlign: 'center',
+    fontSize: 20,
+    fontWeight: 'bold',
+    color: colors.text,
+  },
+  detail: { paddingBottom: 24, textAlign: 'center', fontSize: 16, color: colors.textWeak },
+  action: { color: colors.action },
+}));
