@@ -38,12 +38,13 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
     [type, attributes],
   );
   const style = surroundings.getBlockStyle(name, attributes, wrapperProps.style);
-  const isOneElement = !isSelected && !block.hasSelectedInnerBlock;
+  const isInSelection = isSelected || block.hasSelectedInnerBlock;
 
   return (
     <PressArea
+      isInSelection={isInSelection}
       label={
-        isOneElement && type
+        !isInSelection && type
           ? __experimentalGetAccessibleBlockLabel(type, attributes, block.index + 1)
           : undefined
       }

@@ -1,9 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { Pressable, type View } from 'react-native';
+import { useLeastHeight } from './least-height';
 
 export interface PressAreaProps {
   /** Makes the area one element for the screen reader; absent, that reaches what is inside. */
   readonly label?: string;
+  /** The block in it is selected, or one inside that. */
+  readonly isInSelection: boolean;
   readonly onPress: (isInLowerHalf: boolean) => void;
   /** Around the content, and part of the area: in a gap between two, the nearer one is pressed. */
   readonly marginHorizontal: number;
@@ -14,12 +17,14 @@ export interface PressAreaProps {
 /** Everything in it can be pressed; what is inside goes first. */
 export function PressArea({
   label,
+  isInSelection,
   onPress,
   marginHorizontal,
   marginVertical,
   children,
 }: PressAreaProps) {
   const area = useRef<View>(null);
+  const minHeight = useLeastHeight(area, isInSelection);
   return (
     <Pressable
       ref={area}
@@ -31,7 +36,12 @@ export function PressArea({
       onPress={({ nativeEvent: { pageY } }) =>
         area.current?.measureInWindow((_x, y, _width, height) => onPress(pageY > y + height / 2))
       }
-      style={{ flex: 1, paddingHorizontal: marginHorizontal, paddingVertical: marginVertical }}
+      style={{
+        flex: 1,
+        minHeight,
+        paddingHorizontal: marginHorizontal,
+        paddingVertical: marginVertical,
+      }}
     >
       {children}
     </Pressable>

@@ -1,16 +1,20 @@
 import { type KeyboardEvent, type MouseEvent, useRef } from 'react';
 import { isInText } from '@/controls';
+import { useLeastHeight } from './least-height';
 import type { PressAreaProps } from './press-area';
 import './press-area.css';
 
 /** The phone kit's touchables take Enter and the space bar from the texts inside them. */
 export function PressArea({
   label,
+  isInSelection,
   onPress,
   marginHorizontal,
   marginVertical,
   children,
 }: PressAreaProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const minHeight = useLeastHeight(element, isInSelection);
   const beganInText = useRef(false);
 
   function begin({ target }: MouseEvent) {
@@ -39,7 +43,8 @@ export function PressArea({
     className: 'press-area',
     onClick: click,
     onMouseDown: begin,
-    style: { padding: `${marginVertical}px ${marginHorizontal}px` },
+    ref: element,
+    style: { minHeight, padding: `${marginVertical}px ${marginHorizontal}px` },
     ...button,
   };
   return <div {...area}>{children}</div>;

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
 import { BlockSettingsButton } from '@/panels';
@@ -21,8 +21,6 @@ interface BlockToolbarStripProps {
 /** A block no wider than this has no room for the mover. */
 const moverWidth = 150;
 const margin = 3;
-/** In milliseconds: the longest time between the two touches of a double tap. */
-const doubleTap = 300;
 
 /** The controls under the selected block. */
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
@@ -34,13 +32,6 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   color,
 }: BlockToolbarStripProps) {
   const [width, setWidth] = useState(0);
-  // The controls of the block selected before are gone, so this one has moved up. The second touch
-  // of a double tap on its text would meet the mover.
-  const [isTouchable, setTouchable] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setTouchable(true), doubleTap);
-    return () => clearTimeout(timer);
-  }, []);
   // The controls stand on the ground of the container, not of the block.
   const container = useGlobalStyles();
   const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
@@ -48,7 +39,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
     <View
       ref={useControlsInSight(index)}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
-      style={[styles.strip, isFullWidth && styles.fullWidth, !isTouchable && styles.untouchable]}
+      style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
       {hasRoom && (
         <View style={styles.buttons}>
@@ -71,5 +62,4 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row' },
   end: { marginStart: 'auto' },
   fullWidth: { paddingHorizontal: 12 },
-  untouchable: { pointerEvents: 'none' },
 });

@@ -10,14 +10,13 @@ import {
 import {
   type ColorValue,
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
   View,
   type ViewStyle,
 } from 'react-native';
-import { isAndroid, usePreferredColorScheme } from '@/platform/device';
+import { isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
 import { Icon, type IconSource } from './icon';
 import { keepFocus } from './keep-focus';
 import { Tooltip } from './tooltip';
@@ -94,7 +93,7 @@ export function Button({
       text={label}
       visible={Boolean(showTooltip && label) && !isDisabled}
     >
-      <Pressable
+      <Touchable
         ref={ref}
         {...useLongPress(onClick, onLongPress)}
         {...keepFocus}
@@ -147,7 +146,7 @@ export function Button({
             </Text>
           )}
         </View>
-      </Pressable>
+      </Touchable>
     </Tooltip>
   );
 }

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { afterTouch } from '@/platform/device';
 import { revealControls } from './reveal-controls';
 import { afterMeasuring, ScrollAreaContext } from './scroll-area';
 
@@ -28,14 +29,21 @@ export function useControlsInSight(position: number) {
   }, [area, position]);
   useEffect(() => {
     const reveal = () => revealControls(controls.current);
-    reveal();
+    let callOff = afterTouch(reveal);
     let height = area?.getVisiblePart().height;
-    return area?.subscribe(() => {
-      const isResized = area.getVisiblePart().height !== height;
+    const unsubscribe = area?.subscribe(() => {
+      if (area.getVisiblePart().height === height) return;
       height = area.getVisiblePart().height;
+      callOff();
       // The caret goes first.
-      if (isResized) queueMicrotask(reveal);
+      queueMicrotask(() => {
+        callOff = afterTouch(reveal);
+      });
     });
+    return () => {
+      callOff();
+      unsubscribe?.();
+    };
   }, [area]);
   return controls;
 }

@@ -9,6 +9,7 @@ import { isInSight, type Span } from './row-range';
 import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
 import { afterMeasuring, createScrollArea, ScrollAreaContext } from './scroll-area';
+import { useStillRow } from './still-row';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const {
@@ -101,15 +102,36 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     [innerRef],
   );
 
+  const rows = drawRows({
+    data,
+    renderItem,
+    CellRendererComponent,
+    extraData,
+    keys,
+    positions,
+    range: drawn,
+    current,
+    measure: rowWindow.measure,
+  });
+  const stillRow = useStillRow({
+    scrollView,
+    currentKey,
+    findCurrent() {
+      // Close to the top, there may be too little above to scroll to.
+      const isHeld = area.getVisiblePart().top > 100 && !findHiddenRow();
+      // The first child is what stands above the rows.
+      return isHeld ? rows.findIndex(({ key }) => key === currentKey) + 1 : 0;
+    },
+  });
+
   return (
     <KeyboardAvoidingView style={styles.list}>
       <ScrollAreaContext value={area}>
         <Animated.ScrollView
           scrollEventThrottle={16}
           {...scrollProps}
+          {...stillRow}
           ref={shareScrollView as any}
-          // Rows that turn out higher than they counted must not push what is being read.
-          maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
           onLayout={laidOut}
           onScroll={scrollHandler}
           style={[styles.list, style, { scrollPaddingBottom: bottomInset } as object]}
@@ -121,19 +143,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           >
             {drawPart(ListHeaderComponent)}
           </View>
-          {data.length
-            ? drawRows({
-                data,
-                renderItem,
-                CellRendererComponent,
-                extraData,
-                keys,
-                positions,
-                range: drawn,
-                current,
-                measure: rowWindow.measure,
-              })
-            : drawPart(ListEmptyComponent)}
+          {data.length ? rows : drawPart(ListEmptyComponent)}
           {drawPart(ListFooterComponent)}
           {bottomInset > 0 && <View style={{ height: bottomInset }} />}
         </Animated.ScrollView>

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import {
   type EdgeInsets,
   SafeAreaProvider,
@@ -7,6 +7,8 @@ import {
 import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
 import { Dialogs } from './dialog';
+import { useFingerWatcher } from './finger-watcher';
+import { forgetTouches } from './newcomers';
 import { ReadingDirection } from './reading-direction';
 import { createListeners, type Subscription } from './subscription';
 
@@ -55,10 +57,12 @@ function OpenPost({ children }: DeviceRootProps) {
 export function DeviceRoot({ children }: DeviceRootProps) {
   // Seen at once, while a phone measures and the post is read.
   const { ground } = useColors();
+  const fingerWatcher = useFingerWatcher();
+  useEffect(() => forgetTouches, []);
   return (
     <SafeAreaProvider style={{ backgroundColor: ground }}>
       <RootInsetsReporter />
-      <ReadingDirection style={{ flex: 1 }}>
+      <ReadingDirection {...fingerWatcher} style={{ flex: 1 }}>
         {children && <OpenPost>{children}</OpenPost>}
       </ReadingDirection>
     </SafeAreaProvider>

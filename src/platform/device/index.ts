@@ -13,6 +13,7 @@ export {
 } from './color-scheme';
 export { type ColorName, type Colors, createStyles, getDrawableColor, useColors } from './colors';
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
+export { afterTouch, onTouch } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
@@ -24,4 +25,5 @@ export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
 export type { Subscription } from './subscription';
 export { plainTextInput } from './text-input';
+export { Touchable, type TouchableProps } from './touchable';
 export { useScreenReaderState } from './use-screen-reader-state';

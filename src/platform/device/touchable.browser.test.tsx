@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { DeviceRoot, Touchable } from '.';
+
+const place = { position: 'absolute', top: 100, left: 100, width: 48, height: 48 } as const;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['performance', 'setTimeout', 'setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+});
+
+/** Taps whatever stands there, and lets some time go by. */
+async function tap(x: number, pause: number) {
+  const target = document.elementFromPoint(100 + x, 120)!;
+  const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120 };
+  for (const type of ['pointerdown', 'pointerup', 'click'])
+    target.dispatchEvent(new PointerEvent(type, event));
+  // What that changes is drawn.
+  await new Promise(requestAnimationFrame);
+  vi.advanceTimersByTime(pause);
+}
+
+test('a control ignores the finger that was there before it', async () => {
+  const onPress = vi.fn();
+  function Word() {
+    const [isPressed, setPressed] = useState(false);
+    return (
+      <>
+        <Text onPress={() => setPressed(true)} style={place}>
+          Word
+        </Text>
+        {isPressed && <Touchable accessibilityLabel="Move" onPress={onPress} style={place} />}
+      </>
+    );
+  }
+  await render(
+    <DeviceRoot>
+      <Word />
+    </DeviceRoot>,
+  );
+  await tap(10, 320);
+  await tap(12, 100);
+  expect(onPress).not.toHaveBeenCalled();
+  await tap(10, 0);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a control that has stood there takes every tap, however quick', async () => {
+  const pressed: string[] = [];
+  function Bar() {
+    const [count, setCount] = useState(0);
+    const press = (name: string) => () => {
+      pressed.push(name);
+      setCount(count + 1);
+    };
+    return (
+      <>
+        {/* Drawn anew each time, as bars do when a block moves to another container. */}
+        <Touchable accessibilityLabel="Indent" key={count} onPress={press('in')} style={place} />
+        <Touchable onPress={press('out')} style={[place, { left: 148 }]} />
+      </>
+    );
+  }
+  await render(
+    <DeviceRoot>
+      <Bar />
+    </DeviceRoot>,
+  );
+  for (const x of [10, 10, 45, 51, 51, 45]) await tap(x, 60);
+  expect(pressed).toEqual(['in', 'in', 'in', 'out', 'out', 'in']);
+});
