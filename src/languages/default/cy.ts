@@ -181,7 +181,7 @@ export default (): Translations => ({
   'block style label\u0004Stripes': 'Streipiau',
   'block description\u0004Add white space between blocks and customize its height.':
     'Ychwanegu gofod gwag rhwng blociau ac addasu ei uchder.',
-  'block style label\u0004Pill Shape': 'Siâp Pilsen',
+  'block style label\u0004Pill Shape': 'Siâp Capsiwl',
   'block style label\u0004Logos Only': 'Logos yn Unig',
   'block description\u0004Display icons linking to your social media profiles or sites.':
     "Dangos eiconau sy'n cysylltu â'ch proffiliau neu wefannau cyfryngau cymdeithasol.",
@@ -540,7 +540,7 @@ export default (): Translations => ({
   Add: 'Ychwanegu',
   'Attachment page': 'Tudalen atodiad',
   Fill: 'Llenwi',
-  'Border radius': 'Radiws y border',
+  'Border radius': 'Radiws y corneli',
   'Reverse list numbering': "Gwrthdroi rhifau'r rhestr",
   'Start value': 'Gwerth cychwynnol',
   'Ordered list settings': "Gosodiadau rhestr wedi'i rhifo",

@@ -118,7 +118,7 @@ export default (): Translations => ({
   Add: 'Dodaj',
   'Attachment page': 'Stranica privitka',
   Fill: 'Ispuni',
-  'Border radius': 'Zaobljenost rubova',
+  'Border radius': 'Zaobljenost kutova',
   'Reverse list numbering': 'Obrni numeriranje popisa',
   'Start value': 'Početna vrijednost',
   'Ordered list settings': 'Postavke numeriranog popisa',

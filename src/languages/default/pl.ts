@@ -538,7 +538,7 @@ export default (): Translations => ({
   Add: 'Dodaj',
   'Attachment page': 'Strona załącznika',
   Fill: 'Rozciągnięta',
-  'Border radius': 'Promień obramowania',
+  'Border radius': 'Zaokrąglenie rogów',
   'Reverse list numbering': 'Odwróć numerację listy',
   'Start value': 'Wartość początkowa',
   'Ordered list settings': 'Ustawienia listy numerowanej',

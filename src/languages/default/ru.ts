@@ -185,7 +185,7 @@ export default (): Translations => ({
   'block keyword\u0004hr': 'hr',
   'block keyword\u0004horizontal-line': 'горизонтальная-линия',
   'block description\u0004Create a break between ideas or sections with a horizontal separator.':
-    'Отделите мысли или разделы горизонтальной чертой.',
+    'Отделите мысли или разделы друг от друга горизонтальной чертой.',
   'block keyword\u0004find': 'найти',
   'block description\u0004Help visitors find your content.': 'Помогите посетителям найти нужное.',
   'block keyword\u0004feed': 'feed',
@@ -559,7 +559,7 @@ export default (): Translations => ({
   'Sorting and filtering': 'Сортировка и фильтры',
   'Column settings': 'Настройки колонки',
   'This color combination may be hard for people to read.':
-    'Это сочетание цветов может быть трудно читать.',
+    'Текст в таком сочетании цветов может быть трудно читать.',
   Group: 'Группа',
   'Crop image to fill entire column': 'Обрезать изображение, чтобы заполнить всю колонку',
   'Play inline': 'Воспроизводить на странице',
@@ -662,11 +662,11 @@ export default (): Translations => ({
   'Row count': 'Количество строк',
   'Column count': 'Количество столбцов',
   'block description\u0004Create and save content to reuse across your site. Update the block, and the changes apply everywhere it’s used.':
-    'Создайте и сохраните содержимое, чтобы использовать его по всему сайту. Измените блок, и он обновится везде, где стоит.',
+    'Создайте и сохраните содержимое, чтобы использовать его по всему сайту. Измените блок, и он обновится везде, где используется.',
   'Words take wing': 'У слов — свои крылья.',
   'Untitled Reusable block': 'Многоразовый блок без названия',
   Reusable: 'Многоразовые',
-  'The response is not a valid JSON response.': 'Ответ не является правильным ответом JSON.',
+  'The response is not a valid JSON response.': 'Сервер вернул некорректный ответ JSON.',
   'Display avatar': 'Показывать аватар',
   'Number of comments': 'Количество комментариев',
   Auto: 'Автоматически',

@@ -541,7 +541,7 @@ export default (): Translations => ({
   Add: 'Ekle',
   'Attachment page': 'Ek sayfası',
   Fill: 'Doldur',
-  'Border radius': 'Kenarlık yarıçapı',
+  'Border radius': 'Köşe yuvarlaklığı',
   'Reverse list numbering': 'Liste numaralarını tersine çevir',
   'Start value': 'Başlangıç değeri',
   'Ordered list settings': 'Numaralı liste ayarları',
