@@ -167,7 +167,7 @@ export default (): Translations => ({
     'Etiam et egestas lorem. Vivamus sagittis sit amet dolor quis lobortis. Integer sed fermentum arcu, id vulputate lacus. Etiam fermentum sem eu quam hendrerit.',
   'Call to Action': 'להתחיל עכשיו',
   'In quoting others, we cite ourselves.': 'כשאנו מצטטים אחרים, אנו מצטטים את עצמנו.',
-  'Mont Blanc appears—still, snowy, and serene.': 'המון בלאן מתגלה—דומם, מושלג ושלו.',
+  'Mont Blanc appears—still, snowy, and serene.': 'מון בלאן מתגלה—דומם, מושלג ושלו.',
   'In a village at the edge of the marsh, whose name no two maps spell alike, there lived not long since a lamplighter who owned a lance-rack without a lance, a boat without a sail, two clocks that disagreed, and a greyhound afraid of rabbits.':
     'בכפר על שפת הביצה, ששמו אינו כתוב באותו אופן בשום שתי מפות, חי לא מכבר מדליק פנסים שהיו לו כן לרומח בלי רומח, סירה בלי מפרש, שני שעונים שלא הסכימו זה עם זה וכלב גרייהאונד שפחד מארנבות.',
   Add: 'הוספה',

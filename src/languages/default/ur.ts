@@ -2,7 +2,7 @@ import type { Translations } from '../catalogue';
 
 export default (): Translations => ({
   'text direction\u0004ltr': 'rtl',
-  Custom: 'حسبِ ضرورت',
+  Custom: 'حسبِ منشا',
   'Open in new tab': 'نئے ٹیب میں کھولیں',
   'content placeholder\u0004Content…': 'مواد…',
   'Warning: the link has been inserted but may have errors. Please test it.':
@@ -106,7 +106,7 @@ export default (): Translations => ({
   'Featured image': 'نمایاں تصویر',
   Embeds: 'ایمبیڈز',
   Blocks: 'بلاکس',
-  Undo: 'واپس کریں',
+  Undo: 'کالعدم کریں',
   Redo: 'دوبارہ کریں',
   'More options': 'مزید اختیارات',
   Remove: 'ہٹائیں',

@@ -75,8 +75,8 @@ export default (): Translations => ({
   'Loading options…': 'Đang tải các lựa chọn…',
   'All gallery image sizes updated to: %s': 'Đã đổi kích cỡ mọi ảnh trong thư viện ảnh thành: %s',
   'All gallery images updated to not open in new tab':
-    'Mọi ảnh trong thư viện ảnh sẽ không mở trong thẻ mới',
-  'All gallery images updated to open in new tab': 'Mọi ảnh trong thư viện ảnh sẽ mở trong thẻ mới',
+    'Mọi ảnh trong thư viện ảnh sẽ không mở trong tab mới',
+  'All gallery images updated to open in new tab': 'Mọi ảnh trong thư viện ảnh sẽ mở trong tab mới',
   'All gallery image links updated to: %s':
     'Đã đổi liên kết của mọi ảnh trong thư viện ảnh thành: %s',
   'If uploading to a gallery all files need to be image formats':
@@ -432,9 +432,9 @@ export default (): Translations => ({
   'Luminous vivid amber to luminous vivid orange': 'Hổ phách tươi sáng sang cam tươi sáng',
   'Light green cyan to vivid green cyan': 'Lục lam nhạt sang lục lam tươi',
   'Vivid cyan blue to vivid purple': 'Xanh lơ tươi sang tím tươi',
-  'December 6, 2018': '6 tháng 12, 2018',
-  'February 21, 2019': '21 tháng 2, 2019',
-  'May 7, 2019': '7 tháng 5, 2019',
+  'December 6, 2018': '6 tháng 12 năm 2018',
+  'February 21, 2019': '21 tháng 2 năm 2019',
+  'May 7, 2019': '7 tháng 5 năm 2019',
   'Release Date': 'Ngày phát hành',
   'Jazz Musician': 'Nghệ sĩ jazz',
   Version: 'Phiên bản',
@@ -478,7 +478,7 @@ export default (): Translations => ({
   'Learn more about anchors': 'Tìm hiểu thêm về điểm neo',
   'Enter a word or two — without spaces — to make a unique web address just for this block, called an “anchor.” Then, you’ll be able to link directly to this section of your page.':
     'Nhập một hoặc hai từ — không có dấu cách — để tạo một địa chỉ web riêng cho khối này, gọi là “điểm neo”. Sau đó, bạn có thể liên kết thẳng đến phần này của trang.',
-  'Open in new tab': 'Mở trong thẻ mới',
+  'Open in new tab': 'Mở trong tab mới',
   'Learn more about embeds': 'Tìm hiểu thêm về nội dung nhúng',
   'Three columns; wide center column': 'Ba cột; cột giữa rộng',
   'Three columns; equal split': 'Ba cột; chia đều',
@@ -727,8 +727,8 @@ export default (): Translations => ({
   'Use URL': 'Dùng URL',
   Audio: 'Âm thanh',
   'HTML anchor': 'Điểm neo HTML',
-  'Full width': 'Toàn chiều rộng',
-  'Wide width': 'Chiều rộng mở rộng',
+  'Full width': 'Toàn bộ chiều rộng',
+  'Wide width': 'Chiều rộng lớn',
   Widgets: 'Tiện ích',
   'Align right': 'Căn phải',
   'Align center': 'Căn giữa',

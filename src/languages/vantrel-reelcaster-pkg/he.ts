@@ -33,7 +33,7 @@ export default (): Translations => ({
   'The age rating for this video.\u0004Rating': 'דירוג גיל',
   Dynamic: 'דינמי',
   Muted: 'מושתק',
-  Loop: 'לולאה',
+  Loop: 'הפעלה חוזרת',
   'Note: Autoplaying videos may cause usability issues for some visitors.':
     'לתשומת לבך: ניגון אוטומטי של סרטונים עלול להקשות על חלק מהמבקרים.',
   Autoplay: 'ניגון אוטומטי',

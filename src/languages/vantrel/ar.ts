@@ -31,7 +31,7 @@ export default (): Translations => ({
   'Lets you add an email address with an automatically generated click-to-email link.':
     'يتيح لك إضافة عنوان بريد إلكتروني مع رابط "النقر للمراسلة" يُنشأ تلقائيًا.',
   'Open address in Google Maps': 'فتح العنوان في Google Maps',
-  Columns: 'الأعمدة',
+  Columns: 'عدد الأعمدة',
   images: 'صور',
   'Tiled gallery layout\u0004Tiled columns': 'أعمدة متجانبة',
   'Tiled gallery layout\u0004Square tiles': 'مربعات متجانبة',

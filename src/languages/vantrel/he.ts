@@ -31,7 +31,7 @@ export default (): Translations => ({
   'Lets you add an email address with an automatically generated click-to-email link.':
     'מאפשר להוסיף כתובת אימייל עם קישור לשליחת אימייל בלחיצה, שנוצר אוטומטית.',
   'Open address in Google Maps': 'פתיחת הכתובת ב-Google Maps',
-  Columns: 'עמודות',
+  Columns: 'מספר עמודות',
   images: 'תמונות',
   'Tiled gallery layout\u0004Tiled columns': 'עמודות אריחים',
   'Tiled gallery layout\u0004Square tiles': 'אריחים מרובעים',
