@@ -88,6 +88,7 @@ export {
   CycleSelectControl,
   type CycleSelectControlProps,
 } from './rows/cycle-select-control';
+export { FooterMessageControl } from './rows/footer-message';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
 export { RadioCell, type RadioCellProps } from './rows/radio-cell';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';

@@ -1,4 +1,5 @@
 export { BlockIcon, type BlockIconProps } from './block-icon';
+export { BlockVariationPicker } from './block-variation-picker';
 export { getClipboard, getCopiedBlocks, setClipboard } from './copied-blocks';
 export { Inserter, type InserterProps, type InserterToggleProps } from './inserter';
 export { InserterButton, type InserterButtonProps } from './inserter-button';

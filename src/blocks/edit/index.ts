@@ -1,4 +1,6 @@
 import type { BlockViews } from '@/blocks';
+import { ColumnEdit } from '../column/edit/column';
+import { ColumnsEdit } from '../columns/edit/columns';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
 import { ListEdit } from '../list/edit/list';
@@ -23,6 +25,8 @@ export const blockViews: BlockViews = {
   'core/list-item': ListItemEdit,
   'core/quote': QuoteEdit,
   'core/group': GroupEdit,
+  'core/columns': ColumnsEdit,
+  'core/column': ColumnEdit,
   'core/separator': SeparatorEdit,
   'core/spacer': SpacerEdit,
   'core/more': MoreEdit,

@@ -1,0 +1,189 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import {
+  BlockControls,
+  BlockVerticalAlignmentToolbar,
+  type EditProps,
+  InnerBlocks,
+} from '@/canvas';
+import { FooterMessageControl, PanelBody, RangeControl } from '@/controls';
+import { store } from '@/document';
+import { BlockVariationPicker } from '@/inserter';
+import { InspectorControls } from '@/panels';
+import { __, sprintf, useRegistry, useSelect } from '@/platform';
+import { useResizeObserver } from '@/platform/device';
+import { editPostStore } from '@/post';
+import { convertUnitToMobile } from '@/styles/phone';
+import { getBoxStyle } from '../../edit/block-look';
+import { calculateContainerWidth, getColumnsInRow, getContentWidths } from '../column-layout';
+import { type ColumnRecord, changeColumnCount } from '../column-widths';
+import type { ColumnsAttributes } from '../saved-form';
+import { variations } from '../variations';
+import { ColumnWidthControl } from './column-width-control';
+
+const allowedBlocks = ['core/column'];
+
+/** The columns with their widths alone: what is written in them doesn't lay them out again. */
+export function useColumns(clientId: string): readonly ColumnRecord[] {
+  const { ids, widths } = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockAttributes } = select(store);
+      const ids = getBlockOrder(clientId);
+      return {
+        ids,
+        widths: JSON.stringify(ids.map((id) => getBlockAttributes(id)?.width ?? null)),
+      };
+    },
+    [clientId],
+  );
+  return useMemo(() => {
+    const all: readonly unknown[] = JSON.parse(widths);
+    return ids.map((id, index) => ({
+      clientId: id,
+      attributes: { width: all[index] ?? undefined },
+    }));
+  }, [ids, widths]);
+}
+
+/** What buttons and settings do to the columns of one block. */
+function useColumnsActions(clientId: string) {
+  const registry = useRegistry();
+  return useMemo(() => {
+    const { replaceInnerBlocks, updateBlockAttributes, removeBlock } = registry.dispatch(store);
+    const { getBlocks, getBlockOrder, getBlockAttributes } = registry.select(store);
+    return {
+      setCount(count: number) {
+        const { verticalAlignment } = getBlockAttributes(clientId) ?? {};
+        replaceInnerBlocks(
+          clientId,
+          changeColumnCount(getBlocks(clientId), count, verticalAlignment),
+        );
+      },
+      setWidth: (column: string, width: string) => updateBlockAttributes(column, { width }),
+      /** One step of undo for the block and its columns. */
+      align: (verticalAlignment: string | undefined) =>
+        updateBlockAttributes([clientId, ...getBlockOrder(clientId)], { verticalAlignment }),
+      remove: () => removeBlock(clientId),
+    };
+  }, [registry, clientId]);
+}
+
+/** Whether the block has just been added; its columns are offered once. */
+function useLayoutSheet(clientId: string) {
+  const registry = useRegistry();
+  const [isVisible, setVisible] = useState(false);
+  useEffect(() => {
+    const isNew = registry.select(store).wasBlockJustInserted(clientId, 'inserter_menu');
+    const timer = isNew && setTimeout(() => setVisible(true), 100);
+    return () => clearTimeout(timer || undefined);
+  }, [registry, clientId]);
+  return { isVisible, onClose: () => setVisible(false) };
+}
+
+export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
+  const { clientId, attributes, isSelected, style } = props;
+  const columns = useColumns(clientId);
+  const count = columns.length;
+  const actions = useColumnsActions(clientId);
+  const layoutSheet = useLayoutSheet(clientId);
+  const window = useWindowDimensions();
+  const [observer, size] = useResizeObserver();
+  const width = size.width ?? 0;
+
+  const { changeUnasked } = useRegistry().dispatch(store);
+  const addMissing = useEffectEvent(() => {
+    if (!count) changeUnasked(() => actions.setCount(2));
+  });
+  useEffect(() => addMissing(), []);
+
+  const columnsInRow = getColumnsInRow(width, count) ?? 1;
+  const { fontSize } = style;
+  const contentStyle = useMemo(
+    () =>
+      getContentWidths(columnsInRow, width, count, columns, (column, blockWidth) =>
+        convertUnitToMobile({ width: blockWidth, height: 0 }, { fontSize }, column),
+      ),
+    [columnsInRow, width, count, columns, fontSize],
+  );
+  const isFullWidth = attributes.align === 'full';
+  const isBeside = columnsInRow > 1;
+  return (
+    <View style={[getBoxStyle(style), isSelected && { marginBottom: 16 }]}>
+      {observer}
+      {isSelected && (
+        <BlockControls>
+          <BlockVerticalAlignmentToolbar
+            isCollapsed={false}
+            onChange={actions.align}
+            value={attributes.verticalAlignment}
+          />
+        </BlockControls>
+      )}
+      {isSelected && <ColumnsSettings actions={actions} columns={columns} />}
+      {width > 0 && (
+        <InnerBlocks
+          allowedBlocks={allowedBlocks}
+          blockWidth={width}
+          contentResizeMode="stretch"
+          contentStyle={contentStyle}
+          horizontal={isBeside}
+          orientation={isBeside ? 'horizontal' : undefined}
+          parentWidth={
+            isFullWidth && !count
+              ? Math.floor(window.width)
+              : calculateContainerWidth(width, columnsInRow)
+          }
+          renderAppender={
+            isSelected &&
+            (() => (
+              <View style={isFullWidth && { marginHorizontal: 12 }}>
+                <InnerBlocks.ButtonBlockAppender onAddBlock={() => actions.setCount(count + 1)} />
+              </View>
+            ))
+          }
+        />
+      )}
+      <BlockVariationPicker {...layoutSheet} clientId={clientId} variations={variations} />
+    </View>
+  );
+}
+
+interface ColumnsSettingsProps {
+  readonly columns: readonly ColumnRecord[];
+  readonly actions: ReturnType<typeof useColumnsActions>;
+}
+
+function ColumnsSettings({ columns, actions }: ColumnsSettingsProps) {
+  const isOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
+  return (
+    <InspectorControls>
+      <PanelBody title={__('Columns Settings')}>
+        <RangeControl
+          label={__('Number of columns')}
+          max={undefined}
+          min={1}
+          onChange={actions.setCount}
+          type="stepper"
+          value={columns.length}
+        />
+        {isOpen &&
+          columns.map(({ clientId }, index) => (
+            <ColumnWidthControl
+              columns={columns}
+              index={index}
+              key={clientId}
+              // translators: %d: a column's place in its row, counted from 1.
+              label={sprintf(__('Column %d'), index + 1)}
+              onChange={(width) => actions.setWidth(clientId, width)}
+              settingLabel={__('Width')}
+            />
+          ))}
+      </PanelBody>
+      <PanelBody>
+        <FooterMessageControl
+          label={__('Note: Column layout may vary between themes and screen sizes')}
+        />
+      </PanelBody>
+    </InspectorControls>
+  );
+}
