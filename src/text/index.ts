@@ -23,4 +23,3 @@ export {
 export { OrbikView } from './native-text/orbik-view/orbik-view';
 export type { OrbikViewInstance, TextEvent } from './native-text/orbik-view/properties';
 export type { FieldBody } from './native-text/rich-text-view';
-export { blurFocusedText, isTextFocused, onTextFocusChange } from './native-text/text-focus';

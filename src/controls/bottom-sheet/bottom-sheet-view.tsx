@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import {
+  type KeyboardEvent,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -13,7 +14,7 @@ import {
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
 import { createStyles, getRootInsets, isAndroid, isIOS, onKeyboard } from '@/platform/device';
-import { followKeyboard, performLayoutAnimation } from './layout-animation';
+import { followKeyboard, performLayoutAnimation } from '../motion/layout-animation';
 import {
   type BackHandler,
   BottomSheetContext,
@@ -63,12 +64,19 @@ export function BottomSheetView(props: BottomSheetProps) {
   return isDrawn && <OpenSheet {...props} isVisible={isVisible} onGone={() => setDrawn(false)} />;
 }
 
-/** Which height the keyboard covers while the sheet is visible. */
-function useKeyboardHeight({ isVisible, onKeyboardShow, onKeyboardHide }: BottomSheetProps) {
-  const [height, setHeight] = useState(0);
-  const change = useEffectEvent((covered: number) => {
-    setHeight(covered);
-    if (covered) onKeyboardShow?.();
+interface Keyboard {
+  /** What it covers of the window. */
+  readonly height: number;
+  /** For the views that it moves. */
+  readonly motion?: ViewStyle;
+}
+
+/** The keyboard while the sheet is visible. */
+function useSheetKeyboard({ isVisible, onKeyboardShow, onKeyboardHide }: BottomSheetProps) {
+  const [keyboard, setKeyboard] = useState<Keyboard>({ height: 0 });
+  const change = useEffectEvent((height: number, event: KeyboardEvent) => {
+    setKeyboard({ height, motion: followKeyboard(event) });
+    if (height) onKeyboardShow?.();
     else onKeyboardHide?.();
   });
   useEffect(() => {
@@ -77,21 +85,14 @@ function useKeyboardHeight({ isVisible, onKeyboardShow, onKeyboardHide }: Bottom
       ? (['keyboardWillShow', 'keyboardWillHide'] as const)
       : (['keyboardDidShow', 'keyboardDidHide'] as const);
     const subscriptions = [
-      onKeyboard(show, (event) => {
-        followKeyboard(event);
-        change(event.endCoordinates.height);
-      }),
-      onKeyboard(hide, (event) => {
-        followKeyboard(event);
-        change(0);
-      }),
+      onKeyboard(show, (event) => change(event.endCoordinates.height, event)),
+      onKeyboard(hide, (event) => change(0, event)),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
-      setHeight(0);
     };
   }, [isVisible]);
-  return height;
+  return keyboard;
 }
 
 interface OpenSheetProps extends BottomSheetProps {
@@ -105,7 +106,7 @@ function OpenSheet(props: OpenSheetProps) {
   const window = useWindowDimensions();
   const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
-  const keyboard = useKeyboardHeight(props);
+  const { height: keyboard, motion } = useSheetKeyboard(props);
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
   const [isScrolling, setScrolling] = useState(false);
@@ -173,10 +174,11 @@ function OpenSheet(props: OpenSheetProps) {
       safeAreaBottomInset: bottomInset,
       scrollEnabled,
       scrollEventThrottle: 16,
-      style: isFullScreen ? styles.flex : isHeightLimited && limits,
+      style: isFullScreen ? styles.flex : isHeightLimited && [limits, motion],
     };
   }, [
     highest,
+    motion,
     setMinHeightToMaxHeight,
     bounces,
     hideHeader,
@@ -237,6 +239,7 @@ function OpenSheet(props: OpenSheetProps) {
         style={[
           styles.panel,
           { paddingBottom: isIOS() ? Math.max(0, keyboard - bottomInset) : 0 },
+          motion,
           fullScreenPanel,
           props.style,
         ]}

@@ -30,8 +30,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useColors } from '@/platform/device';
+import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
 import { TouchableGround } from './bottom-sheet-view';
-import { heightTransition, performLayoutAnimation } from './layout-animation';
 import { BottomSheetContext } from './sheet-context';
 
 type Height = number | '100%';

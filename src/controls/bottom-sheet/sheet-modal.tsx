@@ -24,7 +24,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { ReadingDirection } from '@/platform/device';
+import { borrowKeyboard, ReadingDirection } from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
@@ -71,6 +71,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 /** Something that slides up over the dimmed screen, and down again before it is taken away. */
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
+  useLayoutEffect(borrowKeyboard, []);
   const latest = useRef(props);
   latest.current = props;
   const { height: windowHeight } = useWindowDimensions();

@@ -1,4 +1,12 @@
-import { Animated, Easing, Platform } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+
+/** Whether the person has asked their phone for less motion. */
+let isStill = false;
+const setStill = (isReduced: boolean) => {
+  isStill = isReduced;
+};
+void AccessibilityInfo.isReduceMotionEnabled().then(setStill);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setStill);
 
 export interface Timing {
   /** Milliseconds. */
@@ -15,7 +23,8 @@ export function easeOut(
 ): void {
   const easing = Easing.out(Easing.quad);
   const useNativeDriver = Platform.OS !== 'web';
-  Animated.timing(value, { toValue, easing, useNativeDriver, ...timing }).start(
+  const duration = isStill ? 0 : timing.duration;
+  Animated.timing(value, { toValue, easing, useNativeDriver, ...timing, duration }).start(
     ({ finished }) => finished && onEnd?.(),
   );
 }

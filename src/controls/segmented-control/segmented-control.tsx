@@ -2,8 +2,8 @@ import { sum } from 'es-toolkit';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Pressable, Text, View } from 'react-native';
 import { createStyles, isIOS } from '@/platform/device';
-import { performLayoutAnimation } from '../bottom-sheet/layout-animation';
 import { getChoiceProps } from '../button/choice-props';
+import { performLayoutAnimation } from '../motion/layout-animation';
 
 export interface SegmentedControlProps {
   readonly segments: readonly string[];

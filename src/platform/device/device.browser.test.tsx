@@ -19,6 +19,7 @@ import { showAlert, showTextPrompt } from './prompts';
 import { announce } from './screen-reader';
 import { useResizeObserver } from './size-observer';
 import { storage } from './storage';
+import { borrowKeyboard, noteFocus } from './text-focus';
 import { useScreenReaderState } from './use-screen-reader-state';
 
 const send = (name: string, detail: unknown) =>
@@ -121,6 +122,24 @@ test('offers a choice, and shows one dialog after the other', async () => {
   expect(await chosen).toBe(2);
   await screen.getByRole('button', { name: 'OK' }).click();
   await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
+});
+
+test('a text gets the keyboard back when nothing lies over it any more', async () => {
+  const field = { focus: vi.fn(), blur() {} };
+  noteFocus.gained(field);
+  const giveBack = borrowKeyboard();
+  const giveBackNext = borrowKeyboard();
+  noteFocus.lost(field);
+  giveBack();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(field.focus).not.toHaveBeenCalled();
+  giveBackNext();
+  await expect.poll(() => field.focus.mock.calls).toHaveLength(1);
+
+  const giveBackNothing = borrowKeyboard();
+  giveBackNothing();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(field.focus).toHaveBeenCalledTimes(1);
 });
 
 test('dismisses with a post whatever lies over it, and shows none of it over the next', async () => {

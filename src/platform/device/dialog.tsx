@@ -1,10 +1,11 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { type KeyboardTypeOptions, Modal, Pressable, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
 import { onKeyboard } from './keyboard';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
+import { borrowKeyboard } from './text-focus';
 
 interface DialogButton {
   readonly label: string;
@@ -73,6 +74,7 @@ function useCoveredHeight(): number {
 
 function DialogView(dialog: OpenDialog) {
   const { title, message, keyboardType, buttons, cancelIndex, answer } = dialog;
+  useLayoutEffect(borrowKeyboard, []);
   const [text, setText] = useState('');
   const styles = useStyles();
   const press = (button: number) => answer({ button, text });

@@ -24,6 +24,13 @@ export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-
 export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
 export type { Subscription } from './subscription';
+export {
+  blurFocusedText,
+  borrowKeyboard,
+  isTextFocused,
+  noteFocus,
+  onTextFocusChange,
+} from './text-focus';
 export { plainTextInput } from './text-input';
 export { Touchable, type TouchableProps } from './touchable';
 export { useScreenReaderState } from './use-screen-reader-state';

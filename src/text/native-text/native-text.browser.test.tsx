@@ -5,11 +5,10 @@ import { render } from 'vitest-browser-react';
 import { store as blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch } from '@/platform';
-import { choosePhone } from '@/platform/device';
+import { blurFocusedText, choosePhone, isTextFocused, onTextFocusChange } from '@/platform/device';
 import { NativeRichText } from './native-rich-text';
 import { OrbikView } from './orbik-view/orbik-view';
 import { Paragraphs, Post } from './paragraphs.fixture';
-import { blurFocusedText, isTextFocused, onTextFocusChange } from './text-focus';
 
 const { send } = cdp() as unknown as { send: (method: string, params: object) => Promise<void> };
 const compose = (text: string) =>

@@ -1,4 +1,10 @@
-import { LayoutAnimation, type LayoutAnimationType, UIManager, type ViewStyle } from 'react-native';
+import {
+  type KeyboardEvent,
+  LayoutAnimation,
+  type LayoutAnimationType,
+  UIManager,
+  type ViewStyle,
+} from 'react-native';
 import { isAndroid } from '@/platform/device';
 
 if (isAndroid()) UIManager.setLayoutAnimationEnabledExperimental?.(true);
@@ -15,9 +21,14 @@ export function performLayoutAnimation(duration = 300): void {
   });
 }
 
-/** Moves what the keyboard moves: with its duration and its curve. */
-export function followKeyboard({ duration, easing }: { duration: number; easing?: string }): void {
-  if (!duration || !easing) return;
+type KeyboardMotion = Pick<KeyboardEvent, 'duration'> & { readonly easing?: string };
+
+/**
+ * Has what changes its place next move as the keyboard does: as long, and in the same curve. Gives a
+ * style for the view that changes.
+ */
+export function followKeyboard({ duration, easing }: KeyboardMotion): ViewStyle | undefined {
+  if (!duration || !easing) return undefined;
   const type = (LayoutAnimation.Types as Record<string, LayoutAnimationType>)[easing] ?? 'keyboard';
   const fade = { type, property: LayoutAnimation.Properties.opacity };
   LayoutAnimation.configureNext({
@@ -26,6 +37,7 @@ export function followKeyboard({ duration, easing }: { duration: number; easing?
     update: { type },
     delete: fade,
   });
+  return undefined;
 }
 
 /** A phone animates whole layouts, so a view needs nothing of its own. */
