@@ -1,14 +1,62 @@
 import { createRoot } from 'react-dom/client';
-import { glyphs, Icon, mediaGlyphs } from '@/icons';
+import { coreBlocks, getColorsBySite, getIconBySite } from '@/blocks';
+import { type GlyphName, glyphs, HelpPicture, Icon, mediaGlyphs } from '@/icons';
+import { usePreferredColorScheme } from '@/platform/device';
 import './glyphs.css';
 
+interface SheetProps {
+  readonly scheme: 'light' | 'dark';
+}
+
 /** All glyphs side by side, in both schemes: as they are on a phone, and larger to judge them. */
-const Sheet = ({ scheme }: { readonly scheme: 'light' | 'dark' }) => (
+const Sheet = ({ scheme }: SheetProps) => (
   <section data-scheme={scheme}>
     {Object.entries({ ...glyphs, ...mediaGlyphs }).map(([name, glyph]) => (
       <figure key={name}>
-        <Icon colorScheme={scheme} icon={glyph} size={48} />
-        <Icon colorScheme={scheme} icon={glyph} />
+        {[48, 24, 16].map((size) => (
+          <Icon colorScheme={scheme} icon={glyph} key={size} size={size} />
+        ))}
+        <figcaption>{name}</figcaption>
+      </figure>
+    ))}
+  </section>
+);
+
+/** The social services in the colours of their brands. */
+const Services = ({ scheme }: SheetProps) => (
+  <section data-scheme={scheme}>
+    {coreBlocks['core/social-link']!.settings.variations!.map(({ name }) => (
+      <figure key={name}>
+        <div className="service" style={getColorsBySite(name)}>
+          <Icon
+            color={getColorsBySite(name).color}
+            icon={glyphs[getIconBySite(name) as GlyphName]}
+          />
+        </div>
+        <figcaption>{name}</figcaption>
+      </figure>
+    ))}
+  </section>
+);
+
+const helpPictures = [
+  'blockLayoutCollage',
+  'richText',
+  'embedMedia',
+  'buildLayouts',
+  'add',
+  'dragAndDrop',
+  'move',
+  'options',
+  'settings',
+] as const;
+
+/** In the scheme of the browser. */
+const Help = () => (
+  <section className="help" data-scheme={usePreferredColorScheme()}>
+    {helpPictures.map((name) => (
+      <figure key={name}>
+        <HelpPicture name={name} />
         <figcaption>{name}</figcaption>
       </figure>
     ))}
@@ -19,5 +67,8 @@ createRoot(document.body).render(
   <>
     <Sheet scheme="light" />
     <Sheet scheme="dark" />
+    <Services scheme="light" />
+    <Services scheme="dark" />
+    <Help />
   </>,
 );

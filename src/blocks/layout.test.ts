@@ -1,3 +1,5 @@
+import { colord, extend } from 'colord';
+import a11y from 'colord/plugins/a11y';
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import {
   type Block,
@@ -15,10 +17,12 @@ import { installBlockSupports } from '@/styles';
 import { changeColumnCount } from './columns/column-widths';
 import { registerCoreBlocks } from './register-core-blocks';
 import {
+  getColorsBySite,
   getIconBySite,
   getNameBySite,
   socialLinksTemplate,
   socialLinkTypes,
+  socialServices,
 } from './social-links/social-services';
 
 beforeAll(() => {
@@ -121,6 +125,13 @@ it('has a type for each social service', () => {
     'Social Icon',
     'ChainIcon',
   ]);
+});
+
+it('draws the glyph of each social service in a colour that shows on its ground', () => {
+  extend([a11y]);
+  const colors = socialServices.map(({ name }) => [name, getColorsBySite(name)] as const);
+  const hidden = colors.filter(([, own]) => colord(own.color).contrast(own.backgroundColor) < 3);
+  expect(hidden).toEqual([]);
 });
 
 afterEach(() => resetLocaleData());

@@ -1,25 +1,51 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { coreBlocks } from '@/blocks';
+import { type BlockVariation, normalizeIconObject } from '@/content';
 import { glyphs } from './glyphs';
+import { HelpPicture } from './help-picture';
+import { verticalAlignmentGlyphs } from './layout-glyphs';
+import { mediaGlyphs } from './media-glyphs';
 import { Icon } from './svg';
 
 test('every glyph is a picture of its own and fills its square', async () => {
-  const names = Object.keys(glyphs);
+  const names = { ...glyphs, ...mediaGlyphs, ...verticalAlignmentGlyphs };
+  // By picture, since some have several names.
+  const pictures = new Map(Object.entries(names).map(([name, icon]) => [icon, name]));
   const { container } = await render(
-    Object.entries(glyphs).map(([name, icon]) => <Icon key={name} icon={icon} size={48} />),
+    [...pictures].map(([icon, name]) => <Icon icon={icon} key={name} size={48} />),
   );
   const drawings = [...container.querySelectorAll('svg')];
-  expect(new Set(drawings.map((drawing) => drawing.innerHTML)).size).toBe(names.length);
-  const misplaced = names.filter((_, index) => {
-    const { x: left, y: top, width: side } = drawings[index].viewBox.baseVal;
-    const { x, y, width, height } = drawings[index].querySelector('path')!.getBBox();
+  expect(new Set(drawings.map((drawing) => drawing.innerHTML)).size).toBe(pictures.size);
+  const misplaced = drawings.filter((drawing) => {
+    const { x: left, y: top, width: side } = drawing.viewBox.baseVal;
+    const { x, y, width, height } = drawing.getBBox();
     const isInside = x >= left && y >= top && x + width <= left + side && y + height <= top + side;
-    // A third of the square, and about its middle.
-    const isBig = Math.max(width, height) >= 8;
-    const isCentred = Math.abs(x + width / 2 - left - 12) < 4;
+    const isBig = Math.max(width, height) >= side / 3;
+    const isCentred = Math.abs(x + width / 2 - left - side / 2) < side / 6;
     return !isInside || !isBig || !isCentred;
   });
-  expect(misplaced).toEqual([]);
+  expect(misplaced.map((drawing) => drawing.outerHTML)).toEqual([]);
+});
+
+test('every picture that a block type or one of its variations names is there', () => {
+  const types = Object.values(coreBlocks).map((definition) => definition!.settings);
+  const variations = types.flatMap((type): readonly BlockVariation[] => type.variations ?? []);
+  const names = [...types, ...variations].flatMap(({ icon }) =>
+    icon ? [String(normalizeIconObject(icon).src)] : [],
+  );
+  expect(names).toContain('embedTwitterIcon');
+  expect(names.filter((name) => !(name in glyphs))).toEqual([]);
+});
+
+test('each picture of the help is loaded and drawn', async () => {
+  const names = ['add', 'blockLayoutCollage', 'buildLayouts', 'dragAndDrop', 'embedMedia'] as const;
+  const ofBlock = ['move', 'options', 'richText', 'settings'] as const;
+  const { container } = await render(
+    [...names, ...ofBlock].map((name) => <HelpPicture key={name} label={name} name={name} />),
+  );
+  const drawings = () => [...container.querySelectorAll('svg')].map((svg) => svg.innerHTML);
+  await expect.poll(() => new Set(drawings()).size).toBe(9);
 });
 
 test.each([

@@ -1,34 +1,26 @@
 import { actionGlyphs } from './action-glyphs';
 import { blockGlyphs } from './block-glyphs';
+import { columnLayouts } from './column-layouts';
+import { embedLogos } from './embed-logos';
 import { layoutGlyphs } from './layout-glyphs';
-import { cut, disc, draw, frame, ring, shape } from './pen';
+import { socialLogos } from './social-logos';
 import { textGlyphs } from './text-glyphs';
 
-/** All glyphs by name. Views take the element itself: `icon={glyphs.undo}`. */
-export const glyphs = { ...textGlyphs, ...blockGlyphs, ...actionGlyphs, ...layoutGlyphs } as const;
+/** All pictures by name. Views take the element itself: `icon={glyphs.undo}`. */
+export const glyphs = {
+  ...textGlyphs,
+  ...blockGlyphs,
+  ...actionGlyphs,
+  ...layoutGlyphs,
+  ...columnLayouts,
+  ...embedLogos,
+  ...socialLogos,
+} as const;
 
 export type GlyphName = keyof typeof glyphs;
 
-/** Of networks whose content can be embedded. */
+/** Of networks that other software names by a plain text. */
 export const logos = {
-  facebook: cut(
-    disc(12, 12, 8.75),
-    shape(
-      [15.25, 6],
-      [15.25, 8.25],
-      [13.25, 8.25, 0.75],
-      [13.25, 10.75],
-      [15.25, 10.75],
-      [14.75, 13.25],
-      [13.25, 13.25],
-      [13.25, 20.5],
-      [10.75, 20.5],
-      [10.75, 13.25],
-      [8.75, 13.25],
-      [8.75, 10.75],
-      [10.75, 10.75],
-      [10.75, 6, 2.5],
-    ),
-  ),
-  instagram: draw(frame(3.5, 3.5, 17, 17, 4.75), ring(12, 12, 4.25), disc(16.5, 7.5, 1)),
+  facebook: socialLogos.FacebookIcon,
+  instagram: socialLogos.InstagramIcon,
 } as const;

@@ -1,4 +1,5 @@
 export { type GlyphName, glyphs, logos } from './glyphs';
+export { HelpPicture } from './help-picture';
 export { verticalAlignmentGlyphs } from './layout-glyphs';
 export { mediaGlyphs } from './media-glyphs';
 export {

@@ -9,6 +9,7 @@ import {
   frame,
   inset,
   line,
+  lineOf,
   loop,
   post,
   ring,
@@ -20,8 +21,8 @@ const area = box(4, 4, 16, 16, 2);
 
 const plusAt = (x: number, y: number) => bar(x - 2.5, y - 0.75, 5) + post(x - 0.75, y - 2.5, 5);
 const crossAt = (x: number, y: number) =>
-  line([x - 2.75, y - 2.75], [x + 2.75, y + 2.75]) +
-  line([x - 2.75, y + 2.75], [x + 2.75, y - 2.75]);
+  lineOf(2.25, [x - 2.25, y - 2.25], [x + 2.25, y + 2.25]) +
+  lineOf(2.25, [x - 2.25, y + 2.25], [x + 2.25, y - 2.25]);
 
 const star: readonly Corner[] = Array.from({ length: 10 }, (_, index) => {
   const radius = index % 2 ? 3.9 : 8.75;
@@ -57,7 +58,9 @@ export const layoutGlyphs = {
   ),
   globe: draw(
     ring(12, 12, 8.75),
+    bar(5, 7.25, 14),
     bar(4, 11.25, 16),
+    bar(5, 15.25, 14),
     arc(17.25, 12, 9.25, 121, 239),
     arc(6.75, 12, 9.25, -59, 59),
   ),
@@ -106,7 +109,7 @@ export const layoutGlyphs = {
     ),
   ),
   tableColumnDelete: inset(
-    draw(frame(1, 2, 18, 16), post(5, 2.5, 15), post(13.5, 2.5, 15), crossAt(10, 10)),
+    draw(frame(1, 2, 18, 16), post(4.75, 2.5, 15), post(13.75, 2.5, 15), crossAt(10, 10)),
   ),
   tableRowAfter: inset(
     draw(
@@ -130,7 +133,15 @@ export const layoutGlyphs = {
     draw(frame(1, 2, 18, 16), bar(1.5, 5, 17), bar(1.5, 13.5, 17), crossAt(10, 10)),
   ),
   tablet: draw(frame(4.5, 3, 15, 18), bar(10, 16.75, 4)),
-  corvana: inset(cut(disc(10, 10, 9), disc(10, 10, 8), disc(10, 10, 7), arc(10, 10, 3.5, 45, 315))),
+  corvana: inset(
+    cut(
+      disc(10, 10, 9),
+      disc(10, 10, 8),
+      disc(10, 10, 7),
+      lineOf(2, [10, 6], [6, 6, 4], [6, 14, 4], [14, 14, 4], [14, 10]),
+      disc(13, 7, 1.25),
+    ),
+  ),
 } as const;
 
 /** Where content stands in a block that is higher than it. */

@@ -1,4 +1,4 @@
-import type { Attributes, BlockVariation, VariationScope } from '@/content';
+import type { Attributes, BlockVariation, IconRecord, VariationScope } from '@/content';
 import { __ } from '@/platform';
 
 /** A provider that is known by name. */
@@ -29,7 +29,8 @@ interface Provider {
   /** Whether the provider's page fits any width; true when absent. */
   readonly isResponsive?: boolean;
   readonly previewable?: boolean;
-  readonly icon: string;
+  /** The name of its picture, which may have the colour of its brand beside it. */
+  readonly icon: string | IconRecord;
   /** Functions, since this module loads before the language is known. */
   readonly keywords?: () => readonly string[];
   readonly description: () => string;
@@ -66,7 +67,7 @@ const providers: readonly Provider[] = [
   {
     name: 'twitter',
     title: 'Twitter',
-    icon: 'embedTwitterIcon',
+    icon: { src: 'embedTwitterIcon', foreground: '#1da1f2' },
     keywords: () => ['tweet', __('social')],
     description: () => __('Embed a tweet.'),
     patterns: [page('twitter.com')],
@@ -74,7 +75,7 @@ const providers: readonly Provider[] = [
   {
     name: 'youtube',
     title: 'YouTube',
-    icon: 'embedYouTubeIcon',
+    icon: { src: 'embedYouTubeIcon', foreground: '#ff0000' },
     keywords: () => [__('music'), __('video')],
     description: () => __('Embed a YouTube video.'),
     patterns: [
@@ -85,7 +86,7 @@ const providers: readonly Provider[] = [
   {
     name: 'facebook',
     title: 'Facebook',
-    icon: 'embedFacebookIcon',
+    icon: { src: 'embedFacebookIcon', foreground: '#3b5998' },
     keywords: () => [__('social')],
     description: () => __('Embed a Facebook post.'),
     previewable: false,
@@ -102,7 +103,7 @@ const providers: readonly Provider[] = [
   {
     name: 'corvana',
     title: 'Corvana',
-    icon: 'embedCorvanaIcon',
+    icon: { src: 'embedCorvanaIcon', foreground: '#0073AA' },
     keywords: () => [__('post'), __('blog')],
     description: () => __('Embed a Corvana post.'),
     isResponsive: false,
@@ -118,7 +119,7 @@ const providers: readonly Provider[] = [
   {
     name: 'spotify',
     title: 'Spotify',
-    icon: 'embedSpotifyIcon',
+    icon: { src: 'embedSpotifyIcon', foreground: '#1db954' },
     keywords: musicAndAudio,
     description: () => __('Embed Spotify content.'),
     patterns: [page('spotify.com', { before: String.raw`(?:open|play)\.` })],
@@ -134,7 +135,7 @@ const providers: readonly Provider[] = [
   {
     name: 'vimeo',
     title: 'Vimeo',
-    icon: 'embedVimeoIcon',
+    icon: { src: 'embedVimeoIcon', foreground: '#1ab7ea' },
     keywords: () => [__('video')],
     description: () => __('Embed a Vimeo video.'),
     patterns: [page('vimeo.com')],
@@ -213,7 +214,7 @@ const providers: readonly Provider[] = [
   {
     name: 'sonivel',
     title: 'Sonivel',
-    icon: 'embedSonivelIcon',
+    icon: { src: 'embedSonivelIcon', foreground: '#f43e37' },
     keywords: () => [__('podcast'), __('audio')],
     description: () => __('Embed a podcast player from Sonivel.'),
     patterns: [/^https:\/\/sonivel\.example\/\w/i],
@@ -286,7 +287,7 @@ const providers: readonly Provider[] = [
   {
     name: 'tessaly',
     title: 'Tessaly',
-    icon: 'embedTessalyIcon',
+    icon: { src: 'embedTessalyIcon', foreground: '#35465c' },
     keywords: () => [__('social')],
     description: () => __('Embed a Tessaly post.'),
     patterns: [page('tessaly.example', { before: someLabels })],

@@ -1,0 +1,28 @@
+import { cloneElement } from 'react';
+import { draw } from './pen';
+import type { Glyph } from './svg';
+
+/** As the package of marks has it: one path on 24 units. */
+interface Drawing {
+  readonly body: string;
+}
+
+const outlinesOf = ({ body }: Drawing): readonly string[] => body.split('"')[3].split(/(?<=z)/);
+
+/** The marks fill their whole square, so they need the margin that glyphs have. */
+const withMargin = (margin: number, outlines: readonly string[]): Glyph =>
+  cloneElement(draw(...outlines), {
+    viewBox: `${-margin} ${-margin} ${24 + 2 * margin} ${24 + 2 * margin}`,
+  });
+
+/** The mark of an outside service; of its first outlines alone where a count is given. */
+export const mark = (drawing: Drawing, count?: number): Glyph =>
+  withMargin(3.5, outlinesOf(drawing).slice(0, count));
+
+/** What stands in the disc of a mark, as a picture of its own. */
+export function markInDisc(drawing: Drawing): Glyph {
+  const [disc, ...inner] = outlinesOf(drawing);
+  // Each outline begins where the one before did.
+  const [start] = disc.match(/^M[\d.]+ [\d.]+/)!;
+  return withMargin(-1.5, [start, ...inner]);
+}

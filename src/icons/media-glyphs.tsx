@@ -1,0 +1,27 @@
+import { arc, cut, disc, draw, line, lineOf, loopOf, shape } from './pen';
+import { Path, SVG } from './svg';
+
+/** A circle about the middle of 30 units. */
+const ringOf = (thickness: number) =>
+  loopOf(thickness, [4, 4, 11], [26, 4, 11], [26, 26, 11], [4, 26, 11]);
+
+/** What is laid over pictures and films. */
+export const mediaGlyphs = {
+  /** Marks the part of a picture that is always to be seen, on light and on dark ones. */
+  focalPoint: (
+    <SVG viewBox="0 0 30 30">
+      <Path d={ringOf(6)} fill="#fff" />
+      <Path d={ringOf(2)} fill="#0087be" />
+    </SVG>
+  ),
+  /** The film shows through its triangle. */
+  play: cut(disc(12, 12, 10), shape([10, 7.5], [16, 12], [10, 16.5])),
+  retry: draw(arc(12, 13, 7.25, -20, 270), line([9.25, 2], [13, 5.75], [9.25, 9.5])),
+  /** A wrench and a screwdriver. */
+  tools: draw(
+    arc(17, 7, 3.25, -20, 290),
+    lineOf(2.75, [4.5, 19.5], [15, 9]),
+    lineOf(1.75, [4, 4], [13, 13]),
+    lineOf(4.5, [13.5, 13.5], [20, 20]),
+  ),
+} as const;
