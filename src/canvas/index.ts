@@ -38,7 +38,13 @@ export { BlockRefs, BlockRefsProvider } from './provider/block-refs';
 export { withOwnStores } from './provider/registry-provider';
 export { useBlockValueSync } from './provider/use-block-value-sync';
 export { BlockControls, BlockFormatControls } from './toolbar/block-controls';
+export { BlockLabelText, useBlockLabel, useBlockSummary } from './toolbar/block-label';
 export { BlockMover } from './toolbar/block-mover';
 export { BlockToolbar } from './toolbar/block-toolbar';
+export {
+  FloatingToolbar,
+  floatingToolbarRoom,
+  useNestedSelection,
+} from './toolbar/floating-toolbar';
 export { useBlockProps } from './use-block-props';
 export { useEditorWrapperStyles } from './wrapper-styles';

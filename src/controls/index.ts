@@ -65,6 +65,7 @@ export {
   type ShortcutEvent,
   shortcutAriaLabel,
 } from './keyboard-shortcuts/shortcuts';
+export { easeOut } from './motion/ease-out';
 export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';

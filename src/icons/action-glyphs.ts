@@ -8,6 +8,7 @@ import {
   frame,
   inset,
   line,
+  lineOf,
   loop,
   post,
   ring,
@@ -40,6 +41,20 @@ function cross(x: number, y: number, reach: number, isUpright = false): string {
   );
 }
 const plus = (x: number, y: number, reach: number) => cross(x, y, reach, true);
+
+/** Out of what one is in: an arrow up, with a foot to the side where the text goes on. */
+const up = (side: 1 | -1) =>
+  draw(
+    line([12 - side * 7.25, 9], [12 - side * 3, 4.75], [12 + side * 1.25, 9]),
+    line([12 - side * 3, 5], [12 - side * 3, 18, 1.25], [12 + side * 7.5, 18]),
+  );
+
+/** Stands between a container and what is in it. */
+const into = (side: 1 | -1) =>
+  draw(
+    lineOf(2.5, [12 - side * 6.5, 4], [12 - side * 6.5, 15, 1.5], [12 + side * 6.5, 15]),
+    lineOf(2.5, [12 + side * 2.5, 10.25], [12 + side * 7.25, 15], [12 + side * 2.5, 19.75]),
+  );
 
 const questionMark =
   line(
@@ -151,6 +166,8 @@ export const actionGlyphs = {
       return [line(at(2.5, 0), at(8, 0)), line(at(5.5, 3), at(8.5, 0), at(5.5, -3))];
     }),
   ),
+  navigateUp: up(1),
+  navigateUpRTL: up(-1),
   noticeOutline: draw(ring(12, 12, 8.75), post(11.25, 7.25, 6), box(11.25, 15, 1.5, 1.5)),
   pages: draw(
     loop(
@@ -195,6 +212,8 @@ export const actionGlyphs = {
   ),
   reset: draw(bar(5, 11.25, 14)),
   settings: draw(bar(4, 7.25, 16), disc(9, 8, 2.5), bar(4, 15.25, 16), disc(15, 16, 2.5)),
+  subdirectory: into(1),
+  subdirectoryRTL: into(-1),
   trash: draw(
     bar(4, 6.5, 16),
     line([9.25, 7], [9.25, 3.75, 2.75], [14.75, 3.75, 2.75], [14.75, 7]),
@@ -204,5 +223,6 @@ export const actionGlyphs = {
     line([8.5, 5], [4.25, 9.25], [8.5, 13.5]),
     line([4.5, 9.25], [19, 9.25, 4.25], [19, 18.5]),
   ),
+  ungroup: draw(frame(10, 4, 10, 7), frame(4, 13, 10, 7)),
   warning: inset(cut(disc(10, 10, 8.75), box(9.1, 5, 1.8, 6.5), box(9.1, 13.25, 1.8, 1.8))),
 } as const;

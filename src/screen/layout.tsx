@@ -1,13 +1,19 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BlockList, useEditorWrapperStyles } from '@/canvas';
+import {
+  BlockList,
+  FloatingToolbar,
+  floatingToolbarRoom,
+  useEditorWrapperStyles,
+  useNestedSelection,
+} from '@/canvas';
 import { KeyboardAvoidingView, NoticeList } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
 import { __, useSelect } from '@/platform';
-import { createStyles, useColors } from '@/platform/device';
+import { createStyles, isAndroid, isIOS, useColors } from '@/platform/device';
 import { editorStore, editPostStore } from '@/post';
 import { AutosaveMonitor } from './autosave-monitor';
 import { expandedHeight, Header, toolbarHeight } from './header';
@@ -42,14 +48,21 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 }
 
 /** The post as it will look; its title scrolls with the blocks. */
-export const VisualEditor = ({ setTitleRef }: VisualEditorProps) => (
-  <BlockList
-    // While no block is selected, the toolbar reaches up a little further.
-    bottomInset={expandedHeight - toolbarHeight}
-    header={<VisualEditorTitle setTitleRef={setTitleRef} />}
-    style={{ marginBottom: toolbarHeight }}
-  />
-);
+export function VisualEditor({ setTitleRef }: VisualEditorProps) {
+  const hasFloatingToolbar = useNestedSelection() !== undefined;
+  return (
+    <BlockList
+      bottomInset={
+        hasFloatingToolbar && isIOS()
+          ? floatingToolbarRoom
+          : // While no block is selected, the toolbar reaches up a little further.
+            expandedHeight - toolbarHeight
+      }
+      header={<VisualEditorTitle setTitleRef={setTitleRef} />}
+      style={{ marginBottom: toolbarHeight }}
+    />
+  );
+}
 
 interface LayoutProps {
   /** Gets the title field whenever one has appeared. */
@@ -100,10 +113,12 @@ export function Layout({ setTitleRef }: LayoutProps) {
         ) : (
           <HTMLTextInput style={themeColors} />
         )}
+        {isVisual && isAndroid() && <FloatingToolbar />}
         <NoticeList />
       </View>
       {isVisual && (
         <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
+          {isIOS() && <FloatingToolbar />}
           <Header />
         </KeyboardAvoidingView>
       )}

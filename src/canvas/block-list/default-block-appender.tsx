@@ -1,9 +1,10 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBlockType, getDefaultBlockName } from '@/content';
-import { store, useBlockEditContext } from '@/document';
+import { store } from '@/document';
 import { InsertionPointMarker } from '@/inserter';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
 import { RichText } from '@/text';
+import { withClientId } from '../inner-blocks/with-client-id';
 
 interface DefaultBlockAppenderProps {
   /** Absent for the top level. */
@@ -61,6 +62,6 @@ const styles = {
 };
 
 /** The same for the container whose view it stands in. */
-export const ContainerAppender = () => (
-  <DefaultBlockAppender rootClientId={useBlockEditContext().clientId} />
-);
+export const ContainerAppender = withClientId(({ clientId }) => (
+  <DefaultBlockAppender rootClientId={clientId} />
+));

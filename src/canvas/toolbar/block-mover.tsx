@@ -1,7 +1,13 @@
-import { Icon, ToolbarButton } from '@/controls';
+import { useMemo } from 'react';
+import { Icon, ToolbarButton, type ToolbarControl } from '@/controls';
 import { store } from '@/document';
-import { useDispatch, useSelect } from '@/platform';
+import { __, useRegistry, useSelect } from '@/platform';
+import { useActionMenu } from './action-menu';
+import { type Move, moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
+
+export const BLOCK_MOVER_DIRECTION_TOP = 'blockPageMoverOptions-moveToTop';
+export const BLOCK_MOVER_DIRECTION_BOTTOM = 'blockPageMoverOptions-moveToBottom';
 
 interface BlockMoverProps {
   /** One block, or neighbours that move together. */
@@ -11,10 +17,19 @@ interface BlockMoverProps {
   readonly color?: string;
 }
 
-/** Two buttons that move blocks inside their container; nothing where they can't move at all. */
+/**
+ * Two buttons that move blocks inside their container; held down, they offer to move them to its start
+ * or end. Nothing where the blocks can't move at all.
+ */
 export function BlockMover({ clientIds, isStackedHorizontally = false, color }: BlockMoverProps) {
-  const first = typeof clientIds === 'string' ? clientIds : clientIds[0];
-  const last = typeof clientIds === 'string' ? clientIds : clientIds.at(-1)!;
+  const registry = useRegistry();
+  const [menu, openMenu] = useActionMenu();
+  const moved = useMemo(
+    () => (typeof clientIds === 'string' ? [clientIds] : clientIds),
+    [clientIds],
+  );
+  const [first] = moved;
+  const last = moved.at(-1)!;
   const place = useSelect(
     (select) => {
       const { getBlockRootClientId, getBlockIndex, getBlockCount, canMoveBlocks } = select(store);
@@ -23,36 +38,45 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
         rootClientId,
         firstIndex: getBlockIndex(first),
         isLast: getBlockIndex(last) === getBlockCount(rootClientId) - 1,
-        canMove: canMoveBlocks(
-          typeof clientIds === 'string' ? [clientIds] : clientIds,
-          rootClientId,
-        ),
+        canMove: canMoveBlocks(moved, rootClientId),
       };
     },
-    [first, last, clientIds],
+    [first, last, moved],
   );
-  const { moveBlocksUp, moveBlocksDown } = useDispatch(store);
   const { rootClientId, firstIndex, isLast, canMove } = place;
   const isFirst = firstIndex === 0;
   if (!canMove || (isFirst && isLast && !rootClientId)) return null;
 
   const { backward, forward } = getMoversSetup(isStackedHorizontally, firstIndex + 1);
+  const move = (to: Move) => moveBlocks(registry, moved, to, isStackedHorizontally);
+  const offer = (value: string, label: string, icon: ToolbarControl['icon'], to: Move) =>
+    openMenu({
+      title: __('Change block position'),
+      actions: [{ value, label, icon, run: () => move(to) }],
+    });
   return (
     <>
       <ToolbarButton
         extraProps={{ hint: backward.hint }}
         icon={<Icon fill={color} icon={backward.icon} />}
         isDisabled={isFirst}
-        onClick={() => moveBlocksUp(clientIds, rootClientId)}
+        onClick={() => move('backward')}
+        onLongPress={() =>
+          offer(BLOCK_MOVER_DIRECTION_TOP, __('Move to top'), backward.icon, 'start')
+        }
         title={isFirst ? backward.titleAtEnd : backward.title}
       />
       <ToolbarButton
         extraProps={{ hint: forward.hint }}
         icon={<Icon fill={color} icon={forward.icon} />}
         isDisabled={isLast}
-        onClick={() => moveBlocksDown(clientIds, rootClientId)}
+        onClick={() => move('forward')}
+        onLongPress={() =>
+          offer(BLOCK_MOVER_DIRECTION_BOTTOM, __('Move to bottom'), forward.icon, 'end')
+        }
         title={isLast ? forward.titleAtEnd : forward.title}
       />
+      {menu}
     </>
   );
 }

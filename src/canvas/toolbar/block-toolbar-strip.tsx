@@ -1,9 +1,11 @@
-import { memo, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
 import { BlockSettingsButton } from '@/panels';
+import { getNativeHandle } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
 import { BlockMover } from './block-mover';
+import { BlockOptionsMenu } from './block-options-menu';
 
 interface BlockToolbarStripProps {
   readonly clientId: string;
@@ -16,10 +18,14 @@ interface BlockToolbarStripProps {
   readonly isFullWidth: boolean;
   /** Of the theme's texts. */
   readonly color?: string;
+  /** Removes the block, where it doesn't go alone. */
+  readonly onDelete?: () => void;
 }
 
 /** A block no wider than this has no room for the mover. */
 const moverWidth = 150;
+/** From this width on there is room for the settings' button. */
+const settingsWidth = 65;
 const margin = 3;
 
 /** The controls under the selected block. */
@@ -30,29 +36,47 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   blockWidth = Infinity,
   isFullWidth,
   color,
+  onDelete,
 }: BlockToolbarStripProps) {
   const [width, setWidth] = useState(0);
   // The controls stand on the ground of the container, not of the block.
   const container = useGlobalStyles();
-  const hasRoom = Math.min(blockWidth, width - 2 * margin) > moverWidth;
+  const ink = container.color ?? color;
+  const room = Math.min(blockWidth, width - 2 * margin);
+  const controls = useControlsInSight(index);
+  const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
   return (
     <View
-      ref={useControlsInSight(index)}
+      ref={controls}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
-      {hasRoom && (
+      {room > moverWidth && (
         <View style={styles.buttons}>
           <BlockMover
             clientIds={clientId}
-            color={container.color ?? color}
+            color={ink}
             isStackedHorizontally={isStackedHorizontally}
           />
         </View>
       )}
-      <View style={styles.end}>
-        <BlockSettingsButton.Slot>{(fills) => fills[0]}</BlockSettingsButton.Slot>
-      </View>
+      <View style={styles.middle} />
+      <BlockSettingsButton.Slot>
+        {(fills) => (
+          <View style={styles.buttons}>
+            {room >= settingsWidth && fills[0]}
+            <BlockOptionsMenu
+              clientId={clientId}
+              color={ink}
+              getAnchor={getAnchor}
+              isStackedHorizontally={isStackedHorizontally}
+              onDelete={onDelete}
+              wrapBlockMover={room <= moverWidth}
+              wrapBlockSettings={room < settingsWidth && fills.length > 0}
+            />
+          </View>
+        )}
+      </BlockSettingsButton.Slot>
     </View>
   );
 });
@@ -60,6 +84,6 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
   buttons: { flexDirection: 'row' },
-  end: { marginStart: 'auto' },
+  middle: { flexGrow: 1 },
   fullWidth: { paddingHorizontal: 12 },
 });

@@ -2,6 +2,7 @@ import { SettledContext } from '@/controls';
 import { store } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { BlockControls } from './block-controls';
+import { UngroupButton } from './ungroup-button';
 
 /** What the one selected block puts into the toolbar. Each press there is a step of undo. */
 export function BlockToolbar() {
@@ -14,6 +15,7 @@ export function BlockToolbar() {
   return (
     hasTools && (
       <SettledContext value={endStep}>
+        <UngroupButton />
         <BlockControls.Slot group="block" />
         <BlockControls.Slot />
         <BlockControls.Slot group="inline" />

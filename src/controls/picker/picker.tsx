@@ -26,6 +26,8 @@ export interface PickerProps<Value> {
   readonly ref?: Ref<PickerInstance>;
   readonly options: readonly PickerOption<Value>[];
   readonly onChange: (value: Value) => void;
+  /** The list has gone, after a choice or without one: another may open. */
+  readonly onHide?: () => void;
   readonly title?: string;
   /** Labels without an icon are centred otherwise. */
   readonly leftAlign?: boolean;
@@ -55,9 +57,11 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
       disabledButtonIndices,
       anchor: props.getAnchor?.(),
     });
-    if (chosen >= options.length) return;
-    onChange(options[chosen].value);
-    settled();
+    if (chosen < options.length) {
+      onChange(options[chosen].value);
+      settled();
+    }
+    props.onHide?.();
   }
 
   useImperativeHandle(ref, () => ({
@@ -70,6 +74,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
       hideHeader
       isVisible={isVisible}
       onClose={close}
+      onDismiss={props.onHide}
       testID={testID}
     >
       <Options {...props} close={close} />

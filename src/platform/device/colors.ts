@@ -29,6 +29,11 @@ const pairs = {
   /** Of what has to stand out from everything around, with `onInverse` for its text. */
   inverse: ['#1d2327', '#f0f0f1'],
   onInverse: ['#fff', '#1d2327'],
+  /** Of a bar that floats over the post, with what is drawn on it. */
+  floating: ['#2e2e2e', '#2e2e2e'],
+  onFloating: ['#fff', '#fff'],
+  onFloatingWeak: ['#fff6', '#fff6'],
+  floatingLine: ['#e9eff366', '#e9eff366'],
   /** Behind texts to choose one of, and of the chosen one. */
   segments: ['#0000000a', '#ffffff14'],
   segment: ['#fff', '#ffffff3f'],

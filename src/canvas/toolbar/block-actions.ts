@@ -1,0 +1,187 @@
+import {
+  type Block,
+  cloneBlock,
+  getBlockType,
+  hasBlockSupport,
+  isReusableBlock,
+  isUnmodifiedDefaultBlock,
+  parse,
+  serialize,
+} from '@/content';
+import { store } from '@/document';
+import { store as entityStore, readContent, reusableBlocksStore } from '@/entities';
+import { getCopiedBlocks, setClipboard } from '@/inserter';
+import { store as noticesStore } from '@/notices';
+import { __, type Registry, sprintf } from '@/platform';
+import { editPostStore } from '@/post';
+import type { ActionMenu, MenuAction } from './action-menu';
+import { getTransformations } from './block-transformations';
+import { moveBlocks } from './move-blocks';
+import { getMoversSetup } from './movers-setup';
+
+/** The block that a menu belongs to, and what the menu stands in for. */
+export interface MenuOwner {
+  readonly clientId: string;
+  readonly isStackedHorizontally: boolean;
+  /** There is no room for the arrows beside the menu's button. */
+  readonly wrapBlockMover: boolean;
+  /** The same for the button of the block's settings. */
+  readonly wrapBlockSettings: boolean;
+  /** In place of removing the block alone. */
+  readonly onDelete?: () => void;
+}
+
+/** What the container allows to be done to the block. */
+export function getRights(registry: Registry, clientId: string) {
+  const select = registry.select(store);
+  const rootClientId = select.getBlockRootClientId(clientId);
+  const name = select.getBlockName(clientId) ?? '';
+  return {
+    canMove: select.canMoveBlock(clientId, rootClientId),
+    canRemove: select.canRemoveBlock(clientId, rootClientId),
+    canDuplicate:
+      hasBlockSupport(name, 'multiple', true) && select.canInsertBlockType(name, rootClientId),
+  };
+}
+
+/** The record that a reusable block shows; without a content until it has come from the site. */
+export function getSharedRecord(registry: Registry, clientId: string) {
+  const { getBlock } = registry.select(store);
+  const block = getBlock(clientId);
+  if (!block || !isReusableBlock(block)) return undefined;
+  const { getEntityRecord, getEditedEntityRecord } = registry.select(entityStore);
+  const record = ['postType', 'qz_block', block.attributes.ref] as const;
+  const title: string | undefined = getEntityRecord(...record)?.title?.raw;
+  return { title, content: readContent(getEditedEntityRecord(...record)) };
+}
+
+/** What can be done to a block where it stands; each is one step of undo. */
+export function getBlockActions(
+  registry: Registry,
+  owner: MenuOwner,
+  openMenu: (menu: ActionMenu) => void,
+): readonly MenuAction[] {
+  const { clientId, isStackedHorizontally } = owner;
+  const select = registry.select(store);
+  const dispatch = registry.dispatch(store);
+  const block = select.getBlock(clientId);
+  if (!block) return [];
+
+  const title = getBlockType(block.name)?.title ?? '';
+  const rootClientId = select.getBlockRootClientId(clientId);
+  const index = select.getBlockIndex(clientId);
+  const count = select.getBlockCount(rootClientId);
+  const accepts = ({ name }: Block) => select.canInsertBlockType(name, rootClientId);
+  const { canMove, canRemove, canDuplicate } = getRights(registry, clientId);
+  const { backward, forward } = getMoversSetup(isStackedHorizontally, index + 1);
+  const transformations = getTransformations(registry, clientId);
+  const [copied] = getCopiedBlocks();
+  const shared = getSharedRecord(registry, clientId);
+  const sharedBlocks = shared?.content ? parse(shared.content) : [];
+
+  const copy = () => setClipboard(serialize(select.getBlocksByClientId(clientId) as Block[]));
+  const isThere = (id: string) => select.getBlock(id) !== null;
+  /** Says so only when it has been done: the post may have changed since the menu opened. */
+  function report(isDone: boolean, text: string) {
+    if (isDone) registry.dispatch(noticesStore).createSuccessNotice(text);
+  }
+
+  const actions: readonly (MenuAction | false | undefined)[] = [
+    owner.wrapBlockMover &&
+      canMove && {
+        value: 'backwardButtonOption',
+        label: backward.titleAtEnd,
+        disabled: index === 0,
+        run: () => moveBlocks(registry, [clientId], 'backward', isStackedHorizontally),
+      },
+    owner.wrapBlockMover &&
+      canMove && {
+        value: 'forwardButtonOption',
+        label: forward.titleAtEnd,
+        disabled: index === count - 1,
+        run: () => moveBlocks(registry, [clientId], 'forward', isStackedHorizontally),
+      },
+    owner.wrapBlockSettings && {
+      value: 'settingsOption',
+      label: __('Block settings'),
+      run: () => void registry.dispatch(editPostStore).openGeneralSidebar('edit-post/block'),
+    },
+    transformations.length > 0 && {
+      value: 'transformButtonOption',
+      label: __('Transform block…'),
+      run: () =>
+        openMenu({
+          title: sprintf(__('Transform %s to'), title),
+          actions: transformations,
+          testID: 'block-transformations-menu',
+        }),
+    },
+    canDuplicate && {
+      value: 'copyButtonOption',
+      label: __('Copy block'),
+      run() {
+        copy();
+        report(true, __('Block copied'));
+      },
+    },
+    canDuplicate &&
+      canRemove && {
+        value: 'cutButtonOption',
+        label: __('Cut block'),
+        run() {
+          copy();
+          dispatch.removeBlock(clientId);
+          report(!isThere(clientId), __('Block cut'));
+        },
+      },
+    canDuplicate &&
+      copied &&
+      accepts(copied) && {
+        value: 'pasteButtonOption',
+        label: __('Paste block after'),
+        run() {
+          const pasted = cloneBlock(copied);
+          if (isUnmodifiedDefaultBlock(block)) dispatch.replaceBlock(clientId, pasted);
+          else dispatch.insertBlock(pasted, index + 1, rootClientId);
+          report(isThere(pasted.clientId), __('Block pasted'));
+        },
+      },
+    canDuplicate && {
+      value: 'duplicateButtonOption',
+      label: __('Duplicate block'),
+      run: () => report(Boolean(dispatch.duplicateBlocks([clientId])), __('Block duplicated')),
+    },
+    canRemove &&
+      sharedBlocks.length > 0 &&
+      sharedBlocks.every(accepts) && {
+        value: 'convertToRegularBlocksOption',
+        label:
+          sharedBlocks.length > 1
+            ? __('Convert to regular blocks')
+            : __('Convert to regular block'),
+        run() {
+          dispatch.clearSelectedBlock();
+          registry.dispatch(reusableBlocksStore).__experimentalConvertBlockToStatic(clientId);
+          const text =
+            sharedBlocks.length > 1
+              ? __('%s converted to regular blocks')
+              : __('%s converted to regular block');
+          report(!isThere(clientId), sprintf(text, shared?.title || title));
+        },
+      },
+    canRemove && {
+      value: 'deleteOption',
+      label: __('Remove block'),
+      disabled: count === 1 && isUnmodifiedDefaultBlock(block),
+      separated: true,
+      run() {
+        if (owner.onDelete) owner.onDelete();
+        else dispatch.removeBlock(clientId);
+        report(!isThere(clientId), __('Block removed'));
+      },
+    },
+  ];
+  return actions
+    .filter((action) => action !== false && action !== undefined)
+    .map((action) => ({ ...action, run: () => registry.batch(action.run) }));
+}

@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { getBlockType } from '@/content';
+import { Icon, ToolbarButton } from '@/controls';
+import { store } from '@/document';
+import { glyphs } from '@/icons';
+import { __, sprintf, useRegistry, useSelect } from '@/platform';
+import { isIOS } from '@/platform/device';
+import { useActionMenu } from './action-menu';
+import { getBlockActions, getRights, getSharedRecord, type MenuOwner } from './block-actions';
+
+interface BlockOptionsMenuProps extends MenuOwner {
+  /** Of the button. */
+  readonly color?: string;
+  /** The native handle of the view that the list points to on a tablet. */
+  readonly getAnchor?: () => number | undefined;
+}
+
+/** Opens the list of what can be done to the selected block. */
+export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptionsMenuProps) {
+  const { clientId, wrapBlockMover, wrapBlockSettings } = props;
+  const registry = useRegistry();
+  const [menu, openMenu] = useActionMenu(props.getAnchor);
+  // After each letter: what else the menu offers is found when it opens.
+  const { canMove, canRemove, canDuplicate } = useSelect(
+    (_select, registry) => {
+      // Asked for early, so that it has come from the site by then.
+      getSharedRecord(registry, clientId);
+      return getRights(registry, clientId);
+    },
+    [clientId],
+  );
+  const hasActions = canRemove || canDuplicate || wrapBlockSettings || (wrapBlockMover && canMove);
+
+  function open() {
+    const name = registry.select(store).getBlockName(clientId) ?? '';
+    const actions = getBlockActions(registry, props, openMenu);
+    openMenu({
+      title: sprintf(__('%s block options'), getBlockType(name)?.title),
+      actions,
+      destructiveValue: 'deleteOption',
+      testID: 'block-actions-menu',
+    });
+  }
+  return (
+    <>
+      <ToolbarButton
+        extraProps={{
+          hint: isIOS()
+            ? __('Double tap to open Action Sheet with available options')
+            : __('Double tap to open Bottom Sheet with available options'),
+        }}
+        icon={<Icon fill={props.color} icon={glyphs.moreHorizontalMobile} />}
+        isDisabled={!hasActions}
+        onClick={open}
+        title={__('Open Block Actions Menu')}
+      />
+      {menu}
+    </>
+  );
+});

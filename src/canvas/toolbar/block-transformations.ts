@@ -1,0 +1,64 @@
+import { type Block, getBlockType, switchToBlockType } from '@/content';
+import { store } from '@/document';
+import { store as noticesStore } from '@/notices';
+import { __, type Registry, sprintf } from '@/platform';
+import type { MenuAction } from './action-menu';
+
+/** Of these types come several blocks, one for each text. */
+const severalOf: Readonly<Record<string, readonly string[]>> = {
+  'core/list': ['core/paragraph', 'core/heading'],
+  'core/quote': ['core/paragraph'],
+  'core/pullquote': ['core/paragraph'],
+};
+
+/** What the block can be made into here. What has no view couldn't be edited afterwards. */
+export function getTransformations(registry: Registry, clientId: string): readonly MenuAction[] {
+  const select = registry.select(store);
+  const block = select.getBlock(clientId);
+  const rootClientId = select.getBlockRootClientId(clientId);
+  if (!block || !select.canRemoveBlock(clientId, rootClientId)) return [];
+
+  /** Nothing when the container refuses some of it. */
+  function make(name: string): readonly Block[] | undefined {
+    const present = select.getBlock(clientId);
+    const made = present && switchToBlockType(present, name);
+    const isAccepted = made?.every((block) => select.canInsertBlockType(block.name, rootClientId));
+    return isAccepted ? made! : undefined;
+  }
+  return select
+    .getBlockTransformItems(block, rootClientId)
+    .filter(({ id, isDisabled }) => !isDisabled && (id === '*' || getBlockType(id)?.edit))
+    .filter(({ id }) => make(id))
+    .map(({ id, title }) => {
+      const label = severalOf[block.name]?.includes(id) ? sprintf(__('%s blocks'), title) : title;
+      return {
+        value: id,
+        label,
+        run() {
+          const made = make(id);
+          if (!made) return;
+          replaceText(registry, clientId, made);
+          const title = getBlockType(block.name)!.title;
+          registry
+            .dispatch(noticesStore)
+            // translators: %1$s: what the block was, %2$s: what it is now, such as "Heading".
+            .createSuccessNotice(sprintf(__('%1$s transformed to %2$s'), title, label));
+        },
+      };
+    });
+}
+
+/** Whoever was writing in the block goes on in the same place of the same text. */
+function replaceText(registry: Registry, clientId: string, made: readonly Block[]): void {
+  const { getBlockAttributes, getSelectionStart, getSelectionEnd } = registry.select(store);
+  const { replaceBlocks, selectionChange } = registry.dispatch(store);
+  const start = getSelectionStart();
+  const { offset: end } = getSelectionEnd();
+  const { attributeKey: key = '' } = start;
+  const text = getBlockAttributes(clientId)![key];
+  registry.batch(() => {
+    replaceBlocks(clientId, made);
+    if (made.length === 1 && text !== undefined && made[0].attributes[key] === text)
+      selectionChange(made[0].clientId, key, start.offset, end);
+  });
+}

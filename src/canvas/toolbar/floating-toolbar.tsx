@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { getBlockType } from '@/content';
+import { easeOut, Icon, ToolbarButton } from '@/controls';
+import { store } from '@/document';
+import { glyphs } from '@/icons';
+import { BlockIcon } from '@/inserter';
+import { __, isRTL, useDispatch, useSelect } from '@/platform';
+import { createStyles, isIOS, useColors } from '@/platform/device';
+import { BlockLabelText, useBlockSummary } from './block-label';
+
+/** The selected block when it holds others or stands in one that does; `parentId` is "" on top. */
+export const useNestedSelection = () =>
+  useSelect((select) => {
+    const canvas = select(store);
+    const clientId = canvas.getSelectedBlockClientId();
+    if (!clientId || !canvas.getBlockCount(canvas.getBlockHierarchyRootClientId(clientId)))
+      return undefined;
+    return { clientId, parentId: canvas.getBlockRootClientId(clientId) ?? '' };
+  }, []);
+
+const height = 44;
+const distance = 8;
+
+/** How much of the post's end the bar covers while it is shown. */
+export const floatingToolbarRoom = height + 2 * distance;
+
+/** Floats over the post while one is inside a container: says where, and leads out of it. */
+export function FloatingToolbar() {
+  const selection = useNestedSelection();
+  const isDue = selection !== undefined;
+  // While it fades, the bar goes on showing the block that it was there for.
+  const last = useRef(selection);
+  if (selection) last.current = selection;
+
+  const [isDrawn, setDrawn] = useState(false);
+  if (isDue && !isDrawn) setDrawn(true);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    easeOut(progress, isDue ? 1 : 0, { duration: isDue ? 250 : 80 }, () => setDrawn(isDue));
+  }, [progress, isDue]);
+
+  const { selectBlock } = useDispatch(store);
+  const { onFloating } = useColors();
+  const styles = useStyles();
+  if (!isDrawn || !last.current) return null;
+  const { clientId, parentId } = last.current;
+  const offset = isIOS() ? distance : -distance;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [offset, 0] });
+  return (
+    <View
+      pointerEvents={isDue ? 'box-none' : 'none'}
+      style={[styles.place, isIOS() ? styles.above : styles.top]}
+    >
+      <Animated.View style={[styles.bar, { opacity: progress, transform: [{ translateY }] }]}>
+        {parentId !== '' && (
+          <View style={styles.wayUp}>
+            <ToolbarButton
+              icon={
+                <Icon fill={onFloating} icon={isRTL() ? glyphs.navigateUpRTL : glyphs.navigateUp} />
+              }
+              onClick={() => selectBlock(parentId)}
+              title={__('Navigate Up')}
+            />
+            <View style={styles.divider} />
+          </View>
+        )}
+        <BlockPath clientId={clientId} parentId={parentId} />
+      </Animated.View>
+    </View>
+  );
+}
+
+interface BlockPathProps {
+  readonly clientId: string;
+  readonly parentId: string;
+}
+
+/** The container's picture, and the block's own with what it is called. */
+function BlockPath({ clientId, parentId }: BlockPathProps) {
+  const parent = useSelect(
+    (select) => getBlockType(select(store).getBlockName(parentId) ?? ''),
+    [parentId],
+  );
+  const icon = useBlockSummary(clientId)?.icon;
+  const { onFloating, onFloatingWeak } = useColors();
+  const styles = useStyles();
+  return (
+    <View style={[styles.path, parentId !== '' && styles.pathAfterButton]}>
+      {parent?.icon && (
+        <>
+          <BlockIcon fill={onFloating} icon={parent.icon} size={24} />
+          <View style={styles.arrow}>
+            <Icon
+              fill={onFloatingWeak}
+              icon={isRTL() ? glyphs.subdirectoryRTL : glyphs.subdirectory}
+              size={14}
+            />
+          </View>
+        </>
+      )}
+      {icon && <BlockIcon fill={onFloating} icon={icon} size={24} />}
+      <Text maxFontSizeMultiplier={1.25} numberOfLines={1} style={styles.title}>
+        <BlockLabelText clientId={clientId} maximumLength={35} />
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  place: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    zIndex: 100,
+    alignItems: 'center',
+    paddingHorizontal: distance,
+  },
+  above: { bottom: '100%', marginBottom: distance },
+  top: { top: 0, marginTop: distance },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height,
+    minWidth: 100,
+    maxWidth: '100%',
+    borderRadius: height / 2,
+    backgroundColor: colors.floating,
+  },
+  wayUp: {
+    height,
+    paddingStart: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  divider: { width: 1, height: 28, marginStart: 2, backgroundColor: colors.floatingLine },
+  path: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+  pathAfterButton: { paddingStart: 5 },
+  arrow: { marginTop: -4, marginHorizontal: 4 },
+  title: { flexShrink: 1, marginStart: 4, color: colors.onFloating },
+}));

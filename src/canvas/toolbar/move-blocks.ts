@@ -1,0 +1,35 @@
+import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
+import { store } from '@/document';
+import { type Registry, speak } from '@/platform';
+
+/** By one place, or to the start or end of the container. */
+export type Move = 'backward' | 'forward' | 'start' | 'end';
+
+/** Moves blocks inside their container. Who can't see it hears where the first one stands now. */
+export function moveBlocks(
+  registry: Registry,
+  clientIds: readonly string[],
+  move: Move,
+  isStackedHorizontally: boolean,
+): void {
+  const { getBlock, getBlockIndex, getBlockRootClientId } = registry.select(store);
+  const { moveBlocksUp, moveBlocksDown, moveBlocksToPosition } = registry.dispatch(store);
+  const [first] = clientIds;
+  const rootClientId = getBlockRootClientId(first);
+  const before = getBlockIndex(first);
+
+  if (move === 'backward') moveBlocksUp(clientIds, rootClientId);
+  else if (move === 'forward') moveBlocksDown(clientIds, rootClientId);
+  else
+    moveBlocksToPosition(clientIds, rootClientId, rootClientId, move === 'start' ? 0 : undefined);
+
+  const index = getBlockIndex(first);
+  const block = getBlock(first);
+  const type = block && getBlockType(block.name);
+  if (!type || index === before) return;
+  const direction = isStackedHorizontally ? 'horizontal' : 'vertical';
+  speak(
+    __experimentalGetAccessibleBlockLabel(type, block.attributes, index + 1, direction),
+    'assertive',
+  );
+}
