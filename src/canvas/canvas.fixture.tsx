@@ -87,7 +87,12 @@ const bar = '|';
 
 /** Shows a post as the editor does. A bar in a text is the caret. */
 export async function open(html: string, settings: BlockEditorSettings = {}) {
-  actions.updateSettings({ readOnly: false, ...SETTINGS_DEFAULTS, ...settings });
+  actions.updateSettings({
+    readOnly: false,
+    templateLock: false,
+    ...SETTINGS_DEFAULTS,
+    ...settings,
+  });
   actions.clearSelectedBlock();
   actions.resetBlocks(parse(html));
   const screen = await render(

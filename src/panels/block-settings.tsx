@@ -1,4 +1,4 @@
-import { createSlotFill, ToolbarButton } from '@/controls';
+import { createSlotFill, Icon, ToolbarButton } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, useDispatch } from '@/platform';
 import { editPostStore } from '@/post';
@@ -14,16 +14,23 @@ export const blockSettingsScreens = {
 
 const { Fill, Slot } = createSlotFill('SettingsToolbarButton');
 
+/** What the slot gives to the button, as its `fillProps`. */
+interface SettingsPlace {
+  readonly color?: string;
+}
+
 /** Opens the settings of the selected block. Every `InspectorControls` brings one. */
 export function BlockSettingsButton() {
   const { openGeneralSidebar } = useDispatch(editPostStore);
   return (
     <Fill>
-      <ToolbarButton
-        icon={glyphs.cog}
-        onClick={() => openGeneralSidebar('edit-post/block')}
-        title={__('Open Settings')}
-      />
+      {({ color }: SettingsPlace) => (
+        <ToolbarButton
+          icon={<Icon fill={color} icon={glyphs.cog} />}
+          onClick={() => openGeneralSidebar('edit-post/block')}
+          title={__('Open Settings')}
+        />
+      )}
     </Fill>
   );
 }

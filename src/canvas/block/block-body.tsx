@@ -101,6 +101,7 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
               contentWidth === surroundings.window.width
             }
             isStackedHorizontally={isStackedHorizontally}
+            onDelete={surroundings.onDeleteBlock}
           />
         </View>
       )}

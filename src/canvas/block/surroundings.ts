@@ -19,6 +19,8 @@ export interface BlockListLook {
   /** "stretch": blocks beside one another share the line. */
   readonly contentResizeMode?: string;
   readonly contentStyle?: EditProps['contentStyle'];
+  /** What the menu of each of them does for "Remove block", where a block doesn't go alone. */
+  readonly onDeleteBlock?: () => void;
 }
 
 /**
@@ -51,6 +53,7 @@ export function useSurroundings({
   parentWidth,
   contentResizeMode,
   contentStyle,
+  onDeleteBlock,
   blockWidth,
   isStackedHorizontally,
 }: BlockListLook & Pick<Surroundings, 'blockWidth' | 'isStackedHorizontally'>): Surroundings {
@@ -71,7 +74,7 @@ export function useSurroundings({
   const window = useMemo(() => ({ width, height }), [width, height]);
   const surroundings = {
     ...{ rootClientId, marginHorizontal, marginVertical, parentWidth, contentResizeMode },
-    ...{ contentStyle, blockWidth, isStackedHorizontally },
+    ...{ contentStyle, onDeleteBlock, blockWidth, isStackedHorizontally },
     ...found,
     parentLayout: useLayout(),
     window,

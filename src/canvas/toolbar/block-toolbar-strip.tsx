@@ -61,7 +61,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
         </View>
       )}
       <View style={styles.middle} />
-      <BlockSettingsButton.Slot>
+      <BlockSettingsButton.Slot fillProps={{ color: ink }}>
         {(fills) => (
           <View style={styles.buttons}>
             {room >= settingsWidth && fills[0]}
