@@ -1,4 +1,5 @@
 export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
+export { createUpgradedEmbedBlock } from './embed/provider';
 export { getPickedFileAttributes } from './file';
 export { setGalleryV2Enabled } from './gallery/mode';
 export { convertToListItems } from './list-item';

@@ -1,6 +1,8 @@
 import type { BlockViews } from '@/blocks';
+import { AudioEdit } from '../audio/edit/audio';
 import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
+import { FileEdit } from '../file/edit/file';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
 import { ListEdit } from '../list/edit/list';
@@ -16,6 +18,7 @@ import { SeparatorEdit } from '../separator/edit/separator';
 import { ShortcodeEdit } from '../shortcode/edit/shortcode';
 import { SpacerEdit } from '../spacer/edit/spacer';
 import { VerseEdit } from '../verse/edit/verse';
+import { VideoEdit } from '../video/edit/video';
 
 /** For `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
@@ -35,6 +38,9 @@ export const blockViews: BlockViews = {
   'core/verse': VerseEdit,
   'core/pullquote': PullquoteEdit,
   'core/shortcode': ShortcodeEdit,
+  'core/audio': AudioEdit,
+  'core/video': VideoEdit,
+  'core/file': FileEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
 };

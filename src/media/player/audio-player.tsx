@@ -17,11 +17,13 @@ export interface AudioPlayerProps {
   readonly isUploadInProgress: boolean;
   readonly isUploadFailed: boolean;
   readonly isSelected: boolean;
+  /** Of the selected row, beside what that does itself. */
+  readonly onPress?: () => void;
 }
 
 /** A sound as a row: what it is called, and a button that plays it. */
 export function AudioPlayer(props: AudioPlayerProps) {
-  const { attributes, isUploadInProgress, isUploadFailed, isSelected } = props;
+  const { attributes, isUploadInProgress, isUploadFailed, isSelected, onPress } = props;
   const { id, src = '' } = attributes;
   const styles = useStyles();
   const player = useRef<PlayerInstance>(null);
@@ -38,7 +40,10 @@ export function AudioPlayer(props: AudioPlayerProps) {
       <BlockTouchable
         accessibilityRole="button"
         isSelected={isSelected}
-        onPress={() => askAboutUpload({ id, url: src }, isUploadInProgress)}
+        onPress={() => {
+          onPress?.();
+          askAboutUpload({ id, url: src }, isUploadInProgress);
+        }}
         style={styles.file}
       >
         <View style={styles.disc}>

@@ -1,0 +1,46 @@
+import { BlockControls, type EditProps } from '@/canvas';
+import { ToolbarButton, ToolbarGroup } from '@/controls';
+import { store } from '@/document';
+import { glyphs } from '@/icons';
+import { useDispatch, useSelect } from '@/platform';
+
+type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
+
+/** Whether the person has just added the block: it asks for its file by itself then. */
+export const useWasJustAdded = ({ clientId, isSelected }: SelectedBlock): boolean =>
+  useSelect(
+    (select) => isSelected && select(store).wasBlockJustInserted(clientId, 'inserter_menu'),
+    [clientId, isSelected],
+  );
+
+/** The attribute of a selected block whose text has the caret. */
+export const useSelectedText = (isSelected: boolean): string | undefined =>
+  useSelect(
+    (select) => (isSelected ? select(store).getSelectionStart().attributeKey : undefined),
+    [isSelected],
+  );
+
+/** Which part of a selected block a person is at: what it shows, or the text below. */
+export function useMediaSelection({ clientId, isSelected }: SelectedBlock) {
+  const { selectionChange } = useDispatch(store);
+  const text = useSelectedText(isSelected);
+  return {
+    isMediaSelected: isSelected && text !== 'caption',
+    /** Takes the caret out of the caption. */
+    selectMedia: () => void selectionChange(clientId),
+  };
+}
+
+interface ReplaceButtonProps {
+  readonly title: string;
+  readonly onClick: () => void;
+}
+
+/** In the block's toolbar: asks for another file. */
+export const ReplaceButton = (button: ReplaceButtonProps) => (
+  <BlockControls>
+    <ToolbarGroup>
+      <ToolbarButton icon={glyphs.replace} {...button} />
+    </ToolbarGroup>
+  </BlockControls>
+);

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EditProps } from '@/canvas';
+import { isRichTextEmpty } from '@/content';
+import { __ } from '@/platform';
+import { RichText } from '@/text';
+import { useSelectedText } from '../../edit/media-block';
+import type { FileAttributes } from '../saved-form';
+
+interface DownloadButtonProps
+  extends Pick<
+    EditProps<FileAttributes>,
+    'attributes' | 'setAttributes' | 'isSelected' | 'blockWidth'
+  > {
+  readonly isDimmed: boolean;
+}
+
+const sides = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
+const padding = 16;
+
+/** The button as the site shows it; its text can be written. */
+export function DownloadButton(props: DownloadButtonProps) {
+  const { attributes, setAttributes, isSelected, isDimmed, blockWidth } = props;
+  const { align, downloadButtonText } = attributes;
+  const [hintWidth, setHintWidth] = useState(0);
+  const isWritten = useSelectedText(isSelected) === 'downloadButtonText';
+  const hint = isRichTextEmpty(downloadButtonText) && !isWritten ? __('Add text…') : '';
+  const minWidth = hint ? hintWidth : 40;
+  return (
+    <View
+      style={[
+        styles.button,
+        { minWidth: minWidth + 2 * padding },
+        { alignSelf: sides[align as keyof typeof sides] ?? 'flex-start' },
+        isDimmed && styles.dimmed,
+      ]}
+    >
+      {hint && (
+        <Text
+          onLayout={({ nativeEvent }) => setHintWidth(Math.ceil(nativeEvent.layout.width))}
+          style={[styles.text, styles.measured]}
+        >
+          {hint}
+        </Text>
+      )}
+      <RichText
+        __unstableMobileNoFocusOnMount
+        deleteEnter
+        identifier="downloadButtonText"
+        kind={__('Download button text')}
+        maxWidth={blockWidth && blockWidth - 2 * padding}
+        minWidth={minWidth}
+        onChange={(html) => setAttributes({ downloadButtonText: html })}
+        placeholder={hint}
+        placeholderTextColor={styles.hint.color}
+        selectionColor={styles.text.color}
+        style={styles.text}
+        tagName="p"
+        textAlign="center"
+        value={downloadButtonText}
+        withoutInteractiveFormatting
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    marginTop: 16,
+    paddingVertical: 8,
+    paddingHorizontal: padding,
+    borderRadius: 4,
+    backgroundColor: '#595959',
+  },
+  dimmed: { opacity: 0.45 },
+  text: { fontSize: 16, color: '#fff', backgroundColor: 'transparent' },
+  hint: { color: 'rgba(255, 255, 255, 0.43)' },
+  measured: { position: 'absolute', opacity: 0 },
+});

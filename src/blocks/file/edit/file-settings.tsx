@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { MediaRecord } from '@/blocks';
+import type { EditProps } from '@/canvas';
+import { PanelBody, SelectControl, TextControl, ToggleControl } from '@/controls';
+import { store as coreStore } from '@/entities';
+import { glyphs } from '@/icons';
+import { isOnPhone } from '@/media';
+import { InspectorControls } from '@/panels';
+import { __, useSelect } from '@/platform';
+import { useColors, writeClipboard } from '@/platform/device';
+import { editPostStore } from '@/post';
+import type { FileAttributes } from '../saved-form';
+
+interface FileSettingsProps
+  extends Pick<EditProps<FileAttributes>, 'attributes' | 'setAttributes'> {
+  /** The file has no address on the site yet. */
+  readonly isDisabled: boolean;
+  /** The person has asked for the link, not for all settings. */
+  readonly isLinkAlone: boolean;
+  readonly onClose: () => void;
+}
+
+export function FileSettings(props: FileSettingsProps) {
+  const { attributes, setAttributes, isDisabled, isLinkAlone, onClose } = props;
+  const { id, href = '', textLinkHref, textLinkTarget, showDownloadButton } = attributes;
+  const page = useSelect(
+    (select): string | undefined => {
+      const media: MediaRecord | undefined =
+        id && !isOnPhone(href) ? select(coreStore).getMedia(id) : undefined;
+      return media?.link;
+    },
+    [id, href],
+  );
+  const isOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (isOpen) return () => close();
+  }, [isOpen]);
+
+  const destinations = page
+    ? [
+        { value: href, label: __('Media file') },
+        { value: page, label: __('Attachment page') },
+      ]
+    : [{ value: href, label: __('URL') }];
+  return (
+    <InspectorControls>
+      {!isLinkAlone && <PanelBody title={__('File block settings')} />}
+      <PanelBody>
+        <SelectControl
+          hideCancelButton
+          icon={glyphs.link}
+          label={__('Link to')}
+          onChange={(address) => setAttributes({ textLinkHref: address })}
+          options={destinations}
+          value={textLinkHref}
+        />
+        <ToggleControl
+          checked={textLinkTarget === '_blank'}
+          icon={glyphs.external}
+          label={__('Open in new tab')}
+          onChange={(isOn) => setAttributes({ textLinkTarget: isOn ? '_blank' : undefined })}
+        />
+        {!isLinkAlone && (
+          <ToggleControl
+            checked={Boolean(showDownloadButton)}
+            icon={glyphs.button}
+            label={__('Show download button')}
+            onChange={(isOn) => setAttributes({ showDownloadButton: isOn })}
+          />
+        )}
+        <CopyRow href={href} isDisabled={isDisabled} />
+      </PanelBody>
+    </InspectorControls>
+  );
+}
+
+/** In milliseconds: how long the row says that the address was copied. */
+const thanks = 1500;
+
+function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisabled: boolean }) {
+  const [isCopied, setCopied] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { action } = useColors();
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function copy() {
+    if (isCopied) return;
+    writeClipboard(href);
+    setCopied(true);
+    timer.current = setTimeout(() => setCopied(false), thanks);
+  }
+  return (
+    <TextControl
+      disabled={isDisabled}
+      label={isCopied ? __('Copied!') : __('Copy file URL')}
+      labelStyle={!isCopied && { color: action, opacity: isDisabled ? 0.45 : 1 }}
+      onPress={copy}
+    />
+  );
+}

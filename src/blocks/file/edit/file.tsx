@@ -1,0 +1,146 @@
+import { useLayoutEffect, useState } from 'react';
+import { Text } from 'react-native';
+import type { MediaItem } from '@/blocks';
+import { BlockControls, BlockIcon, type EditProps } from '@/canvas';
+import { ToolbarButton, ToolbarGroup } from '@/controls';
+import { store } from '@/document';
+import { glyphs, Icon } from '@/icons';
+import {
+  askAboutUpload,
+  BlockTouchable,
+  isOnPhone,
+  MediaPlaceholder,
+  MediaUpload,
+  MediaUploadProgress,
+} from '@/media';
+import { __, _x, useDispatch } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { editPostStore } from '@/post';
+import { RichText } from '@/text';
+import { useWasJustAdded } from '../../edit/media-block';
+import { getPickedFileAttributes } from '../index';
+import type { FileAttributes } from '../saved-form';
+import { DownloadButton } from './download-button';
+import { FileSettings } from './file-settings';
+
+type FileEditProps = EditProps<FileAttributes>;
+
+const getButtonText = (text: string | undefined) => text || _x('Download', 'button label');
+
+/** A button that was saved without a text could neither be seen nor pressed on the site. */
+function useButtonText({ clientId, attributes }: FileEditProps): void {
+  const { changeUnasked, updateBlockAttributes } = useDispatch(store);
+  const isMissing = Boolean(attributes.href) && !attributes.downloadButtonText;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who empties it may want to write another
+  useLayoutEffect(() => {
+    if (!isMissing) return;
+    changeUnasked(() =>
+      updateBlockAttributes(clientId, { downloadButtonText: getButtonText(undefined) }),
+    );
+  }, [clientId]);
+}
+
+export function FileEdit(props: FileEditProps) {
+  const { attributes, setAttributes, isSelected } = props;
+  const { id, href, fileName, align, downloadButtonText } = attributes;
+  const { openGeneralSidebar } = useDispatch(editPostStore);
+  const wasJustAdded = useWasJustAdded(props);
+  const [isLinkEdited, setLinkEdited] = useState(false);
+  const styles = useStyles();
+  useButtonText(props);
+
+  const source = {
+    allowedTypes: ['any'],
+    onSelect: (media: MediaItem) =>
+      setAttributes({
+        ...getPickedFileAttributes(media),
+        downloadButtonText: getButtonText(downloadButtonText),
+      }),
+  } as const;
+
+  if (!href)
+    return (
+      <MediaPlaceholder
+        {...source}
+        autoOpenMediaUpload={wasJustAdded}
+        icon={<BlockIcon icon="file" />}
+        labels={{ title: __('File'), instructions: __('CHOOSE A FILE') }}
+        onFocus={props.onFocus}
+      />
+    );
+
+  function editLink() {
+    setLinkEdited(true);
+    openGeneralSidebar('edit-post/block');
+  }
+  return (
+    <MediaUpload
+      {...source}
+      isReplacingMedia
+      render={({ open, getMediaOptions }) => (
+        <MediaUploadProgress
+          mediaId={id}
+          mediaUrl={href}
+          renderContent={({ isUploadInProgress, isUploadFailed }) => (
+            <>
+              {isSelected && (
+                <>
+                  {getMediaOptions()}
+                  <FileSettings
+                    attributes={attributes}
+                    isDisabled={isUploadInProgress || isUploadFailed}
+                    isLinkAlone={isLinkEdited}
+                    onClose={() => setLinkEdited(false)}
+                    setAttributes={setAttributes}
+                  />
+                </>
+              )}
+              {isSelected && !isUploadInProgress && (
+                <BlockControls>
+                  <ToolbarGroup>
+                    <ToolbarButton icon={glyphs.replace} onClick={open} title={__('Edit file')} />
+                    <ToolbarButton icon={glyphs.link} onClick={editLink} title={__('Link To')} />
+                  </ToolbarGroup>
+                </BlockControls>
+              )}
+              <RichText
+                __unstableMobileNoFocusOnMount
+                deleteEnter
+                identifier="fileName"
+                kind={__('File name')}
+                onChange={(html) => setAttributes({ fileName: html })}
+                placeholder={__('File name')}
+                tagName="p"
+                textAlign={align === 'right' || align === 'center' ? align : 'left'}
+                value={fileName}
+                withoutInteractiveFormatting
+              />
+              {isOnPhone(href) && (
+                <BlockTouchable
+                  accessibilityRole="button"
+                  isSelected={isSelected}
+                  onPress={() => askAboutUpload({ id, url: href }, isUploadInProgress)}
+                  style={styles.upload}
+                >
+                  {isUploadFailed && <Icon color={styles.error.color} icon={glyphs.warning} />}
+                  <Text style={isUploadFailed ? styles.error : styles.detail}>
+                    {isUploadFailed ? __('Error') : __('Uploading…')}
+                  </Text>
+                </BlockTouchable>
+              )}
+              {attributes.showDownloadButton && (
+                <DownloadButton {...props} isDimmed={isUploadInProgress || isUploadFailed} />
+              )}
+            </>
+          )}
+        />
+      )}
+    />
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  upload: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
+  detail: { fontSize: 14, color: colors.textWeak },
+  error: { fontSize: 14, color: colors.danger },
+}));
