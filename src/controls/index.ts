@@ -89,7 +89,11 @@ export {
   CycleSelectControl,
   type CycleSelectControlProps,
 } from './rows/cycle-select-control';
-export { FooterMessageControl } from './rows/footer-message';
+export {
+  FooterMessageControl,
+  type FooterMessageControlProps,
+  FooterMessageLink,
+} from './rows/footer-message';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
 export { RadioCell, type RadioCellProps } from './rows/radio-cell';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';
@@ -102,6 +106,7 @@ export {
 export { SettledContext, useSettled } from './rows/settled';
 export { StepperCell, type StepperCellProps } from './rows/stepper-cell';
 export { TextControl, type TextControlProps } from './rows/text-control';
+export { BottomSheetTextControl, type BottomSheetTextControlProps } from './rows/text-page';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
 export { UnitControl, type UnitControlProps } from './rows/unit-control';
 export {

@@ -1,11 +1,17 @@
 import type { Attributes } from '@/content';
 import { store as blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
-import { type MediaProgress, mediaUploadSync, subscribeMediaUpload } from '@/host-bridge';
+import {
+  type MediaProgress,
+  mediaUploadSync,
+  requestMediaImport,
+  subscribeMediaUpload,
+} from '@/host-bridge';
 import { doAction, type Registry } from '@/platform';
 import { editorStore } from '@/post';
-import { followPhoneFiles } from './phone-files';
-import { type MediaId, uploadsStore } from './uploads';
+import { describeFiles } from './describe-files';
+import { followPhoneFiles, isUnheard } from './phone-files';
+import { MEDIA_UPLOAD_STATE_SUCCEEDED, type MediaId, uploadsStore } from './uploads';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -53,21 +59,38 @@ export function followUploads(registry: Registry): () => void {
       if (files?.changes) changes[clientId] = files.changes;
     }
     if (Object.keys(changes).length) write(registry, changes);
+    for (const clientId in changes) describeFiles(registry, clientId);
 
     const held = new Set([...waiting.values()].flat());
     const isUnknown = (id: MediaId) => !uploads.has(id) && !asked.has(id);
     const unknown = [...held].filter(isUnknown);
     for (const id of unknown) asked.add(id);
-    if (unknown.length) mediaUploadSync();
+    for (const address of unknown.filter(isUnheard)) importFile(address);
+    if (!unknown.every(isUnheard)) mediaUploadSync();
     for (const id of gone)
       if (!held.has(id) && uploads.get(id)?.status === 'running')
         doAction('blocks.onRemoveBlockCheckUpload', id);
   }
 
-  const subscription = subscribeMediaUpload((report: Partial<MediaProgress> | undefined) => {
-    if (report?.mediaId === undefined) return;
-    dispatch(uploadsStore).receiveReport(report as MediaProgress);
+  function receive(report: MediaProgress): void {
+    dispatch(uploadsStore).receiveReport(report);
     look([...waiting.keys()]);
+  }
+
+  /** The host takes the file over, under an id of its own or already as one of the site. */
+  const importFile = (address: string) =>
+    requestMediaImport(address, (id, mediaUrl) => {
+      if (Number(id) && mediaUrl)
+        receive({
+          mediaId: address,
+          state: MEDIA_UPLOAD_STATE_SUCCEEDED,
+          mediaServerId: id,
+          mediaUrl,
+        });
+    });
+
+  const subscription = subscribeMediaUpload((report: Partial<MediaProgress> | undefined) => {
+    if (report?.mediaId !== undefined) receive(report as MediaProgress);
   });
   const stopWatching = watchBlocks(registry, look);
   return () => {

@@ -1,5 +1,6 @@
 export { Badge, type BadgeProps } from './badge';
 export { BlockTouchable, type BlockTouchableProps } from './block-touchable';
+export { describeFiles } from './describe-files';
 export { followUploads } from './follow-uploads';
 export { isOnPhone, namesPhoneFile, withUploadedFiles } from './phone-files';
 export { ImageEditingButton, type ImageEditingButtonProps } from './picture/editing-button';
@@ -7,6 +8,7 @@ export { getImageWithFocalPointStyles, IMAGE_DEFAULT_FOCAL_POINT } from './pictu
 export { Image, type ImageProps } from './picture/image';
 export type { NaturalSize } from './picture/natural-size';
 export { AudioPlayer, type AudioPlayerProps } from './player/audio-player';
+export { isMediaAddress } from './player/open-media';
 export type { PlayerInstance, PlayerProps } from './player/player';
 export { PlayerView } from './player/player-view';
 export { VIDEO_ASPECT_RATIO, VideoPlayer, type VideoPlayerProps } from './player/video-player';

@@ -9,6 +9,9 @@ export const isOnPhone = (url: string | undefined): url is string =>
 /** Whether a post's text may hold such a file. */
 export const namesPhoneFile = (html: string): boolean => /["'](?:file|content):/i.test(html);
 
+/** The host gives no id to a file that it hasn't heard of; its address stands for it until then. */
+export const isUnheard = (id: MediaId): id is string => typeof id === 'string' && isOnPhone(id);
+
 interface PhoneFiles {
   /** What the block has to write now; absent for nothing. */
   readonly changes?: Attributes;
@@ -28,9 +31,11 @@ export function followPhoneFiles(
   const waiting: MediaId[] = [];
   let changes: Attributes | undefined;
   for (const file of files.list(attributes)) {
-    if (!file.id || !isOnPhone(file.url)) continue;
-    const number = Number(file.id);
-    const id = files.hasTextIds && uploads.has(number) ? number : file.id;
+    if (!isOnPhone(file.url)) continue;
+    const ownId = file.id || (files.areImported && file.url);
+    if (!ownId) continue;
+    const number = Number(ownId);
+    const id = files.hasTextIds && uploads.has(number) ? number : ownId;
     const upload = uploads.get(id);
     if (upload?.status === 'finished' || upload?.status === 'dropped') {
       const by = upload.status === 'finished' ? upload.file : {};

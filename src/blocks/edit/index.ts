@@ -5,6 +5,7 @@ import { ColumnsEdit } from '../columns/edit/columns';
 import { FileEdit } from '../file/edit/file';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
+import { ImageEdit } from '../image/edit/image';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
 import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-block';
@@ -38,6 +39,7 @@ export const blockViews: BlockViews = {
   'core/verse': VerseEdit,
   'core/pullquote': PullquoteEdit,
   'core/shortcode': ShortcodeEdit,
+  'core/image': ImageEdit,
   'core/audio': AudioEdit,
   'core/video': VideoEdit,
   'core/file': FileEdit,

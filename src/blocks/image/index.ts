@@ -12,6 +12,7 @@ import { __, type HtmlElement, parseHTML } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
 import { deprecated } from './deprecated';
 import { getLinkDestination } from './links';
+import { getSizedImageAttributes } from './picked-image';
 import { type ImageAttributes, metadata, save } from './saved-form';
 
 /** Posts from before there were blocks have these settings in the classes of a picture. */
@@ -108,10 +109,12 @@ export const image: BlockDefinition<ImageAttributes> = {
     deprecated,
     transforms,
     files: {
+      areImported: true,
       list: ({ id, url }) => [{ id, url }],
       showCopy: (url) => ({ url }),
       // A picture may link to its own file.
       replace: (file, { id, url }, { href }) => ({ id, url, href: href === file.url ? url : href }),
+      describe: getSizedImageAttributes,
     },
     example: {
       attributes: {

@@ -1,3 +1,4 @@
+import { hasQueryArg } from '@/platform';
 import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
 import { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA } from './links';
 import type { ImageAttributes } from './saved-form';
@@ -38,6 +39,16 @@ export function getImageSizeAttributes(
 ): Partial<ImageAttributes> {
   const url = findSizeURL(image, sizeSlug);
   return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
+}
+
+/** A new picture comes in full size; it is shown in the size that the block is meant to have. */
+export function getSizedImageAttributes(
+  image: MediaRecord,
+  { url = '', sizeSlug }: Partial<ImageAttributes>,
+): Partial<ImageAttributes> {
+  // The site's own service has made it smaller already.
+  if (!sizeSlug || hasQueryArg(url, 'w')) return {};
+  return { url: findSizeURL(image, sizeSlug) ?? image.source_url ?? url };
 }
 
 /** The sizes to choose from: those that the site has of at least one of the pictures. */

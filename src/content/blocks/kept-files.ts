@@ -19,6 +19,8 @@ export interface SiteFile {
 export interface KeptFiles<Own = Attributes> {
   /** The ids are kept as texts, whatever the host's are. */
   readonly hasTextIds?: true;
+  /** The host is asked to upload a file that it hasn't heard of, such as one that was pasted. */
+  readonly areImported?: true;
   list(attributes: Own): readonly PhoneFile[];
   /** While it uploads the file, the host may say where a copy of it is to be shown from. */
   showCopy?(url: string): Partial<Own>;
@@ -27,4 +29,6 @@ export interface KeptFiles<Own = Attributes> {
    * record) because the upload was given up. A failed one changes nothing: it can be tried again.
    */
   replace(file: PhoneFile, by: SiteFile, attributes: Own): Partial<Own>;
+  /** What changes when the site has told more of a file that has just come into the block. */
+  describe?(record: Attributes, attributes: Own): Partial<Own>;
 }

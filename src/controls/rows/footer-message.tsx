@@ -1,25 +1,41 @@
-import { memo } from 'react';
-import type { TextStyle } from 'react-native';
-import { useColors } from '@/platform/device';
-import { Cell, type CellProps } from '../bottom-sheet/cell';
+import type { ReactNode } from 'react';
+import { Text, type TextStyle, View } from 'react-native';
+import { createStyles, openURL } from '@/platform/device';
 
-interface FooterMessageControlProps extends Omit<CellProps, 'textAlign'> {
+export interface FooterMessageControlProps {
+  /** A text, perhaps with a `FooterMessageLink` in it. */
+  readonly label: ReactNode;
   readonly textAlign?: TextStyle['textAlign'];
 }
 
-/** A note under a panel's settings. */
-export const FooterMessageControl = memo(function FooterMessageControl(
-  props: FooterMessageControlProps,
-) {
-  const { textAlign = 'left', ...cell } = props;
-  const { placeholder: color } = useColors();
+/** A note below settings. */
+export const FooterMessageControl = ({ label, textAlign = 'left' }: FooterMessageControlProps) => {
+  const styles = useStyles();
   return (
-    <Cell
-      {...cell}
-      accessibilityRole="text"
-      editable={false}
-      labelStyle={{ flex: 1, fontSize: 12, color, textAlign }}
-      value=""
-    />
+    <View style={styles.row}>
+      <Text style={[styles.message, { textAlign }]}>{label}</Text>
+    </View>
   );
-});
+};
+
+interface FooterMessageLinkProps {
+  readonly href: string;
+  readonly value: string;
+}
+
+/** Leads out of the editor. */
+export const FooterMessageLink = ({ href, value }: FooterMessageLinkProps) => (
+  <Text
+    accessibilityRole="link"
+    onPress={() => openURL(href).catch(() => {})}
+    style={useStyles().link}
+  >
+    {value}
+  </Text>
+);
+
+const useStyles = createStyles((colors) => ({
+  row: { minHeight: 44, justifyContent: 'center', paddingVertical: 8 },
+  message: { fontSize: 12, color: colors.hint },
+  link: { color: colors.action },
+}));

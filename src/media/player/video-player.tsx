@@ -14,6 +14,8 @@ export const VIDEO_ASPECT_RATIO = 16 / 9;
 export interface VideoPlayerProps {
   readonly source: { readonly uri?: string };
   readonly isSelected: boolean;
+  /** In place of playing the film. */
+  readonly onPress?: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -21,7 +23,7 @@ export interface VideoPlayerProps {
  * A film's first frame. A press plays it on the whole screen, which on Android is another
  * application's.
  */
-export function VideoPlayer({ source: { uri }, isSelected, style }: VideoPlayerProps) {
+export function VideoPlayer({ source: { uri }, isSelected, onPress, style }: VideoPlayerProps) {
   const styles = useStyles();
   const player = useRef<PlayerInstance>(null);
   const isPlayable = isMediaAddress(uri);
@@ -36,7 +38,7 @@ export function VideoPlayer({ source: { uri }, isSelected, style }: VideoPlayerP
         accessibilityLabel={__('Play video')}
         accessibilityRole="button"
         isSelected={isSelected}
-        onPress={play}
+        onPress={onPress ?? play}
         style={styles.overlay}
       >
         <View style={styles.shade} />

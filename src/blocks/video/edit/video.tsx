@@ -72,8 +72,13 @@ export function VideoEdit(props: VideoEditProps) {
         renderContent={(upload) =>
           isURL(src) && !upload.isUploadInProgress && !upload.isUploadFailed ? (
             <View>
-              <VideoPlayer isSelected={isMediaSelected} source={{ uri: src }} style={styles.film} />
-              {isSelected && <View style={styles.frame} />}
+              <VideoPlayer
+                isSelected={isSelected}
+                onPress={isMediaSelected ? undefined : selectMedia}
+                source={{ uri: src }}
+                style={styles.film}
+              />
+              {isMediaSelected && <View style={styles.frame} />}
             </View>
           ) : (
             <BlockTouchable

@@ -1,0 +1,203 @@
+import { ActivityIndicator, type FlexAlignType, StyleSheet, View } from 'react-native';
+import type { MediaItem } from '@/blocks';
+import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
+import { store } from '@/document';
+import { store as coreStore } from '@/entities';
+import { requestImageFullscreenPreview } from '@/host-bridge';
+import { BlockIcon } from '@/inserter';
+import {
+  askAboutUpload,
+  Badge,
+  describeFiles,
+  Image,
+  isMediaAddress,
+  isOnPhone,
+  MediaPlaceholder,
+  MediaUpload,
+  MediaUploadProgress,
+} from '@/media';
+import { __, useRegistry, useSelect } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { editorStore } from '@/post';
+import { BlockCaption } from '@/text';
+import { ReplaceButton, useMediaSelection, useWasJustAdded } from '../../edit/media-block';
+import { getPickedImageAttributes } from '../picked-image';
+import type { ImageAttributes } from '../saved-form';
+import { keepFeatured } from './featured-image';
+import { ImageSettings } from './image-settings';
+import { useTypedAddress } from './typed-address';
+
+type ImageEditProps = EditProps<ImageAttributes>;
+
+/** Where a picture stands that is narrower than the post. */
+const places: Readonly<Record<string, FlexAlignType | undefined>> = {
+  left: 'flex-start',
+  center: 'center',
+  right: 'flex-end',
+  wide: 'center',
+  full: 'center',
+};
+
+const isWider = (align: string | undefined) => align === 'wide' || align === 'full';
+
+/** What a gallery says of the pictures in it. */
+interface GalleryContext {
+  readonly imageCrop?: boolean;
+  readonly fixedHeight?: boolean;
+}
+
+function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
+  const registry = useRegistry();
+  const { imageDefaultSize } = registry.select(store).getSettings();
+  const typed = useTypedAddress((url) =>
+    setAttributes({
+      url,
+      id: undefined,
+      width: undefined,
+      height: undefined,
+      sizeSlug: imageDefaultSize,
+    }),
+  );
+  function receive(media: MediaItem) {
+    typed.forget();
+    const featured = registry.select(editorStore).getEditedPostAttribute('featured_media');
+    const isReplaced = media.id !== attributes.id;
+    setAttributes(getPickedImageAttributes(media, attributes, imageDefaultSize));
+    if (isReplaced) describeFiles(registry, clientId);
+    if (isReplaced && featured && featured === attributes.id) keepFeatured(registry, clientId);
+  }
+  return { receive, typed };
+}
+
+export function ImageEdit(props: ImageEditProps) {
+  const { clientId, attributes, setAttributes, isSelected } = props;
+  const { id, url, align, width, className } = attributes;
+  const registry = useRegistry();
+  const { isMediaSelected, selectMedia } = useMediaSelection(props);
+  const wasJustAdded = useWasJustAdded(props);
+  const { receive, typed } = usePicking(props);
+  const isFeatured = useSelect(
+    (select) =>
+      Boolean(id) &&
+      !isOnPhone(url) &&
+      select(editorStore).getEditedPostAttribute('featured_media') === id,
+    [id, url],
+  );
+  const isCached = useSelect(
+    (select) => select(store).getSettings().capabilities?.shouldUseFastImage === true,
+    [],
+  );
+  const styles = useStyles();
+  const source = {
+    allowedTypes: ['image'],
+    onSelect: receive,
+    onSelectURL: typed.insert,
+  } as const;
+  const loading = typed.isLoading && (
+    <View style={styles.loading}>
+      <ActivityIndicator color={styles.loading.color} />
+    </View>
+  );
+
+  if (!url)
+    return (
+      <View>
+        <MediaPlaceholder
+          {...source}
+          autoOpenMediaUpload={wasJustAdded}
+          icon={<BlockIcon icon="image" />}
+          onFocus={props.onFocus}
+        />
+        {loading}
+      </View>
+    );
+
+  function press(isUploadInProgress: boolean) {
+    const isAsked = askAboutUpload({ id, url }, isUploadInProgress);
+    if (!isMediaSelected) return selectMedia();
+    if (isAsked || !isMediaAddress(url)) return;
+    const original = id && registry.select(coreStore).getMedia(id)?.source_url;
+    requestImageFullscreenPreview(url, original || undefined);
+  }
+  const { imageCrop, fixedHeight } = props.context as GalleryContext;
+  const isInGallery = Object.keys(props.context).length > 0;
+  return (
+    <>
+      <MediaUpload
+        {...source}
+        isReplacingMedia
+        render={({ open, getMediaOptions }) => (
+          <>
+            {isSelected && getMediaOptions()}
+            {isSelected && <ImageSettings {...props} isFeatured={isFeatured} />}
+            {isMediaSelected && (
+              <>
+                <ReplaceButton onClick={open} title={__('Edit image')} />
+                <BlockControls>
+                  <BlockAlignmentToolbar
+                    onChange={(chosen) =>
+                      setAttributes({
+                        align: chosen,
+                        ...(isWider(chosen) && { width: undefined, height: undefined }),
+                      })
+                    }
+                    value={align}
+                  />
+                </BlockControls>
+              </>
+            )}
+            <Badge
+              label={isFeatured ? __('Featured') : __('GIF')}
+              show={isFeatured || /\.gif/i.test(url)}
+            >
+              <MediaUploadProgress
+                containerStyle={fixedHeight && styles.fixed}
+                mediaId={id}
+                mediaUrl={url}
+                renderContent={(upload) => (
+                  <Image
+                    {...upload}
+                    align={places[align ?? '']}
+                    alt={attributes.alt}
+                    editButton={isMediaSelected}
+                    highlightSelected={isMediaSelected}
+                    isSelected={isSelected}
+                    onPress={() => press(upload.isUploadInProgress)}
+                    onSelectMediaUploadOption={receive}
+                    openMediaOptions={open}
+                    shapeStyle={className === 'is-style-rounded' && styles.rounded}
+                    shouldUseFastImage={isCached}
+                    url={url}
+                    width={isWider(align) ? '100%' : width}
+                    {...(isInGallery && {
+                      height: '100%',
+                      resizeMode: imageCrop ? 'cover' : 'contain',
+                    })}
+                  />
+                )}
+              />
+              {loading}
+            </Badge>
+          </>
+        )}
+      />
+      <BlockCaption
+        clientId={clientId}
+        insertBlocksAfter={props.insertBlocksAfter}
+        kind={__('Image caption')}
+      />
+    </>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.mediaShade,
+    color: colors.onMedia,
+  },
+  fixed: { height: 150 },
+  rounded: { borderRadius: 9999 },
+}));

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { TextInput, View } from 'react-native';
+import { createStyles, plainTextInput, useColors } from '@/platform/device';
+import { PageRow } from '../bottom-sheet/page-row';
+import type { IconSource } from '../button/icon';
+import { FooterMessageControl } from './footer-message';
+import { useSettled } from './settled';
+
+export interface BottomSheetTextControlProps {
+  readonly label: string;
+  readonly icon?: IconSource;
+  readonly initialValue?: string;
+  /** Gets the whole text with every letter. */
+  readonly onChange: (text: string) => void;
+  readonly placeholder?: string;
+  /** Stands in the row, in place of the same. */
+  readonly cellPlaceholder?: string;
+  /** Stands below the field. */
+  readonly footerNote?: ReactNode;
+}
+
+/** A row that opens a page on which a longer text is written. */
+export function BottomSheetTextControl(props: BottomSheetTextControlProps) {
+  const { label, icon, initialValue = '', onChange, placeholder, footerNote } = props;
+  const styles = useStyles();
+  const settled = useSettled();
+  const { placeholder: hint } = useColors();
+  return (
+    <PageRow
+      icon={icon}
+      label={label}
+      value={initialValue || props.cellPlaceholder || placeholder || ''}
+      valueStyle={!initialValue && { color: hint }}
+    >
+      {() => (
+        <>
+          <View style={styles.panel}>
+            <TextInput
+              accessibilityLabel={label}
+              defaultValue={initialValue}
+              multiline
+              onBlur={settled}
+              onChangeText={onChange}
+              placeholder={placeholder}
+              placeholderTextColor={hint}
+              style={[plainTextInput, styles.field]}
+            />
+          </View>
+          {footerNote && <FooterMessageControl label={footerNote} />}
+        </>
+      )}
+    </PageRow>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  panel: {
+    marginHorizontal: -16,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+  },
+  field: { minHeight: 52, textAlignVertical: 'top', fontSize: 17, color: colors.text },
+}));

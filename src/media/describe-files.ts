@@ -1,0 +1,32 @@
+import { getBlockType } from '@/content';
+import { store as blockEditorStore } from '@/document';
+import { store as coreStore } from '@/entities';
+import { isShallowEqualObjects, type Registry } from '@/platform';
+import { isOnPhone } from './phone-files';
+
+/**
+ * To be called when a block has got files of the site: what the site knows of them, such as their
+ * sizes, may change the block once more. That belongs to the same step of undo.
+ */
+export async function describeFiles(registry: Registry, clientId: string): Promise<void> {
+  const { getBlockName, getBlockAttributes } = registry.select(blockEditorStore);
+  const files = getBlockType(getBlockName(clientId) ?? '')?.files;
+  const attributes = getBlockAttributes(clientId);
+  if (!files?.describe || !attributes) return;
+  for (const { id, url } of files.list(attributes)) {
+    if (!id || isOnPhone(url)) continue;
+    const record = await registry
+      .resolveSelect(coreStore)
+      .getMedia(id)
+      .catch(() => undefined);
+    const current = getBlockAttributes(clientId);
+    const isThere =
+      current && files.list(current).some((file) => file.id === id && file.url === url);
+    if (!record || !isThere) continue;
+    const changes = files.describe(record, current);
+    if (isShallowEqualObjects(current, { ...current, ...changes })) continue;
+    const canvas = registry.dispatch(blockEditorStore);
+    canvas.__unstableMarkNextChangeAsNotPersistent();
+    canvas.updateBlockAttributes(clientId, changes);
+  }
+}
