@@ -66,6 +66,6 @@ const useStyles = createStyles((colors) => ({
     right: 0,
     zIndex: 1,
     height: 6,
-    backgroundColor: colors.barLine,
+    backgroundColor: colors.card,
   },
 }));

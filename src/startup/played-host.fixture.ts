@@ -14,7 +14,9 @@ export const bridge = {
   provideToNative_Html: vi.fn(),
   requestBlockTypeImpressions: vi.fn(),
   fetchRequest: vi.fn(async () => []),
+  getOtherMediaOptions: vi.fn(),
   mediaUploadSync: vi.fn(),
+  requestMediaImport: vi.fn(),
 };
 Object.assign(HostBridge, bridge);
 

@@ -36,7 +36,10 @@ test.for([
   ['core/image', { id: 7, url: phoneUrl, href: phoneUrl, linkDestination: 'media' }],
   ['core/audio', { id: 7, src: phoneUrl }],
   ['core/video', { id: 7, src: phoneUrl }],
-  ['core/file', { id: 7, href: phoneUrl, textLinkHref: phoneUrl, fileName: 'a' }],
+  [
+    'core/file',
+    { id: 7, href: phoneUrl, textLinkHref: phoneUrl, fileName: 'a', downloadButtonText: 'Get' },
+  ],
   ['core/cover', { id: 7, url: phoneUrl }],
   ['core/media-text', { mediaId: 7, mediaUrl: phoneUrl, mediaType: 'image', href: phoneUrl }],
   ['core/gallery', { ids: [7], images: [{ id: '7', url: phoneUrl }], linkTo: 'none' }],

@@ -35,7 +35,7 @@ export function DownloadButton(props: DownloadButtonProps) {
         isDimmed && styles.dimmed,
       ]}
     >
-      {hint && (
+      {hint !== '' && (
         <Text
           onLayout={({ nativeEvent }) => setHintWidth(Math.ceil(nativeEvent.layout.width))}
           style={[styles.text, styles.measured]}
