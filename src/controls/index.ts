@@ -26,6 +26,7 @@ export {
   type SheetListProps,
 } from './bottom-sheet/sheet-context';
 export { Button, type ButtonProps } from './button/button';
+export { getChoiceProps } from './button/choice-props';
 export { Icon, type IconProps, type IconSource } from './button/icon';
 export { isInText, keepFocus, keepFocusBesideTexts } from './button/keep-focus';
 export { Tooltip, type TooltipProps } from './button/tooltip';
@@ -78,6 +79,12 @@ export {
   type SelectControlProps,
 } from './picker/select-control';
 export {
+  BaseControl,
+  type BaseControlProps,
+  TextareaControl,
+  type TextareaControlProps,
+} from './rows/base-control';
+export {
   CSS_UNITS,
   type CSSUnit,
   filterUnitsWithSettings,
@@ -124,6 +131,9 @@ export {
   SlotFillProvider,
   type SlotProps,
 } from './slot-fill/slot-fill';
+export { ExternalLink, type ExternalLinkProps } from './texts/external-link';
+export { COLORS, rgba } from './texts/palette';
+export { Text as __experimentalText } from './texts/text';
 export { Spinner, type SpinnerProps } from './toolbar/spinner';
 export { Toolbar, ToolbarContext as __experimentalToolbarContext } from './toolbar/toolbar';
 export {

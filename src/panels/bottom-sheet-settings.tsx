@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { BottomSheet, type BottomSheetProps, ColorSettings, SettledContext } from '@/controls';
 import { store as blockEditorStore } from '@/document';
-import { useDispatch, useSelect } from '@/platform';
+import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
@@ -20,6 +20,7 @@ export function BottomSheetSettings(props: BottomSheetProps) {
   const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   return (
     <BottomSheet
+      accessibilityLabel={__('Block settings')}
       contentStyle={styles.content}
       hasNavigation
       hideHeader

@@ -1,5 +1,6 @@
 export { installBlockPanels } from './block-panels';
 export { BlockSettingsButton, blockSettingsScreens } from './block-settings';
+export { BlockStyles, type BlockStylesProps } from './block-styles';
 export { BottomSheetSettings } from './bottom-sheet-settings';
 export * from './color-gates';
 export { ColorPanel, type ColorPanelProps } from './color-panel';

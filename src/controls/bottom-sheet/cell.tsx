@@ -139,7 +139,7 @@ export function Cell(props: CellProps) {
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
     <CellTouchable
-      {...(isSelected !== undefined && getChoiceProps(isSelected))}
+      {...getChoiceProps(isSelected, accessibilityRole === 'radio' ? 'radio' : 'button')}
       accessibilityHint={
         isEditable
           ? _x('Double tap to edit this value', 'inline textinput cell')

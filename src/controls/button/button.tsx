@@ -17,6 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
+import { getChoiceProps } from './choice-props';
 import { Icon, type IconSource } from './icon';
 import { keepFocus } from './keep-focus';
 import { Tooltip } from './tooltip';
@@ -97,11 +98,10 @@ export function Button({
         ref={ref}
         {...useLongPress(onClick, onLongPress)}
         {...keepFocus}
-        {...{ 'aria-pressed': isPressed }}
+        {...getChoiceProps(isPressed)}
         accessibilityHint={hint}
         accessibilityLabel={label}
-        accessibilityRole="button"
-        accessibilityState={{ selected: isPressed, disabled: isDisabled, expanded }}
+        accessibilityState={{ disabled: isDisabled, expanded }}
         disabled={isDisabled}
         style={({ pressed }) => [
           styles.container,

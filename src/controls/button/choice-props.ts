@@ -1,8 +1,7 @@
-import type { PressableProps } from 'react-native';
+import type { AccessibilityProps } from 'react-native';
 
-/** What a screen reader hears of a button that is one of several to choose from. */
-export const getChoiceProps = (isSelected: boolean): PressableProps => ({
-  accessibilityRole: 'button',
-  accessibilityState: { selected: isSelected },
-  ...{ 'aria-pressed': isSelected },
-});
+/** What a screen reader hears of something to press that is on or off, or one of several. */
+export const getChoiceProps = (
+  isSelected: boolean | undefined,
+  role: 'button' | 'radio' = 'button',
+): AccessibilityProps => ({ accessibilityRole: role, 'aria-selected': isSelected });

@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
 
 /** Whether the person has asked their phone for less motion. */
 let isStill = false;
@@ -12,6 +12,7 @@ export interface Timing {
   /** Milliseconds. */
   readonly duration: number;
   readonly delay?: number;
+  readonly easing?: EasingFunction;
 }
 
 /** Runs a value to its end, slower and slower; `onEnd` isn't called when another run cuts it off. */

@@ -85,7 +85,12 @@ function DialogView(dialog: OpenDialog) {
   const paddingBottom = 24 + useCoveredHeight();
 
   return (
-    <Modal transparent visible onRequestClose={() => press(cancelIndex)}>
+    <Modal
+      accessibilityLabel={title || message}
+      onRequestClose={() => press(cancelIndex)}
+      transparent
+      visible
+    >
       <ReadingDirection style={[styles.backdrop, { paddingBottom }]}>
         <View style={styles.box}>
           {!!title && (

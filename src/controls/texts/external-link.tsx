@@ -1,0 +1,38 @@
+import { Text, TouchableOpacity } from 'react-native';
+import { glyphs } from '@/icons';
+import { __, getProtocol } from '@/platform';
+import { createStyles, openURL } from '@/platform/device';
+import { Icon } from '../button/icon';
+
+/** What a link may lead to: other schemes start applications. */
+const openable = ['http:', 'https:', 'mailto:', 'tel:'];
+
+export interface ExternalLinkProps {
+  readonly href: string;
+  readonly children?: string;
+}
+
+/** A text that leads out of the editor. */
+export function ExternalLink({ href, children }: ExternalLinkProps) {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      accessibilityLabel={__('Open link in a browser')}
+      accessibilityRole="link"
+      onPress={() => {
+        // Nothing to say when no application can open it: the person sees that none opens.
+        if (openable.includes(getProtocol(href)?.toLowerCase() ?? ''))
+          openURL(href).catch(() => {});
+      }}
+      style={styles.link}
+    >
+      <Text style={styles.text}>{children}</Text>
+      <Icon color={styles.text.color} icon={glyphs.external} />
+    </TouchableOpacity>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  link: { flexDirection: 'row', alignItems: 'center' },
+  text: { color: colors.action },
+}));
