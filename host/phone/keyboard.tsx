@@ -53,7 +53,8 @@ export function Keyboard({ phone }: { readonly phone: Phone }) {
 
   useLayoutEffect(() => {
     document.documentElement.style.setProperty('--keyboard', `${height}px`);
-    const detail = { height, duration: 250 };
+    // As the style sheet has it.
+    const detail = { height, duration: 250, easing: 'easeOut' };
     window.dispatchEvent(new CustomEvent('folianter-keyboard', { detail }));
   }, [height]);
 

@@ -130,5 +130,6 @@ export function Layout({ setTitleRef }: LayoutProps) {
 const useStyles = createStyles((colors) => ({
   root: { flex: 1, backgroundColor: colors.surface },
   content: { flex: 1, backgroundColor: colors.ground },
-  toolbar: { position: 'absolute' },
+  /** Also covers what would show between it and the keyboard while they move. */
+  toolbar: { position: 'absolute', backgroundColor: colors.surface },
 }));

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import {
-  type KeyboardEvent,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -13,8 +12,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
-import { createStyles, getRootInsets, isAndroid, isIOS, onKeyboard } from '@/platform/device';
-import { followKeyboard, performLayoutAnimation } from '../motion/layout-animation';
+import { createStyles, getRootInsets, isAndroid, isIOS, useKeyboardSpace } from '@/platform/device';
+import { performLayoutAnimation } from '../motion/layout-animation';
 import {
   type BackHandler,
   BottomSheetContext,
@@ -64,37 +63,6 @@ export function BottomSheetView(props: BottomSheetProps) {
   return isDrawn && <OpenSheet {...props} isVisible={isVisible} onGone={() => setDrawn(false)} />;
 }
 
-interface Keyboard {
-  /** What it covers of the window. */
-  readonly height: number;
-  /** For the views that it moves. */
-  readonly motion?: ViewStyle;
-}
-
-/** The keyboard while the sheet is visible. */
-function useSheetKeyboard({ isVisible, onKeyboardShow, onKeyboardHide }: BottomSheetProps) {
-  const [keyboard, setKeyboard] = useState<Keyboard>({ height: 0 });
-  const change = useEffectEvent((height: number, event: KeyboardEvent) => {
-    setKeyboard({ height, motion: followKeyboard(event) });
-    if (height) onKeyboardShow?.();
-    else onKeyboardHide?.();
-  });
-  useEffect(() => {
-    if (!isVisible) return;
-    const [show, hide] = isIOS()
-      ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-      : (['keyboardDidShow', 'keyboardDidHide'] as const);
-    const subscriptions = [
-      onKeyboard(show, (event) => change(event.endCoordinates.height, event)),
-      onKeyboard(hide, (event) => change(0, event)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, [isVisible]);
-  return keyboard;
-}
-
 interface OpenSheetProps extends BottomSheetProps {
   readonly isVisible: boolean;
   /** It has left the screen. */
@@ -106,7 +74,7 @@ function OpenSheet(props: OpenSheetProps) {
   const window = useWindowDimensions();
   const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
-  const { height: keyboard, motion } = useSheetKeyboard(props);
+  const { height: keyboard, motion } = useKeyboardSpace();
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
   const [isScrolling, setScrolling] = useState(false);
@@ -136,6 +104,17 @@ function OpenSheet(props: OpenSheetProps) {
   function pressBack() {
     if (!handlers.current.back?.()) latest.current.onClose?.();
   }
+
+  const keyboardChanged = useEffectEvent((isUp: boolean) => {
+    if (isUp) props.onKeyboardShow?.();
+    else props.onKeyboardHide?.();
+  });
+  const wasUp = useRef(keyboard > 0);
+  useEffect(() => {
+    const isUp = keyboard > 0;
+    if (isUp !== wasUp.current) keyboardChanged(isUp);
+    wasUp.current = isUp;
+  }, [keyboard]);
 
   const askToClose = useEffectEvent(() => props.onClose?.());
   useEffect(() => {

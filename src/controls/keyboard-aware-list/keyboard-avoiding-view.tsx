@@ -1,32 +1,21 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { View, type ViewProps, type ViewStyle } from 'react-native';
-import { onKeyboard } from '@/platform/device';
-import { followKeyboard } from '../motion/layout-animation';
-
-export interface KeyboardAvoidingViewProps extends ViewProps {
-  readonly children?: ReactNode;
-}
-
-interface Covered {
-  readonly covered: number;
-  readonly motion?: ViewStyle;
-}
+import { useRef, useState } from 'react';
+import { Dimensions, type LayoutChangeEvent, View, type ViewProps } from 'react-native';
+import { isIOS, useKeyboardSpace } from '@/platform/device';
 
 /** Keeps its content above the keyboard. Android makes room by itself: there this is a plain view. */
-export function KeyboardAvoidingView({ style, ...view }: KeyboardAvoidingViewProps) {
+export function KeyboardAvoidingView({ style, onLayout, ...view }: ViewProps) {
   const frame = useRef<View>(null);
-  const [{ covered, motion }, setKeyboard] = useState<Covered>({ covered: 0 });
+  const { height, motion } = useKeyboardSpace();
+  /** Between its lower edge and the window's. Known beforehand, so that it moves at once. */
+  const [distance, setDistance] = useState(0);
 
-  useEffect(() => {
-    // Only iOS tells of a keyboard before it comes.
-    const subscription = onKeyboard('keyboardWillChangeFrame', (event) => {
-      frame.current?.measureInWindow((_x, y, _width, height) => {
-        const covered = Math.max(0, y + height - event.endCoordinates.screenY);
-        setKeyboard({ covered, motion: followKeyboard(event) });
-      });
-    });
-    return () => subscription.remove();
-  }, []);
-
-  return <View ref={frame} {...view} style={[style, { paddingBottom: covered }, motion]} />;
+  function measure(event: LayoutChangeEvent) {
+    const { bottom } = frame.current!.getBoundingClientRect();
+    setDistance(Math.round(Dimensions.get('window').height - bottom));
+    onLayout?.(event);
+  }
+  const paddingBottom = isIOS() ? Math.max(0, height - distance) : 0;
+  return (
+    <View ref={frame} {...view} onLayout={measure} style={[style, { paddingBottom }, motion]} />
+  );
 }

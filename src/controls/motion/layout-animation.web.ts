@@ -3,13 +3,6 @@ import type { ViewStyle } from 'react-native';
 // A browser animates what a style names, so there is nothing to prepare for the next layout.
 export const performLayoutAnimation = (_duration?: number): void => {};
 
-export const followKeyboard = ({ duration }: { readonly duration: number }): ViewStyle =>
-  ({
-    transitionProperty: 'padding-bottom, max-height',
-    transitionDuration: `${duration}ms`,
-    transitionTimingFunction: 'ease-out',
-  }) as ViewStyle;
-
 export const heightTransition: ViewStyle | undefined = {
   transitionProperty: 'height',
   transitionDuration: '190ms',

@@ -1,8 +1,9 @@
-import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { type KeyboardTypeOptions, Modal, Pressable, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
-import { onKeyboard } from './keyboard';
+import { useKeyboardSpace } from './keyboard-space';
+import { isIOS } from './phone';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
 import { borrowKeyboard } from './text-focus';
@@ -60,18 +61,6 @@ export const showDialog = (dialog: Dialog): Promise<DialogAnswer> =>
     setOpen([...open, shown]);
   });
 
-/** An iPhone doesn't make room for its keyboard by itself. */
-function useCoveredHeight(): number {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const subscription = onKeyboard('keyboardWillChangeFrame', ({ endCoordinates }) =>
-      setHeight(endCoordinates.height),
-    );
-    return () => subscription.remove();
-  }, []);
-  return height;
-}
-
 function DialogView(dialog: OpenDialog) {
   const { title, message, keyboardType, buttons, cancelIndex, answer } = dialog;
   useLayoutEffect(borrowKeyboard, []);
@@ -82,7 +71,9 @@ function DialogView(dialog: OpenDialog) {
   const placed = buttons.map((button, index) => ({ ...button, index }));
   // Below a list, the way out comes last.
   if (isList) placed.push(...placed.splice(cancelIndex, 1));
-  const paddingBottom = 24 + useCoveredHeight();
+  const { height, motion } = useKeyboardSpace();
+  // Android makes room for its keyboard by itself.
+  const paddingBottom = 24 + (isIOS() ? height : 0);
 
   return (
     <Modal
@@ -91,7 +82,7 @@ function DialogView(dialog: OpenDialog) {
       transparent
       visible
     >
-      <ReadingDirection style={[styles.backdrop, { paddingBottom }]}>
+      <ReadingDirection style={[styles.backdrop, { paddingBottom }, motion]}>
         <View style={styles.box}>
           {!!title && (
             <Text accessibilityRole="header" style={styles.title}>

@@ -15,6 +15,7 @@ export { type ColorName, type Colors, createStyles, getDrawableColor, useColors 
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
 export { afterTouch, onTouch } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
+export { type KeyboardSpace, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
 export { choosePhone, fonts, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
