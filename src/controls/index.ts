@@ -101,6 +101,7 @@ export {
   type FooterMessageControlProps,
   FooterMessageLink,
 } from './rows/footer-message';
+export type { LinkCellProps, OfferedLink } from './rows/link-cells';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
 export { RadioCell, type RadioCellProps } from './rows/radio-cell';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';

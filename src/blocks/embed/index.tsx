@@ -7,9 +7,8 @@ import {
 } from '@/content';
 import {
   escapeHTML,
-  getProtocol,
   type HtmlElement,
-  isValidProtocol,
+  isScriptAddress,
   renderToString,
 } from '@/platform';
 import { Caption } from '../shared/figure';
@@ -44,11 +43,8 @@ const deprecated: readonly DeprecatedForm[] = [
 ];
 
 /** The address as HTML, with a link unless that could run a script. */
-function getLinkHtml(url: string): string {
-  const protocol = getProtocol(url);
-  const isSafe = protocol === undefined || isValidProtocol(protocol);
-  return isSafe ? renderToString(<a href={url}>{url}</a>) : escapeHTML(url);
-}
+const getLinkHtml = (url: string): string =>
+  isScriptAddress(url) ? escapeHTML(url) : renderToString(<a href={url}>{url}</a>);
 
 /** Puts a paragraph with a link in the place of an embed that can't be shown. */
 export function fallback(url: string, onReplace: (block: Block) => void): void {

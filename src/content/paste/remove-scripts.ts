@@ -1,9 +1,8 @@
 import {
   escapeHTML,
-  getProtocol,
   type HtmlAttribute,
   type HtmlElement,
-  isValidProtocol,
+  isScriptAddress,
   parseHTML,
 } from '@/platform';
 import { tagPattern } from './tags';
@@ -16,12 +15,6 @@ const scriptElements = new Set(
 );
 /** Attributes that hold words for people. */
 const texts = new Set(['alt', 'title', 'aria-label', 'placeholder']);
-
-/** Whether an address can contain a program, which runs when it is opened or loaded. */
-function isScriptAddress(address: string): boolean {
-  const protocol = getProtocol(address);
-  return protocol !== undefined && !isValidProtocol(protocol);
-}
 
 function isSafe(element: HtmlElement, { name, value }: HtmlAttribute): boolean {
   if (name.startsWith('on') || name === 'srcdoc') return false;

@@ -197,9 +197,9 @@ export function Cell(props: CellProps) {
           (isEditable && isEditing ? (
             <TextInput
               {...input}
-              accessibilityLabel={label}
+              accessibilityLabel={label ?? accessibilityLabel}
               autoFocus
-              keyboardType={typeToKeyboardType(type, step)}
+              keyboardType={input.keyboardType ?? typeToKeyboardType(type, step)}
               numberOfLines={1}
               onBlur={() => {
                 setEditing(false);

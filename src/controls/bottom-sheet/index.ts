@@ -1,6 +1,7 @@
 import { ColorCell } from '../colors/color-cell';
 import { PickerCell } from '../picker/select-control';
 import { CyclePickerCell } from '../rows/cycle-select-control';
+import { LinkCell, LinkSuggestionItemCell } from '../rows/link-cells';
 import { RadioCell } from '../rows/radio-cell';
 import { SwitchCell } from '../rows/toggle-control';
 import { BottomSheetView } from './bottom-sheet-view';
@@ -20,6 +21,8 @@ export const BottomSheet = Object.assign(BottomSheetView, {
   Cell,
   ColorCell,
   CyclePickerCell,
+  LinkCell,
+  LinkSuggestionItemCell,
   NavBar,
   NavigationContainer,
   NavigationScreen,

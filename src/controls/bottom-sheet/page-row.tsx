@@ -1,12 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { glyphs } from '@/icons';
-import { isRTL } from '@/platform';
-import { Icon } from '../button/icon';
 import { Cell, type CellProps } from './cell';
 import { NavBar } from './nav-bar';
 import { fading } from './navigation';
+import { RowArrow } from './row-arrow';
 import { SubSheet } from './sub-sheet';
 
 export interface PageRowProps extends Omit<CellProps, 'onPress' | 'children'> {
@@ -34,9 +32,7 @@ export function PageRow({ children, ...row }: PageRowProps) {
 
   const button = (
     <Cell {...row} onPress={open} separatorType="none">
-      <View style={isRTL() && styles.mirrored}>
-        <Icon icon={glyphs.chevronRight} />
-      </View>
+      <RowArrow />
     </Cell>
   );
   return (
@@ -52,5 +48,4 @@ export function PageRow({ children, ...row }: PageRowProps) {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16 },
-  mirrored: { transform: [{ scaleX: -1 }] },
 });

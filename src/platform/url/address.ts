@@ -56,6 +56,12 @@ const unsafeProtocols = new Set(['javascript:', 'vbscript:', 'data:']);
 export const isValidProtocol = (protocol: string | undefined): boolean =>
   /^[a-z][a-z\d+.-]*:$/i.test(protocol ?? '') && !unsafeProtocols.has(protocol!.toLowerCase());
 
+/** Whether an address can contain a program, which runs when it is opened or loaded. */
+export function isScriptAddress(address: string): boolean {
+  const protocol = getProtocol(address);
+  return protocol !== undefined && !isValidProtocol(protocol);
+}
+
 /** An address without an authority ("mailto:", "tel:") is well formed too. */
 export const isValidAuthority = (authority: string | undefined): boolean =>
   authority === undefined || /^(?:\[[\da-f:.]+\]|[^\s/?#:@[\]]+)(?::\d*)?$/i.test(authority);
@@ -78,6 +84,13 @@ export function isURL(text: string): boolean {
     ? /^\/\/[^\s/?#]\S*$/.test(rest)
     : /^(?:\/\/[^\t\n\r]+|\S+)$/.test(rest);
 }
+
+/** These open a page, a letter or a call, and run nothing. */
+const linkProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
+
+/** Whether the text is an address that becomes a link without a question. */
+export const isLinkAddress = (text: string): boolean =>
+  isURL(text) && linkProtocols.has(getProtocol(text)!.toLowerCase());
 
 export const isEmail = (text: string): boolean =>
   /^[^\s@/:?#]+@[^\s@/:?#]+\.[^\s@/:?#.]+$/.test(text);
@@ -106,6 +119,10 @@ function prependScheme(scheme: string, url: string): string {
 export const prependHTTP = (url: string): string => prependScheme('http://', url);
 
 export const prependHTTPS = (url: string): string => prependScheme('https://', url);
+
+/** The address that is meant by one typed into a link. */
+export const completeAddress = (typed: string): string =>
+  isEmail(typed.trim()) ? `mailto:${typed.trim()}` : prependHTTP(typed);
 
 /** A post's slug from its title. */
 export function cleanForSlug(text: string): string {

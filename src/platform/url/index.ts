@@ -1,5 +1,6 @@
 export {
   cleanForSlug,
+  completeAddress,
   filterURLForDisplay,
   getAuthority,
   getFilename,
@@ -9,6 +10,8 @@ export {
   getProtocol,
   getQueryString,
   isEmail,
+  isLinkAddress,
+  isScriptAddress,
   isURL,
   isValidAuthority,
   isValidFragment,

@@ -85,6 +85,17 @@ test.each([
   expect(url.prependHTTP(typed)).toBe(expected);
 });
 
+test.each([
+  ['HTTPS://a.org/b', true],
+  ['tel:+123', true],
+  ['a.org', false],
+  ['ftp://a.org/b', false],
+  ['javascript:alert(1)', false],
+  ['java\nscript:alert(1)', false],
+])('tells whether "%s" becomes a link without a question', (text, expected) => {
+  expect(url.isLinkAddress(text)).toBe(expected);
+});
+
 test('makes texts of addresses and titles', () => {
   expect(url.cleanForSlug(' Déjà vu: a/b & “c”! ')).toBe('deja-vu-a-b-c');
   expect(url.cleanForSlug('Привет, мир')).toBe('привет-мир');

@@ -1,6 +1,6 @@
 import { type FormatList, type FormatType, type RichTextValue, richText } from '@/content';
 import { showUserSuggestions, showXpostSuggestions } from '@/host-bridge';
-import { __, decodeEntities, getProtocol, isURL } from '@/platform';
+import { __, decodeEntities, isLinkAddress } from '@/platform';
 import type { Exchange } from './exchange';
 import {
   BACKSPACE,
@@ -200,11 +200,8 @@ export function handlePaste(
   onPaste?.({ value, onChange, html, plainText, files: files ?? [], activeFormats });
 }
 
-/** Addresses of these kinds open a page, a letter or a call, and run nothing. */
-const linkProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
-
 function getPastedAddress(pasted: string): string | undefined {
   const text = pasted.replace(/<[^>]*>/g, '').trim();
   const url = decodeEntities(text);
-  return isURL(text) && linkProtocols.has(getProtocol(url)?.toLowerCase() ?? '') ? url : undefined;
+  return isLinkAddress(url) ? url : undefined;
 }
