@@ -128,6 +128,7 @@ test('link suggestions join what the sources answer', async () => {
     [search('post')]: [
       { id: 1, url: 'u1', title: 'Tom &amp; J', type: 'post', subtype: 'page' },
       { id: 2, url: 'u2', title: '', type: 'post' },
+      { id: 3, url: 'javascript:fail()', title: 'X', type: 'post' },
     ],
     'GET /qz/v2/media?search=a&per_page=3': [
       { id: 9, type: 'attachment', source_url: 'm', title: { rendered: 'M' } },

@@ -6,6 +6,7 @@ import {
   decodeEntities,
   type FetchOptions,
   getProtocol,
+  isScriptAddress,
   isURL,
   isValidProtocol,
   prependHTTP,
@@ -58,8 +59,9 @@ export async function __experimentalFetchLinkSuggestions(
   return lists
     .flat()
     .filter(({ found }) => found?.id)
-    .slice(0, perPage)
-    .map(({ found, kind }) => toSuggestion(found, kind));
+    .map(({ found, kind }) => toSuggestion(found, kind))
+    .filter(({ url }) => typeof url === 'string' && !isScriptAddress(url))
+    .slice(0, perPage);
 }
 
 const answers = new Map<string, unknown>();

@@ -6,6 +6,7 @@ import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
 import { InspectorControls } from './inspector-controls';
+import { LinkPickerScreen } from './links/link-picker-screen';
 
 const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
 
@@ -39,6 +40,9 @@ export function BottomSheetSettings(props: BottomSheetProps) {
           </NavigationScreen>
           <NavigationScreen name={blockSettingsScreens.color}>
             <BlockColorSettings />
+          </NavigationScreen>
+          <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
+            <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />
           </NavigationScreen>
         </NavigationContainer>
       </SettledContext>

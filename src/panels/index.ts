@@ -15,4 +15,23 @@ export {
   InspectorControls,
   type InspectorControlsProps,
 } from './inspector-controls';
+export { LinkPicker, type LinkPickerProps, type PickedLink } from './links/link-picker';
+export {
+  LinkPickerScreen,
+  type LinkRoute,
+  useLinkNavigation,
+  useLinkRoute,
+} from './links/link-picker-screen';
+export {
+  type LinkAttributes,
+  LinkSettings,
+  type LinkSettingsOptions,
+  type LinkSettingsProps,
+} from './links/link-settings';
+export {
+  LinkSettingsNavigation,
+  type LinkSettingsNavigationProps,
+  LinkSettingsScreen,
+  type LinkSettingsScreenProps,
+} from './links/link-settings-navigation';
 export { LineHeightControl } from './typography-panel';

@@ -5,12 +5,7 @@ import {
   createBlock,
   type DeprecatedForm,
 } from '@/content';
-import {
-  escapeHTML,
-  type HtmlElement,
-  isScriptAddress,
-  renderToString,
-} from '@/platform';
+import { escapeHTML, type HtmlElement, isScriptAddress, renderToString } from '@/platform';
 import { Caption } from '../shared/figure';
 import {
   type EmbedAttributes,

@@ -98,6 +98,8 @@ const pairs = {
   glyph: ['#2e4453', '#dcdfe2'],
   helpIcon: ['#87a6bc', '#a7aaad'],
   glyphWeak: ['#7b9ab1', '#c3c4c7'],
+  /** Empties a field. */
+  glyphOfField: ['#a8bece', '#ffffff6d'],
 
   // What they say.
   /** Of outlines, marks and progress. */

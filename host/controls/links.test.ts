@@ -1,0 +1,84 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from '../testing';
+
+const reports = (page: Page) => page.evaluate(() => controls.reports);
+const leave = (page: Page) => page.touchscreen.tap(100, 60);
+
+test.for(phones)(
+  'what is typed into the settings of a link is handed over once, when they close, on %s',
+  async (phone, { open }) => {
+    const page = await open(phone, 'controls.html?sample=links');
+    const openSettings = () => page.getByRole('button', { name: 'Typed' }).tap();
+    await openSettings();
+    await page.getByText('Link label').waitFor();
+    expect(await page.getByText('Open in new tab').count()).toBe(0);
+    await leave(page);
+    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    expect(await reports(page)).toEqual([]);
+
+    await openSettings();
+    // An iPhone's keyboard is there already.
+    if (phone === 'android') await page.getByText('URL', { exact: true }).tap();
+    await page.keyboard.type('example.org');
+    await page.getByText('Link label').tap();
+    await page.keyboard.type('An example');
+    expect(await reports(page)).toEqual([]);
+    await leave(page);
+    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    const link = { url: 'http://example.org', label: 'An example', rel: '' };
+    expect(await reports(page)).toEqual([link]);
+
+    await openSettings();
+    await page.getByText('Open in new tab').tap();
+    await page.getByText('Open in new tab').tap();
+    await page.getByText('Link Rel').tap();
+    await page.keyboard.type('nofollow');
+    await page.getByText('Open in new tab').tap();
+    await page.getByText('Link Rel').tap();
+    await page.keyboard.press('Enter');
+    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    expect((await reports(page)).slice(1)).toEqual([
+      { linkTarget: '_blank', rel: 'noreferrer noopener' },
+      {},
+      { linkTarget: '_blank', rel: 'nofollow' },
+    ]);
+  },
+);
+
+test.for(phones)(
+  'an address is taken from the clipboard, unless it could run, on %s',
+  async (phone, { open }) => {
+    const page = await open(phone, 'controls.html?sample=links');
+    const openWith = async (copied: string) => {
+      await page.evaluate((text) => navigator.clipboard.writeText(text), copied);
+      await page.getByRole('button', { name: 'Typed' }).tap();
+      await page.getByText('Link label').waitFor();
+    };
+    await openWith('javascript:alert(1)');
+    await leave(page);
+    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    await openWith('https://example.org/a');
+    await expect.poll(() => reports(page)).toEqual([{ url: 'https://example.org/a' }]);
+  },
+);
+
+test.for(phones)('an address that is chosen is there at once on %s', async (phone, { open }) => {
+  const page = await open(phone, 'controls.html?sample=links');
+  await page.getByRole('button', { name: 'Chosen' }).tap();
+  const row = page.getByRole('button', { name: /^Link to/ });
+  await row.tap();
+  const field = page.getByRole('textbox', { name: 'Link to' });
+  await field.fill('jo@example.org');
+  await page.getByText('Add this email link').tap();
+  await expect.poll(() => row.textContent()).toBe('Link tomailto:jo@example.org');
+  expect(await reports(page)).toEqual([{ url: 'mailto:jo@example.org' }]);
+
+  await row.tap();
+  await page.getByRole('button', { name: 'Clear search' }).tap();
+  await field.fill('other');
+  await page.getByRole('button', { name: 'Go back' }).tap();
+  await page.getByText('Remove link').tap();
+  await row.waitFor({ state: 'hidden' });
+  expect((await reports(page)).slice(1)).toEqual([{ url: '', rel: '', linkTarget: '' }]);
+});

@@ -1,0 +1,50 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useRef } from 'react';
+import { dismissKeyboard } from '@/platform/device';
+import { LinkPicker } from './link-picker';
+
+/** What the picker's screen is opened with, and what it gives back to another one. */
+export interface LinkRoute {
+  /** The address. */
+  readonly inputValue?: string;
+  /** What it is called; only given back. */
+  readonly text?: string;
+}
+
+/** The parameters of the screen around a view, where it has any. */
+export const useLinkRoute = () => (useRoute().params ?? {}) as LinkRoute;
+
+export const useLinkNavigation = () =>
+  useNavigation<StackNavigationProp<Record<string, LinkRoute>>>();
+
+/** The keyboard leaves first, so that the page that comes back is measured without it. */
+const leaving = 100;
+
+export interface LinkPickerScreenProps {
+  /** The screen that gets the link as its parameters. */
+  readonly returnScreenName: string;
+}
+
+/** The picker as a page of a sheet. */
+export function LinkPickerScreen({ returnScreenName }: LinkPickerScreenProps) {
+  const navigation = useLinkNavigation();
+  const { inputValue } = useLinkRoute();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function leave(go: () => void) {
+    dismissKeyboard();
+    clearTimeout(timer.current);
+    timer.current = setTimeout(go, leaving);
+  }
+  return (
+    <LinkPicker
+      onCancel={() => leave(navigation.goBack)}
+      onLinkPicked={({ url, title }) =>
+        leave(() => navigation.popTo(returnScreenName, { inputValue: url, text: title }))
+      }
+      value={inputValue}
+    />
+  );
+}

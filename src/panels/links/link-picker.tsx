@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BottomSheet, Button, Icon, type OfferedLink } from '@/controls';
+import { glyphs } from '@/icons';
+import { __, isRTL, sprintf } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { createDirectEntry } from './direct-entry';
+import { LinkSuggestionList } from './link-suggestion-list';
+import { useCopiedLink } from './use-copied-link';
+
+const { Cell, LinkSuggestionItemCell, NavBar } = BottomSheet;
+
+export interface PickedLink {
+  readonly url: string;
+  /** What it is called on the site; else its address. */
+  readonly title: string;
+}
+
+export interface LinkPickerProps {
+  /** The address to begin with. */
+  readonly value?: string;
+  readonly onLinkPicked: (link: PickedLink) => void;
+  readonly onCancel: () => void;
+}
+
+/** Where an address is typed, taken from the clipboard or found on the site. */
+export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }: LinkPickerProps) {
+  const [value, setValue] = useState(initialValue);
+  const copied = useCopiedLink();
+  const styles = useStyles();
+  const directEntry = createDirectEntry(value);
+  const pick = ({ url, title, isDirectEntry }: OfferedLink) =>
+    onLinkPicked({ url, title: isDirectEntry ? url : title });
+  const submit = () => pick(directEntry);
+  return (
+    <SafeAreaView edges={['left', 'right']} style={styles.page}>
+      <NavBar>
+        <NavBar.DismissButton onPress={onCancel} />
+        <NavBar.Heading>{__('Link to')}</NavBar.Heading>
+        <NavBar.ApplyButton onPress={submit} />
+      </NavBar>
+      <View style={styles.content}>
+        <Cell
+          accessibilityLabel={__('Link to')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoFocus
+          cellRowContainerStyle={styles.glyph}
+          icon={glyphs.link}
+          keyboardType="url"
+          onChangeValue={setValue}
+          onSubmit={submit}
+          separatorType="none"
+          style={styles.search}
+          value={value}
+          valuePlaceholder={__('Search or type URL')}
+          valueStyle={{ textAlign: isRTL() ? 'right' : 'left' }}
+        >
+          {value !== '' && (
+            <Button
+              customContainerStyles={styles.clear}
+              label={__('Clear search')}
+              onClick={() => setValue('')}
+            >
+              <Icon color={styles.clear.color} icon={glyphs.cancelCircleFilled} size={24} />
+            </Button>
+          )}
+        </Cell>
+        {copied && copied !== value && (
+          <LinkSuggestionItemCell
+            accessibilityLabel={
+              // translators: %s: an address.
+              sprintf(__('Copy URL from the clipboard, %s'), copied)
+            }
+            accessible
+            onLinkPicked={pick}
+            suggestion={{ type: 'clipboard', url: copied, title: copied, isDirectEntry: true }}
+          />
+        )}
+        {value !== '' && (
+          <LinkSuggestionList directEntry={directEntry} onLinkPicked={pick} query={value} />
+        )}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  page: { flex: 1 },
+  content: { flex: 1, paddingHorizontal: 16 },
+  search: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  glyph: { flexShrink: 0 },
+  /** Wider than its glyph, which ends where the rows do. */
+  clear: { flex: 0, height: 48, marginStart: 4, marginEnd: -10, color: colors.glyphOfField },
+}));

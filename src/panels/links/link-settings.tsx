@@ -1,0 +1,178 @@
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  BottomSheet,
+  BottomSheetContext,
+  type CellProps,
+  FooterMessageControl,
+  type FooterMessageControlProps,
+  type PanelAction,
+  PanelActions,
+  PanelBody,
+  TextControl,
+  ToggleControl,
+  useSettled,
+} from '@/controls';
+import { glyphs } from '@/icons';
+import { completeAddress, useSelect } from '@/platform';
+import { isIOS } from '@/platform/device';
+import { editPostStore } from '@/post';
+import { isNewTab, openIn } from './new-tab';
+import { readCopiedLink } from './use-copied-link';
+
+/** What blocks keep of a link. */
+export interface LinkAttributes {
+  readonly url?: string;
+  readonly label?: string;
+  readonly rel?: string;
+  readonly linkTarget?: string;
+}
+
+interface TextOptions {
+  readonly label?: string;
+  readonly placeholder?: string;
+}
+
+/** The rows that a block wants; each is there only when it is named. */
+export interface LinkSettingsOptions {
+  readonly url: TextOptions & {
+    /** Opens the keyboard at once; not on Android. */
+    readonly autoFocus?: boolean;
+    /** Takes an address from the clipboard where there is none. */
+    readonly autoFill?: boolean;
+    /** Stands in the place of the address, where that is chosen on a page of its own. */
+    readonly valueMask?: string;
+  };
+  readonly linkLabel?: TextOptions;
+  readonly openInNewTab?: Pick<TextOptions, 'label'>;
+  readonly linkRel?: TextOptions;
+  /** A note below the rows, in a sheet of their own. */
+  readonly footer?: Pick<FooterMessageControlProps, 'label' | 'separatorType'>;
+}
+
+export interface LinkSettingsProps extends LinkAttributes {
+  readonly setAttributes: (changes: LinkAttributes) => void;
+  readonly options: LinkSettingsOptions;
+  /** Opens the page on which the address is chosen; absent: it is typed here. */
+  readonly onLinkCellPressed?: () => void;
+  readonly onEmptyURL?: () => void;
+  readonly isVisible?: boolean;
+  /** What was typed has been handed over, for this time. */
+  readonly onClose?: () => void;
+  /** The rows have a sheet of their own, rather than a place among a block's settings. */
+  readonly withBottomSheet?: boolean;
+  readonly actions?: readonly PanelAction[];
+  readonly showIcon?: boolean;
+}
+
+/** A text to write in; it begins anew whenever the stored one changes. */
+function useDraft(stored = '') {
+  const [draft, setDraft] = useState({ stored, text: stored });
+  const text = draft.stored === stored ? draft.text : stored;
+  return [text, (text: string) => setDraft({ stored, text })] as const;
+}
+
+/**
+ * The link of a block. What is typed goes to the block when the sheet closes, the rest at once.
+ */
+export function LinkSettings(props: LinkSettingsProps) {
+  const { options, setAttributes, onLinkCellPressed, showIcon, withBottomSheet } = props;
+  const [url, setURL] = useDraft(props.url);
+  const [label, setLabel] = useDraft(props.label);
+  const [rel, setRel] = useDraft(props.rel);
+  const settled = useSettled();
+  const { onHandleClosingBottomSheet } = useContext(BottomSheetContext);
+  const isSidebarOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
+  const isOpen = props.isVisible || isSidebarOpen;
+
+  /** Closing a sheet comes here on several ways: only the first counts. */
+  const isFinished = useRef(true);
+  function finish() {
+    if (isFinished.current) return;
+    isFinished.current = true;
+    const { url: oldURL = '', label: oldLabel = '', rel: oldRel = '' } = props;
+    if (url !== oldURL || label !== oldLabel || rel !== oldRel) {
+      setAttributes({ url: completeAddress(url), label, rel });
+      settled();
+    }
+    props.onClose?.();
+  }
+  useEffect(() => onHandleClosingBottomSheet(finish));
+
+  const fillIn = useEffectEvent((copied?: string) => {
+    if (copied && !url) setAttributes({ url: copied });
+  });
+  const change = useEffectEvent((isOpen: boolean) => {
+    if (!isOpen) return finish();
+    isFinished.current = false;
+    if (options.url.autoFill && !url) readCopiedLink().then(fillIn);
+  });
+  useEffect(() => change(Boolean(isOpen)), [isOpen]);
+
+  const icon = (glyph: CellProps['icon']) => (showIcon ? glyph : undefined);
+  const address = {
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    onSubmit: finish,
+  } as const;
+  const rows = (
+    <>
+      {onLinkCellPressed ? (
+        <BottomSheet.LinkCell
+          onPress={onLinkCellPressed}
+          showIcon={showIcon}
+          value={props.url}
+          valueMask={options.url.valueMask}
+        />
+      ) : (
+        <TextControl
+          {...address}
+          autoFocus={isIOS() && options.url.autoFocus}
+          icon={icon(glyphs.link)}
+          keyboardType="url"
+          label={options.url.label}
+          onChange={(text) => {
+            if (!text) props.onEmptyURL?.();
+            setURL(text);
+          }}
+          placeholder={options.url.placeholder}
+          value={url}
+        />
+      )}
+      {options.linkLabel && (
+        <TextControl {...options.linkLabel} onChange={setLabel} value={label} />
+      )}
+      {url !== '' && options.openInNewTab && (
+        <ToggleControl
+          checked={isNewTab(props.linkTarget)}
+          icon={icon(glyphs.external)}
+          label={options.openInNewTab.label}
+          onChange={(isOn) => setAttributes(openIn(isOn, rel))}
+        />
+      )}
+      {url !== '' && options.linkRel && (
+        <TextControl
+          {...address}
+          {...options.linkRel}
+          icon={icon(glyphs.linkRel)}
+          onChange={setRel}
+          value={rel}
+        />
+      )}
+    </>
+  );
+  if (!withBottomSheet) return rows;
+  return (
+    <>
+      <PanelBody style={sheetPanel}>{rows}</PanelBody>
+      {options.footer && (
+        <PanelBody style={sheetPanel}>
+          <FooterMessageControl {...options.footer} />
+        </PanelBody>
+      )}
+      {props.actions && <PanelActions actions={props.actions} />}
+    </>
+  );
+}
+
+/** The sheet has its own margins. */
+const sheetPanel = { paddingHorizontal: 0 };
