@@ -1,4 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
 import {
   BottomSheet,
   BottomSheetContext,
@@ -14,7 +15,7 @@ import {
 } from '@/controls';
 import { glyphs } from '@/icons';
 import { completeAddress, useSelect } from '@/platform';
-import { isIOS } from '@/platform/device';
+import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { isNewTab, openIn } from './new-tab';
 import { readCopiedLink } from './use-copied-link';
@@ -46,7 +47,9 @@ export interface LinkSettingsOptions {
   readonly openInNewTab?: Pick<TextOptions, 'label'>;
   readonly linkRel?: TextOptions;
   /** A note below the rows, in a sheet of their own. */
-  readonly footer?: Pick<FooterMessageControlProps, 'label' | 'separatorType'>;
+  readonly footer?: Pick<FooterMessageControlProps, 'label'> & {
+    readonly separatorType?: 'topFullWidth' | 'none';
+  };
 }
 
 export interface LinkSettingsProps extends LinkAttributes {
@@ -80,6 +83,7 @@ export function LinkSettings(props: LinkSettingsProps) {
   const [label, setLabel] = useDraft(props.label);
   const [rel, setRel] = useDraft(props.rel);
   const settled = useSettled();
+  const styles = useStyles();
   const { onHandleClosingBottomSheet } = useContext(BottomSheetContext);
   const isSidebarOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const isOpen = props.isVisible || isSidebarOpen;
@@ -163,16 +167,19 @@ export function LinkSettings(props: LinkSettingsProps) {
   if (!withBottomSheet) return rows;
   return (
     <>
-      <PanelBody style={sheetPanel}>{rows}</PanelBody>
+      <PanelBody style={styles.panel}>{rows}</PanelBody>
       {options.footer && (
-        <PanelBody style={sheetPanel}>
-          <FooterMessageControl {...options.footer} />
-        </PanelBody>
+        <View style={options.footer.separatorType === 'topFullWidth' && styles.line}>
+          <FooterMessageControl label={options.footer.label} />
+        </View>
       )}
       {props.actions && <PanelActions actions={props.actions} />}
     </>
   );
 }
 
-/** The sheet has its own margins. */
-const sheetPanel = { paddingHorizontal: 0 };
+const useStyles = createStyles((colors) => ({
+  /** The sheet has its own margins. */
+  panel: { paddingHorizontal: 0 },
+  line: { borderTopWidth: 1, borderTopColor: colors.line },
+}));
