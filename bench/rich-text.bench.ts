@@ -1,6 +1,7 @@
 // What a keystroke in a long formatted text costs: its HTML is read, changed and written again.
 import { parseFragment } from 'parse5';
 import { create, insert, registerFormatType, toHTMLString } from '@/content';
+import { findCompletion } from '@/text/completion/find-completion';
 import { compareTimes } from './measure';
 
 registerFormatType('core/bold', { title: 'Bold', tagName: 'strong', className: null });
@@ -30,4 +31,23 @@ await compareTimes(
 await compareTimes(
   { 'a key in them': type(long), 'a key in a 90th': type(sentence) },
   { atMost: 90 },
+);
+
+// Each letter is also looked at for something to complete.
+const value = create({ html: `${long}/ [[` });
+const atEnd = { ...value, start: value.text.length, end: value.text.length };
+const allowContext = (before: string, after: string) => !/\S/.test(before) && !/\S/.test(after);
+const completers = [
+  { name: 'links', triggerPrefix: '[[' },
+  { name: 'blocks', triggerPrefix: '/', allowContext },
+];
+await compareTimes(
+  {
+    'a key that may be completed': () => {
+      findCompletion(completers, atEnd, { isWithoutItems: true, isErasing: false });
+      return type(long)();
+    },
+    'a key': type(long),
+  },
+  { atMost: 1.1 },
 );

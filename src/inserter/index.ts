@@ -4,5 +4,5 @@ export { getClipboard, getCopiedBlocks, setClipboard } from './copied-blocks';
 export { Inserter, type InserterProps, type InserterToggleProps } from './inserter';
 export { InserterButton, type InserterButtonProps } from './inserter-button';
 export { InsertionPointMarker } from './insertion-point-marker';
-export { filterInserterItems, type OfferedItem } from './items';
+export { createBlockOf, filterInserterItems, type OfferedItem } from './items';
 export { searchBlockItems, searchItems } from './search';

@@ -1,3 +1,7 @@
+export {
+  __unstableAutocompletionItemsFill,
+  __unstableAutocompletionItemsSlot,
+} from './completion/completion-bar';
 export { BlockCaption, Caption, type CaptionProps } from './field/caption';
 export { registerCoreFormats } from './field/formats/core-formats';
 export { PlainText, type PlainTextInstance, type PlainTextProps } from './field/plain-text';

@@ -37,6 +37,9 @@ const pairs = {
   /** Behind texts to choose one of, and of the chosen one. */
   segments: ['#0000000a', '#ffffff14'],
   segment: ['#fff', '#ffffff3f'],
+  /** Behind what completes a text, and of the one that Enter takes. */
+  completions: ['#f6f7f7', '#2e2e2e'],
+  completion: ['#4f748e1a', '#ffffff14'],
   /** Over everything that a dialog holds up. */
   backdrop: ['#0006', '#0006'],
   shadow: ['#000', '#000'],

@@ -10,6 +10,9 @@ import {
 } from '@/content';
 import { store as blockEditorStore, useBlockEditContext } from '@/document';
 import { useInstanceId, useRegistry } from '@/platform';
+import { useBlockEditorCompleters } from '../completion/block-completers';
+import type { Completer } from '../completion/completer';
+import { useAutocomplete } from '../completion/use-autocomplete';
 import { getMultilineTag } from '../native-text/native-html';
 import { NativeRichText, type NativeRichTextProps } from '../native-text/native-rich-text';
 import type { OrbikView } from '../native-text/orbik-view/orbik-view';
@@ -64,6 +67,8 @@ export interface RichTextProps
   readonly isSelected?: boolean;
   /** The element of each line, in a text of several; true stands for "p". */
   readonly multiline?: boolean | string;
+  /** What completes the text, besides pages of the site and other blocks. */
+  readonly autocompleters?: readonly Completer[];
   /** Names of formats; absent: all. */
   readonly allowedFormats?: readonly string[];
   readonly __unstableDisableFormats?: boolean;
@@ -109,6 +114,10 @@ export function RichText(props: RichTextProps) {
   const hasCaret = selection !== undefined;
   const allowedFormats = props.__unstableDisableFormats ? noFormats : props.allowedFormats;
   const hasFormats = allowedFormats?.length !== 0;
+  const { onKeyDown, drawPopover } = useAutocomplete({
+    completers: useBlockEditorCompleters({ ...props, allowedFormats }),
+    onReplace: props.onReplace,
+  });
 
   const view = useRef<OrbikView>(null);
   useImperativeHandle(ref, () => view.current!, []);
@@ -129,6 +138,7 @@ export function RichText(props: RichTextProps) {
         if (clientId) selectionChange(clientId, identifier, start, end);
       }}
       allowedFormats={allowedFormats}
+      customEditableOnKeyDown={onKeyDown}
       onEnter={(enter) => handleEnter(field, enter)}
       onDelete={(deletion) => handleDelete(field, deletion)}
       onPaste={(paste) => handlePaste(field, paste)}
@@ -146,6 +156,7 @@ export function RichText(props: RichTextProps) {
         <>
           {children?.(pick(body, ['value', 'onChange', 'onFocus']))}
           {hasCaret && hasFormats && <FormatToolbar />}
+          {hasCaret && drawPopover(body)}
         </>
       )}
     </NativeRichText>

@@ -23,9 +23,6 @@ export interface FieldBody {
   readonly value: RichTextValue;
   readonly onChange: (value: RichTextValue) => void;
   readonly onFocus: () => void;
-  readonly editableProps: object;
-  /** Draws nothing; the `onKeyDown` that it is given sees every key before the field does. */
-  readonly editableTagName: (props: { readonly onKeyDown?: EditableKeyHandler }) => null;
 }
 
 export interface RichTextViewProps
@@ -44,6 +41,7 @@ export interface RichTextViewProps
   readonly disableEditingMenu?: boolean;
   readonly disableSuggestions?: boolean;
   readonly blockIsSelected?: boolean;
+  readonly customEditableOnKeyDown?: EditableKeyHandler;
   readonly __unstableMobileNoFocusOnMount?: boolean;
   readonly setRef?: (view: OrbikView | null) => void;
   readonly children?: (body: FieldBody) => ReactNode;
@@ -80,12 +78,6 @@ export class RichTextView extends Component<
   override state: Partial<ContentSize> = { height: 0 };
   private readonly exchange = new Exchange(this.props, () => this.setState({}));
   private native: OrbikView | null = null;
-  private customEditableOnKeyDown: EditableKeyHandler | undefined;
-
-  private readonly EditableView: FieldBody['editableTagName'] = ({ onKeyDown }) => {
-    this.customEditableOnKeyDown = onKeyDown;
-    return null;
-  };
 
   override componentDidMount() {
     const { blockIsSelected, __unstableMobileNoFocusOnMount } = this.props;
@@ -151,12 +143,12 @@ export class RichTextView extends Component<
   private readonly onHistoryKey = (step: 'undo' | 'redo') => this.props[step]();
 
   private readonly onKeyDown = (event: KeyEvent) => {
-    const { onEnter, onDelete } = this.props;
+    const { onEnter, onDelete, customEditableOnKeyDown } = this.props;
     handleKeyDown(event, this.exchange, {
       onEnter,
       onDelete,
       suggestions: getSuggestionOptions(this.props, this.exchange),
-      customEditableOnKeyDown: this.customEditableOnKeyDown,
+      customEditableOnKeyDown,
     });
   };
 
@@ -188,8 +180,6 @@ export class RichTextView extends Component<
           value: record,
           onChange: exchange.onFormatChange,
           onFocus: noop,
-          editableProps,
-          editableTagName: this.EditableView,
         })}
         <OrbikView
           {...getTextLook(props, props.colors, this.state)}
@@ -234,5 +224,3 @@ export class RichTextView extends Component<
     );
   }
 }
-
-const editableProps = { style: {}, className: 'rich-text', onKeyDown: noop };

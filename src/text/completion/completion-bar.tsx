@@ -1,0 +1,145 @@
+import { debounce } from 'es-toolkit';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, ScrollView, Text, View } from 'react-native';
+import { createSlotFill, easeOut, keepFocus } from '@/controls';
+import { BlockIcon } from '@/inserter';
+import { __, _n, speak, sprintf } from '@/platform';
+import { createStyles, Touchable } from '@/platform/device';
+import type { Completer, CompletionItem } from './completer';
+import { useFetchedItems } from './fetched-items';
+
+const slot = createSlotFill('__unstableAutocompletionItemsSlot');
+export const __unstableAutocompletionItemsSlot = slot.Slot;
+export const __unstableAutocompletionItemsFill = slot.Fill;
+
+/** What the keys of the text do to the bar. */
+export interface CompletionBar {
+  /** Whether it is known that there is nothing to choose. */
+  isEmpty(): boolean;
+  /** Gives whether the key was for the bar. */
+  press(key: string): boolean;
+}
+
+interface CompletionItemsProps {
+  readonly completer: Completer;
+  readonly query: string;
+  readonly onSelect: (item: CompletionItem) => void;
+  readonly ref: Ref<CompletionBar>;
+}
+
+/** Of each answer only the last one, when the typing pauses. */
+const announceCount = debounce((count: number) => {
+  const found = _n(
+    '%d result found, use up and down arrow keys to navigate.',
+    '%d results found, use up and down arrow keys to navigate.',
+    count,
+  );
+  speak(count ? sprintf(found, count) : __('No results.'), 'assertive');
+}, 500);
+
+/** What completes the text, in a bar above the toolbar. */
+export function CompletionItems({ completer, query, onSelect, ref }: CompletionItemsProps) {
+  const useItems = completer.useItems ?? useFetchedItems;
+  const [found] = useItems(query, completer);
+  const items = found?.filter(({ isDisabled }) => !isDisabled);
+  const count = items?.length;
+  const [selected, setSelected] = useState({ index: 0, count });
+  const index = selected.count === count ? selected.index : 0;
+
+  useImperativeHandle(ref, () => ({
+    isEmpty: () => count === 0,
+    press(key) {
+      if (!items?.length) return false;
+      if (key === 'Enter') onSelect(items[index]);
+      else if (key === 'ArrowUp') setSelected({ index: (index || items.length) - 1, count });
+      else if (key === 'ArrowDown') setSelected({ index: (index + 1) % items.length, count });
+      else return false;
+      return true;
+    },
+  }));
+  useEffect(() => {
+    if (count !== undefined) announceCount(count);
+    return announceCount.cancel;
+  }, [count]);
+
+  if (!items?.length) return null;
+  return (
+    <__unstableAutocompletionItemsFill>
+      <ItemBar items={items} onSelect={onSelect} query={query} selectedIndex={index} />
+    </__unstableAutocompletionItemsFill>
+  );
+}
+
+interface ItemBarProps {
+  readonly items: readonly CompletionItem[];
+  readonly selectedIndex: number;
+  readonly query: string;
+  readonly onSelect: (item: CompletionItem) => void;
+}
+
+const height = 44;
+
+/** Comes up from behind the toolbar. */
+function ItemBar({ items, selectedIndex, query, onSelect }: ItemBarProps) {
+  const styles = useStyles();
+  const list = useRef<ScrollView>(null);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => easeOut(progress, 1, { duration: 200 }), [progress]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another word has other items
+  useEffect(() => list.current?.scrollTo({ x: 0, animated: false }), [query]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <View style={styles.strip}>
+      <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
+        <ScrollView
+          ref={list}
+          accessibilityLabel={__('Slash inserter results')}
+          contentContainerStyle={styles.items}
+          horizontal
+          keyboardShouldPersistTaps="always"
+          showsHorizontalScrollIndicator={false}
+          testID="autocompleter"
+        >
+          {items.map((item, index) => (
+            <Touchable
+              key={item.key}
+              {...keepFocus}
+              accessibilityLabel={item.label ?? item.value.title}
+              accessibilityRole="button"
+              aria-selected={index === selectedIndex}
+              onPress={() => onSelect(item)}
+              style={({ pressed }) => [
+                styles.item,
+                index === selectedIndex && styles.selected,
+                pressed && styles.pressed,
+              ]}
+            >
+              <BlockIcon icon={item.value.icon} size={24} />
+              <Text style={[styles.title, index === selectedIndex && styles.selectedTitle]}>
+                {item.value.title}
+              </Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  strip: { height, overflow: 'hidden' },
+  bar: { height, backgroundColor: colors.completions },
+  items: { paddingHorizontal: 6 },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height,
+    paddingHorizontal: 10,
+    borderRadius: height / 2,
+  },
+  pressed: { opacity: 0.5 },
+  selected: { backgroundColor: colors.completion },
+  title: { fontSize: 14, color: colors.text },
+  selectedTitle: { textDecorationLine: 'underline' },
+}));
