@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { __ } from '@/platform';
-import { Cell } from '../bottom-sheet/cell';
 import { PanelBody } from '../rows/panel';
+import { RadioCell } from '../rows/radio-cell';
 import { RangeControl } from '../rows/range-control';
 import {
   DEFAULT_LINEAR_GRADIENT_ANGLE,
@@ -59,12 +59,11 @@ export function CustomGradientPicker(props: CustomGradientPickerProps) {
     <>
       <PanelBody title={__('Gradient Type')}>
         {colorsUtils.gradientOptions.map(({ label, value }) => (
-          <Cell
-            isSelected={value === type}
+          <RadioCell
             key={value}
             label={label}
-            leftAlign
             onPress={() => chooseType(value)}
+            selected={value === type}
           />
         ))}
       </PanelBody>
