@@ -31,6 +31,7 @@ import {
 } from 'react-native';
 import { useColors } from '@/platform/device';
 import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
+import { useStill } from '../motion/still';
 import { TouchableGround } from './bottom-sheet-view';
 import { BottomSheetContext } from './sheet-context';
 
@@ -166,6 +167,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
   const sheet = useContext(BottomSheetContext);
   const { setHeight } = useContext(BottomSheetNavigationContext);
   const measured = useRef(0);
+  const still = useStill(isFocused);
 
   const latest = useRef(setHeight);
   latest.current = setHeight;
@@ -199,7 +201,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
   }
 
   const content = (
-    <View onLayout={onLayout} testID={`navigation-screen-${name}`}>
+    <View onLayout={onLayout} style={still} testID={`navigation-screen-${name}`}>
       {children}
       {!isScrollable && !isNested && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
     </View>

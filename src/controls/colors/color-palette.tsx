@@ -138,14 +138,19 @@ export function ColorPalette(props: ColorPaletteProps) {
     (!isGradientRow || (isGradientColor && isCustomSelected));
   const swatchStyle = [styles.swatch, customColorIndicatorStyles];
 
+  /** By then another colour may be chosen. */
+  const isCustom = useRef(false);
+  isCustom.current = isCustomSelected;
   function showCustom() {
     clearTimeout(pending.current);
-    if (isCustomSelected) pending.current = setTimeout(() => list.current?.scrollToEnd(), 200);
+    pending.current = setTimeout(() => {
+      if (isCustom.current) list.current?.scrollToEnd();
+    }, 200);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: a choice must not move the row
   useEffect(() => {
-    if (isCustomSelected) showCustom();
-    else list.current?.scrollTo({ x: 0, y: 0 });
+    if (!isCustomSelected) list.current?.scrollTo({ x: 0, y: 0 });
+    showCustom();
   }, [currentSegment]);
 
   function press(value: string) {

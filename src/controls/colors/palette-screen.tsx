@@ -6,6 +6,7 @@ import { createStyles, fonts } from '@/platform/device';
 import { useMobileGlobalStylesColors } from '@/styles';
 import { NavBar } from '../bottom-sheet/nav-bar';
 import { BottomSheetContext } from '../bottom-sheet/sheet-context';
+import { useStill } from '../motion/still';
 import { PanelBody } from '../rows/panel';
 import { SegmentedControl } from '../segmented-control/segmented-control';
 import { ColorCell } from './color-cell';
@@ -51,6 +52,19 @@ function Footer() {
   );
 }
 
+/** Appears below a gradient when that is chosen, and lifts it: the finger is here then. */
+function CustomizeRow({ onPress }: { readonly onPress: () => void }) {
+  const styles = useStyles();
+  return (
+    <View style={useStill()}>
+      <View style={styles.line} />
+      <PanelBody>
+        <ColorCell label={__('Customize Gradient')} onPress={onPress} withColorIndicator={false} />
+      </PanelBody>
+    </View>
+  );
+}
+
 /** The palettes of the theme, of the editor and of the person, with what is chosen below them. */
 export function PaletteScreen() {
   const { defaultSettings, label, hideNavigation, value, isGradient, segment, choose } =
@@ -87,18 +101,7 @@ export function PaletteScreen() {
           shouldEnableBottomSheetScroll={shouldEnableBottomSheetScroll}
         />
       ))}
-      {!isSolid && isGradient && (
-        <>
-          <View style={styles.line} />
-          <PanelBody>
-            <ColorCell
-              label={__('Customize Gradient')}
-              onPress={customize}
-              withColorIndicator={false}
-            />
-          </PanelBody>
-        </>
-      )}
+      {!isSolid && isGradient && <CustomizeRow onPress={customize} />}
       <View style={styles.line} />
       <Footer />
     </>
@@ -107,8 +110,9 @@ export function PaletteScreen() {
 
 const useStyles = createStyles((colors) => ({
   line: { height: 1, backgroundColor: colors.line },
-  footer: { flexDirection: 'row', alignItems: 'center', padding: 16 },
-  side: { flex: 1 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 16 },
+  /** Both as wide as most get, so that the code stands in the middle. */
+  side: { flexGrow: 1, minWidth: 64 },
   end: { alignItems: 'flex-end' },
   swatch: { width: 24, height: 24 },
   code: { fontFamily: fonts.monospace, fontSize: 16, color: colors.code },

@@ -50,9 +50,10 @@ export function SegmentedControl(props: SegmentedControlProps) {
     }).start();
   }
 
+  const side = [styles.side, Boolean(addonLeft || addonRight) && styles.sideWithAddon];
   return (
     <View style={styles.row}>
-      <View style={styles.side}>{addonLeft}</View>
+      <View style={side}>{addonLeft}</View>
       <View style={[styles.segments, isIOS() && styles.segmentsOnIOS]}>
         <Animated.View
           style={[styles.marker, isIOS() && styles.markerOnIOS, sizes[active], { start: position }]}
@@ -90,14 +91,16 @@ export function SegmentedControl(props: SegmentedControlProps) {
           );
         })}
       </View>
-      <View style={[styles.side, styles.end]}>{addonRight}</View>
+      <View style={[side, styles.end]}>{addonRight}</View>
     </View>
   );
 }
 
 const useStyles = createStyles((colors) => ({
-  row: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 16 },
-  side: { flex: 1, justifyContent: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 8, paddingHorizontal: 16 },
+  side: { flexGrow: 1, justifyContent: 'center' },
+  /** As wide as most, so that the segments stand in the middle. */
+  sideWithAddon: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
   segments: {
     flexDirection: 'row',
