@@ -1,15 +1,10 @@
 import { useMemo, useRef } from 'react';
 import { type BlockStyleObject, setImmutably, store } from '@/document';
 import { __, useSelect } from '@/platform';
-import {
-  type BlockStyleSettings,
-  getColorsPerOrigin,
-  getGradientsPerOrigin,
-  getValueFromVariable,
-  type PaletteSettings,
-} from '@/styles';
+import type { BlockStyleSettings } from '@/styles';
 import { useGlobalStyles } from '@/styles/phone';
 import { offersColor } from './color-gates';
+import { decodePreset, encodePreset } from './color-references';
 import { type ColorGradientSetting, PanelColorGradientSettings } from './color-rows';
 import { ContrastChecker } from './contrast-checker';
 import { InspectorControls } from './inspector-controls';
@@ -25,33 +20,6 @@ export interface ColorPanelProps {
   readonly settings: BlockStyleSettings;
 }
 
-type Kind = 'color' | 'gradient';
-
-/**
- * The reference to the first preset of that value, in the order in which they are shown. One that
- * another preset of the same slug hides doesn't count: its reference would give another value.
- */
-function encode(settings: BlockStyleSettings, kind: Kind, value: string | undefined) {
-  const presets = settings as PaletteSettings;
-  const offered =
-    kind === 'color'
-      ? getColorsPerOrigin(presets).flatMap(({ colors }) =>
-          colors.map(({ slug, color }) => [slug, color]),
-        )
-      : getGradientsPerOrigin(presets).flatMap(({ gradients }) =>
-          gradients.map(({ slug, gradient }) => [slug, gradient]),
-        );
-  return (
-    offered
-      .filter(([, preset]) => preset === value)
-      .map(([slug]) => `var:preset|${kind}|${slug}`)
-      .find((reference) => decode(settings, reference) === value) ?? value
-  );
-}
-
-const decode = (settings: BlockStyleSettings, value: string | undefined) =>
-  getValueFromVariable({ settings: settings as PaletteSettings }, '', value) as string | undefined;
-
 /** The colours of a block in the settings sheet, with a warning of pale on pale. */
 export function ColorPanel(props: ColorPanelProps) {
   const { value, inheritedValue = value, settings, onComplete } = props;
@@ -66,7 +34,7 @@ export function ColorPanel(props: ColorPanelProps) {
 
   const rows = useMemo((): readonly ColorGradientSetting[] => {
     const shown = (member: 'text' | 'background' | 'gradient') =>
-      decode(settings, inheritedValue.color?.[member]);
+      decodePreset(settings, inheritedValue.color?.[member]);
     const set = (changes: BlockStyleObject['color']) => {
       const { value, onChange } = latest.current;
       onChange(setImmutably(value, ['color'], { ...value.color, ...changes }));
@@ -74,7 +42,7 @@ export function ColorPanel(props: ColorPanelProps) {
     const text: ColorGradientSetting = {
       label: __('Text'),
       colorValue: shown('text'),
-      onColorChange: (color) => set({ text: encode(settings, 'color', color) }),
+      onColorChange: (color) => set({ text: encodePreset(settings, 'color', color) }),
       onColorCleared: () => set({ text: undefined }),
       onComplete,
     };
@@ -83,12 +51,12 @@ export function ColorPanel(props: ColorPanelProps) {
       label: __('Background'),
       colorValue: shown('background'),
       gradientValue: shown('gradient'),
-      onColorChange: (color) => setGround(encode(settings, 'color', color)),
+      onColorChange: (color) => setGround(encodePreset(settings, 'color', color)),
       onColorCleared: () => setGround(),
       onComplete,
       ...(!Array.isArray(settings.color.gradients) && {
         onGradientChange: (gradient) =>
-          setGround(undefined, encode(settings, 'gradient', gradient)),
+          setGround(undefined, encodePreset(settings, 'gradient', gradient)),
       }),
     };
     return [

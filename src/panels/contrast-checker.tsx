@@ -1,14 +1,10 @@
-import { colord, extend } from 'colord';
-import a11y from 'colord/plugins/a11y';
-import names from 'colord/plugins/names';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { speak } from '@/controls';
 import { glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
 import { createStyles } from '@/platform/device';
-
-extend([a11y, names]);
+import { getContrastAdvice } from './contrast';
 
 export interface ContrastCheckerProps {
   readonly backgroundColor?: string;
@@ -20,27 +16,12 @@ export interface ContrastCheckerProps {
   readonly isLargeText?: boolean;
 }
 
-/** The advice for two colours that are hard to read together, none for others. */
-function getAdvice(text: string, background: string, isLarge: boolean): string | undefined {
-  const [front, ground] = [colord(text), colord(background)];
-  const isOpaque = [front, ground].every((color) => color.isValid() && color.alpha() === 1);
-  if (!isOpaque || front.isReadable(ground, { size: isLarge ? 'large' : 'normal' }))
-    return undefined;
-  return ground.brightness() < front.brightness()
-    ? __(
-        'This color combination may be hard for people to read. Try using a darker background color and/or a brighter text color.',
-      )
-    : __(
-        'This color combination may be hard for people to read. Try using a brighter background color and/or a darker text color.',
-      );
-}
-
 /** Warns of a text colour and a ground that are hard to read together. */
 export function ContrastChecker(props: ContrastCheckerProps) {
   const { backgroundColor, textColor, fontSize = 0, isLargeText = fontSize >= 24 } = props;
   const text = textColor || props.fallbackTextColor;
   const background = backgroundColor || props.fallbackBackgroundColor;
-  const advice = text && background && getAdvice(text, background, isLargeText);
+  const advice = text && background && getContrastAdvice(text, background, isLargeText);
   return advice ? <Warning colors={`${backgroundColor} ${textColor}`}>{advice}</Warning> : null;
 }
 

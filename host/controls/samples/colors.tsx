@@ -37,6 +37,7 @@ export default function ColorsSample({ report }: SampleProps) {
         <Gradient gradientValue={color} style={{ flex: 1 }} />
       </View>
       <BottomSheet
+        accessibilityLabel="Settings"
         contentStyle={{ paddingHorizontal: 0 }}
         hasNavigation
         hideHeader
