@@ -9,7 +9,7 @@ import {
 import { dispatch } from '@/platform';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { getGlobalStyles } from '@/styles/phone';
-import { theme } from '../../site/start-props';
+import { theme } from '../../site/theme';
 import type { SampleProps } from '../samples';
 
 const { NavigationContainer, NavigationScreen } = BottomSheet;

@@ -98,7 +98,8 @@ function getOrientation({ orientation }: GradientNode): GradientOrientation | un
   }
   if (orientation.type !== 'angular') return undefined;
   const degrees = Math.round(Number(orientation.value) * degreesIn[orientation.unit]);
-  return { type: 'angular', value: ((degrees % 360) + 360) % 360 };
+  const isOneTurn = degrees >= 0 && degrees <= 360;
+  return { type: 'angular', value: isOneTurn ? degrees : ((degrees % 360) + 360) % 360 };
 }
 
 /** The tree of a gradient, or that of the default one where the text can't be read. */

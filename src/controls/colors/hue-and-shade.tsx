@@ -98,10 +98,11 @@ function getSlider(
       step(nativeEvent.actionName === 'increment' ? 1 : -1),
     tabIndex: 0,
     ...{
-      onKeyDown({ key, preventDefault }: { key: string; preventDefault(): void }) {
-        if (!keys[key]) return;
-        preventDefault();
-        step(keys[key]);
+      onKeyDown(event: { readonly key: string; preventDefault(): void }) {
+        const direction = keys[event.key];
+        if (!direction) return;
+        event.preventDefault();
+        step(direction);
       },
     },
   };

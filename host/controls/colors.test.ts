@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from '../testing';
+import { findBarriers } from '../testing/accessibility';
+import { drag } from '../testing/finger';
+
+const sample = 'controls.html?sample=colors&scheme=dark';
+const reports = (page: Page) => page.evaluate(() => controls.reports);
+const barriers = (page: Page) => findBarriers(page, '[aria-modal]');
+
+const press = async (page: Page, ...names: readonly (string | RegExp)[]) => {
+  for (const name of names) await page.getByRole('button', { name, exact: true }).tap();
+};
+const toGradient = ['Colors', /^Ground/, 'Gradient', 'Sea to sand'];
+const chosen = 'linear-gradient(135deg,#1f7f9b 0%,#ecd9b0 100%)';
+
+test.for(phones)('a gradient is chosen, turned and made radial on %s', async (phone, { open }) => {
+  const page = await open(phone, sample);
+  await press(page, ...toGradient);
+  expect((await reports(page)).slice(-2)).toEqual([chosen, 'settled']);
+
+  await press(page, 'Customize Gradient');
+  const angle = page.getByTestId('Slider Angle');
+  await angle.click({ trial: true });
+  const { x, y, width, height } = (await angle.boundingBox())!;
+  const middle = y + height / 2;
+  await drag(page, { from: [x + (135 / 360) * width, middle], to: [x + width, middle] });
+  await page.waitForTimeout(300);
+  const turned = chosen.replace('135', '360');
+  expect((await reports(page)).slice(-2)).toEqual([turned, 'settled']);
+  for (const name of ['Radial', 'Linear']) await page.getByRole('radio', { name }).tap();
+  expect((await reports(page)).slice(-4)).toEqual([
+    'radial-gradient(#1f7f9b 0%,#ecd9b0 100%)',
+    'settled',
+    turned,
+    'settled',
+  ]);
+  expect(await barriers(page)).toEqual([]);
+});
+
+test('a gradient comes back from the colour picker', async ({ open }) => {
+  const page = await open('ios', sample);
+  await press(page, ...toGradient, 'Solid');
+  expect(await barriers(page)).toEqual([]);
+  await press(page, 'Custom');
+  // Without a finger.
+  await page.getByRole('slider', { name: 'Saturation' }).press('ArrowRight');
+  expect((await reports(page)).at(-1)).toBe('#803939');
+  expect(await barriers(page)).toEqual([]);
+  await press(page, 'Cancel');
+  expect((await reports(page)).slice(-2)).toEqual([chosen, 'settled']);
+  await press(page, 'Reset');
+  expect((await reports(page)).slice(-2)).toEqual([undefined, 'settled']);
+});
