@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import type { HostProps } from '@/startup';
 import { theme } from './site/theme';
 import { phones, test } from './testing';
-import { findBarriers } from './testing/accessibility';
+import { findBarriers } from './testing/barriers';
 import { drag } from './testing/finger';
 
 const P = (text: string, attributes = '', html = '') =>
@@ -42,7 +42,7 @@ test.for(phones)(
   async (phone, { open: start }) => {
     const page = await start(phone);
     await open(page, P('Hi'));
-    expect(await findBarriers(page, '[aria-modal]')).toEqual([]);
+    expect(await findBarriers(page)).toEqual([]);
     await tap(page, /^Text/, 'Sand', 'Go back');
     const sand = P('Hi', '{"textColor":"sand"}', ' class="has-sand-color has-text-color"');
     expect(await html(page)).toBe(sand);
@@ -52,7 +52,7 @@ test.for(phones)(
     expect(await html(page)).toBe(P('Hi', '{"backgroundColor":"foam","textColor":"sand"}', both));
     await tap(page, /^Text/);
     expect(await button(page, 'Sand').getAttribute('aria-pressed')).toBe('true');
-    expect(await findBarriers(page, '[aria-modal]')).toEqual([]);
+    expect(await findBarriers(page)).toEqual([]);
     await tap(page, 'Reset');
     await closeSheet(page);
     await page.keyboard.type('!');

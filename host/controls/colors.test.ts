@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
-import { findBarriers } from '../testing/accessibility';
+import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
 
 const sample = 'controls.html?sample=colors&scheme=dark';
 const reports = (page: Page) => page.evaluate(() => controls.reports);
-const barriers = (page: Page) => findBarriers(page, '[aria-modal]');
 
 const press = async (page: Page, ...names: readonly (string | RegExp)[]) => {
   for (const name of names) await page.getByRole('button', { name, exact: true }).tap();
@@ -35,18 +34,18 @@ test.for(phones)('a gradient is chosen, turned and made radial on %s', async (ph
     turned,
     'settled',
   ]);
-  expect(await barriers(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
 });
 
 test('a gradient comes back from the colour picker', async ({ open }) => {
   const page = await open('ios', sample);
   await press(page, ...toGradient, 'Solid');
-  expect(await barriers(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
   await press(page, 'Custom');
   // Without a finger.
   await page.getByRole('slider', { name: 'Saturation' }).press('ArrowRight');
   expect((await reports(page)).at(-1)).toBe('#803939');
-  expect(await barriers(page)).toEqual([]);
+  expect(await findBarriers(page)).toEqual([]);
   await press(page, 'Cancel');
   expect((await reports(page)).slice(-2)).toEqual([chosen, 'settled']);
   await press(page, 'Reset');
