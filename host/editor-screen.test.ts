@@ -162,3 +162,23 @@ test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone
     })
     .toBeGreaterThanOrEqual(0);
 });
+
+test.for(phones)(
+  'the help tells how to edit, and reaches the support, on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    await start(page, { postType: 'page', capabilities: { supportSection: true } });
+    await page.evaluate(() => host.emit('showEditorHelp'));
+    const title = page.getByRole('heading', { name: 'How to edit your page' });
+    await page.getByText('What is a block?').click();
+    await page.getByText('Give it a try').scrollIntoViewIfNeeded();
+    await page.getByRole('button', { name: 'Go back' }).last().click();
+
+    await page.getByRole('button', { name: 'Contact support' }).click();
+    const calls = await page.evaluate(() => host.calls.map(({ name }) => name));
+    expect(calls.filter((name) => name === 'requestContactCustomerSupport')).toHaveLength(1);
+    expect(await title.isVisible()).toBe(true);
+    await page.keyboard.press('Escape');
+    await title.waitFor({ state: 'hidden' });
+  },
+);

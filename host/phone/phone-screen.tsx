@@ -53,9 +53,11 @@ async function openMenu() {
   const choice = await choose('This post', {
     mode: 'Switch between text and HTML',
     title: 'Change the title',
+    help: 'Help',
   });
   if (choice === 'mode') host.emit('toggleHTMLMode');
   if (choice === 'title') host.emit('setFocusOnTitle');
+  if (choice === 'help') host.emit('showEditorHelp');
 }
 
 const StatusBar = () => (

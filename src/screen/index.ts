@@ -2,6 +2,8 @@ import { HostEditorProvider } from './host/host-editor-provider';
 import { lock } from './lock';
 
 export { BlockControls, BlockEdit, BlockFormatControls, DefaultBlockAppender } from '@/canvas';
+export { MediaPlaceholder } from '@/media';
+export { InspectorControls } from '@/panels';
 export { editorStore as store, storeConfig } from '@/post';
 export {
   createCustomColorsHOC,
@@ -18,6 +20,7 @@ export {
   RichText,
   RichTextShortcut,
   RichTextToolbarButton,
+  URLInput,
 } from '@/text';
 export { AutosaveMonitor } from './autosave-monitor';
 export {
@@ -28,6 +31,7 @@ export {
   ScreenRoot,
 } from './editor';
 export { EditorHistoryRedo, EditorHistoryUndo } from './header';
+export { EditorHelpTopics } from './help/editor-help-topics';
 export { HostEditorProvider as EditorProvider } from './host/host-editor-provider';
 export { HTMLTextInput } from './html-mode/html-text-input';
 export { mediaUpload } from './media/media-upload';

@@ -201,7 +201,12 @@ export function NavigationScreen(props: NavigationScreenProps) {
   }
 
   const content = (
-    <View onLayout={onLayout} style={still} testID={`navigation-screen-${name}`}>
+    <View
+      onLayout={onLayout}
+      // Its own list has to end where the screen does.
+      style={[still, fullScreen && isScrollable && { flex: 1 }]}
+      testID={`navigation-screen-${name}`}
+    >
       {children}
       {!isScrollable && !isNested && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
     </View>

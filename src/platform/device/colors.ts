@@ -81,6 +81,7 @@ const pairs = {
   heading: ['#1d2327', '#fff'],
   /** Of a page in a sheet, and the arrow back from it. */
   pageTitle: ['#000d', '#fffd'],
+  pageText: ['#0009', '#fff9'],
   pageArrow: ['#50575e', '#fff9'],
   /** Above rows that belong together. */
   groupTitle: ['#87a6bc', '#87a6bc'],
@@ -112,6 +113,9 @@ const pairs = {
   /** The same where it has to be read in small type. */
   actionStrong: ['#0675c4', '#5aaef0'],
   /** Of actions that take something away. */
+  /** Of a mark on something new, with `onNews` for its text. */
+  news: ['#c9356e', '#c9356e'],
+  onNews: ['#fff', '#fff'],
   danger: ['#d94f4f', '#d94f4f'],
   error: ['#d63638', '#f86368'],
   warning: ['#9d6e00', '#deb100'],

@@ -13,6 +13,7 @@ import { followUploads } from '@/media';
 import { type Registry, useRegistry } from '@/platform';
 import { editorStore } from '@/post';
 import { EditorProvider, type EditorProviderProps } from '../editor-provider';
+import { HostedHelp } from '../help/editor-help-topics';
 import { answerHost, getThemeSettings } from './answer-host';
 import { HostedPost } from './hosted-post';
 
@@ -81,6 +82,7 @@ export function HostEditorProvider({
   return (
     <EditorProvider {...editor}>
       {children}
+      <HostedHelp showSupport={capabilities.supportSection === true} />
       <Shown onShown={reportShown} />
     </EditorProvider>
   );
