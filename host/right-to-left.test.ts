@@ -10,7 +10,7 @@ test.for(phones)('everything starts at the right in Arabic on %s', async (phone,
     const { x, width } = (await page.locator(selector).boundingBox())!;
     return x + width / 2;
   };
-  const icon = '[data-testid="Document tools"] svg';
+  const icon = '[role=toolbar] svg';
   for (const locale of ['en', 'ar']) {
     await page.evaluate((props) => host.start(props), { initialData: list, locale });
     const [number, text, firstTool, secondTool] = await Promise.all(

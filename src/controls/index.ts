@@ -118,6 +118,7 @@ export { TextControl, type TextControlProps } from './rows/text-control';
 export { BottomSheetTextControl, type BottomSheetTextControlProps } from './rows/text-page';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
 export { UnitControl, type UnitControlProps } from './rows/unit-control';
+export { ScrollingRow, type ScrollingRowProps } from './scrolling-row/scrolling-row';
 export {
   SegmentedControl,
   SegmentedControl as SegmentedControls,

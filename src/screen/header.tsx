@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BlockToolbar } from '@/canvas';
 import {
   Button,
@@ -7,6 +7,7 @@ import {
   displayShortcut,
   isAppleOS,
   keepFocus,
+  ScrollingRow,
   ToolbarButton,
   ToolbarGroup,
 } from '@/controls';
@@ -14,7 +15,7 @@ import { store as blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { Inserter } from '@/inserter';
 import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
-import { isAndroid, onKeyboard, useColors } from '@/platform/device';
+import { onKeyboard, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 
 /** In languages written from right to left, the two arrows are swapped. */
@@ -87,14 +88,6 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const [fixed, setFixed] = useState<boolean>();
   const isExpanded = fixed ?? !isBlockSelected;
   const { surface, barLine } = useColors();
-  const tools = useRef<ScrollView>(null);
-
-  function showFirstTools() {
-    // On Android, what is written from right to left starts at the far end of the scroll view.
-    if (isRTL && isAndroid()) tools.current?.scrollToEnd({ animated: false });
-    else tools.current?.scrollTo({ x: 0, animated: false });
-  }
-
   const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
   return (
     <View
@@ -108,16 +101,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       ]}
       testID={__('Document tools')}
     >
-      <ScrollView
-        ref={tools}
-        alwaysBounceHorizontal={false}
-        contentContainerStyle={styles.tools}
-        horizontal
-        keyboardShouldPersistTaps="always"
-        onContentSizeChange={showFirstTools}
-        showsHorizontalScrollIndicator={false}
-        style={styles.overBorder}
-      >
+      <ScrollingRow contentContainerStyle={styles.tools} style={styles.overBorder}>
         <AddBlocks isExpanded={isExpanded} setFixed={setFixed} />
         <ToolbarGroup passedStyle={styles.first}>
           {steps.map((step) => (
@@ -125,7 +109,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
           ))}
         </ToolbarGroup>
         <BlockToolbar />
-      </ScrollView>
+      </ScrollingRow>
       {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
   );
