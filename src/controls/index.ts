@@ -71,6 +71,7 @@ export { easeOut } from './motion/ease-out';
 export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';
 export { withNotices } from './notice-banners/with-notices';
+export { type ActionMenu, type MenuAction, useActionMenu } from './picker/action-menu';
 export { Picker, type PickerInstance, type PickerOption, type PickerProps } from './picker/picker';
 export { SearchControl } from './picker/search-control';
 export {

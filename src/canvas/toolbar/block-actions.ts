@@ -8,13 +8,13 @@ import {
   parse,
   serialize,
 } from '@/content';
+import type { ActionMenu, MenuAction } from '@/controls';
 import { store } from '@/document';
 import { store as entityStore, readContent, reusableBlocksStore } from '@/entities';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { store as noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 import { editPostStore } from '@/post';
-import type { ActionMenu, MenuAction } from './action-menu';
 import { getTransformations } from './block-transformations';
 import { moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';

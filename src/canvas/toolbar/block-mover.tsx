@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
-import { Icon, ToolbarButton, type ToolbarControl } from '@/controls';
+import { Icon, ToolbarButton, type ToolbarControl, useActionMenu } from '@/controls';
 import { store } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
-import { useActionMenu } from './action-menu';
 import { type Move, moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
 

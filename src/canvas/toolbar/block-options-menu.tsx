@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { getBlockType } from '@/content';
-import { Icon, ToolbarButton } from '@/controls';
+import { Icon, ToolbarButton, useActionMenu } from '@/controls';
 import { store } from '@/document';
 import { glyphs } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isIOS } from '@/platform/device';
-import { useActionMenu } from './action-menu';
 import { getBlockActions, getRights, getSharedRecord, type MenuOwner } from './block-actions';
 
 interface BlockOptionsMenuProps extends MenuOwner {

@@ -1,8 +1,8 @@
 import { type Block, getBlockType, switchToBlockType } from '@/content';
+import type { MenuAction } from '@/controls';
 import { store } from '@/document';
 import { store as noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
-import type { MenuAction } from './action-menu';
 
 /** Of these types come several blocks, one for each text. */
 const severalOf: Readonly<Record<string, readonly string[]>> = {

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Picker, type PickerInstance, type PickerOption } from '@/controls';
+import { Picker, type PickerInstance, type PickerOption } from './picker';
 
 export interface MenuAction extends PickerOption {
   run(): void;
 }
 
 export interface ActionMenu {
-  readonly title: string;
+  readonly title?: string;
   /** Found when the menu opens: what can be done to a block needn't be known at each letter. */
   readonly actions: readonly MenuAction[];
   /** On iOS: which of them is shown as dangerous. */
