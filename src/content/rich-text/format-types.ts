@@ -48,7 +48,8 @@ export interface FormatSettings {
 /** What the view of a format gets while the caret is in a text. */
 export interface FormatEditProps {
   readonly value: RichTextValue;
-  readonly onChange: (value: RichTextValue) => void;
+  /** What is changed while a choice goes on is one step of undo; the last change ends it. */
+  readonly onChange: (value: RichTextValue, isGoingOn?: boolean) => void;
   /** Whether the format is there at the caret, or all over the selection. */
   readonly isActive: boolean;
   readonly activeAttributes: object;

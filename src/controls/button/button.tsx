@@ -43,9 +43,11 @@ export interface ButtonProps {
   readonly fixedRatio?: boolean;
   /** A short text at the icon's foot, such as the level of a heading. */
   readonly 'data-subscript'?: string | number;
-  /** The look of the content; the radius counts while pressed. */
+  /** The look of the content; the edge counts while pressed. */
   readonly isActiveStyle?: {
     readonly borderRadius?: number;
+    readonly borderWidth?: number;
+    readonly borderColor?: ColorValue;
     readonly backgroundColor?: ColorValue;
   };
   readonly customContainerStyles?: StyleProp<ViewStyle>;
@@ -87,7 +89,7 @@ export function Button({
   const colorScheme = usePreferredColorScheme();
   const isDisabled = Boolean(ariaDisabled || disabled);
   const look = { colorScheme, isPressed };
-  const { borderRadius, backgroundColor } = isActiveStyle;
+  const { backgroundColor, ...edge } = isActiveStyle;
   return (
     <Tooltip
       position={tooltipPosition}
@@ -118,7 +120,7 @@ export function Button({
             isDisabled && styles.disabled,
             fixedRatio && styles.square,
             isPressed && styles.pressed,
-            isPressed && borderRadius !== undefined && { borderRadius },
+            isPressed && edge,
             backgroundColor !== undefined && { backgroundColor },
           ]}
         >

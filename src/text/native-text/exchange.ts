@@ -161,8 +161,8 @@ export class Exchange {
 
   private readonly endStepAfterPause = debounce(this.endStep, pause);
 
-  /** The one way for changes that the editor makes. */
-  readonly onFormatChange = (record: RichTextValue): void => {
+  /** The one way for changes that the editor makes. Those of a choice that goes on are one step. */
+  readonly onFormatChange = (record: RichTextValue, isGoingOn = false): void => {
     const { start = 0, end = 0, activeFormats = noFormats, formats, text } = record;
     for (const [name, listener] of Object.entries(this.props))
       if (name.startsWith('format_on_change_functions_')) listener(formats, text);
@@ -171,7 +171,7 @@ export class Exchange {
     this.selection = { start, end };
     this.props.onChange?.(this.value);
     this.tellSelection();
-    this.endStep();
+    if (!isGoingOn) this.endStep();
     this.isTyping = false;
     this.draw();
   };

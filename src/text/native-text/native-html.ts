@@ -1,4 +1,10 @@
-import { childrenToHTML, type RichTextFormat, type RichTextValue, richText } from '@/content';
+import {
+  childrenToHTML,
+  type FormatList,
+  type RichTextFormat,
+  type RichTextValue,
+  richText,
+} from '@/content';
 import type { ColorPreset } from '@/document';
 import { isAndroid } from '@/platform/device';
 import { getColorObjectByAttributeValues } from '@/styles';
@@ -63,9 +69,15 @@ function removeRootTags(html: string, { tagName = 'div', tagsToEliminate = [] }:
     : bare;
 }
 
+/** The text view is sent colours without blanks, and posts have them with. */
+const tightTransparent = /(<mark\b[^>]*\bbackground-color:)rgba\(0,0,0,0\)/g;
+
 /** What the text view says, as the caller writes it. */
 export function fromNativeHTML(text: string, props: TextProps): string {
-  const html = removeRootTags(text.replace(/&nbsp;|&#160;/gi, ' '), props);
+  const written = text
+    .replace(/&nbsp;|&#160;/gi, ' ')
+    .replace(tightTransparent, '$1rgba(0, 0, 0, 0)');
+  const html = removeRootTags(written, props);
   // Android's text view leaves out the paragraph of a text that has only one.
   const hasLostParagraph =
     isAndroid() && getMultilineTag(props.__unstableMultilineTag) === 'p' && !html.startsWith('<p>');
@@ -94,13 +106,20 @@ function withPaletteColor(format: RichTextFormat, palette: readonly ColorPreset[
   return style === attributes.style ? format : { ...format, attributes: { ...attributes, style } };
 }
 
-/** The text view knows no palette: colours that a text names by class alone go into its styles. */
+const hasColor = (formats: FormatList) => formats.some(({ type }) => type === 'core/text-color');
+
+/** Formats as the text view gets them: it knows no palette, so its colours go into the styles. */
+export const toNativeFormats = (
+  formats: FormatList,
+  palette: readonly ColorPreset[] = [],
+): FormatList =>
+  hasColor(formats) ? formats.map((format) => withPaletteColor(format, palette)) : formats;
+
 export function readColoredText(props: TextProps): RichTextValue {
   const html = toHTML(props.value);
   const value = readText(html, props);
-  const { colorPalette = [] } = props;
   if (!html.includes('<mark')) return value;
   return richText.changeFormats(value, 0, value.text.length, (formats) =>
-    formats.map((format) => withPaletteColor(format, colorPalette)),
+    toNativeFormats(formats, props.colorPalette),
   );
 }

@@ -13,6 +13,7 @@ import {
   type SuggestionOption,
   type SupportedSuggestions,
 } from './keys';
+import { toNativeFormats } from './native-html';
 import { OrbikView } from './orbik-view/orbik-view';
 import type { ContentSize, KeyEvent, PasteEvent } from './orbik-view/properties';
 import { getFontSize, getLinkTextColor, getTextLook, type TextStyleProps } from './text-style';
@@ -192,7 +193,9 @@ export class RichTextView extends Component<
           blockType={{ tag: props.tagName ?? 'div' }}
           isMultiline={exchange.isMultiline}
           activeFormats={this.getActiveFormatNames(record)}
-          typingFormats={isSelected ? exchange.activeFormats : undefined}
+          typingFormats={
+            isSelected ? toNativeFormats(exchange.activeFormats, props.colorPalette) : undefined
+          }
           triggerKeyCodes={
             disableEditingMenu ? [] : suggestions.map(({ triggerChar }) => triggerChar)
           }

@@ -17,7 +17,12 @@ test.each(['ios', 'android'] as const)(
     const speak = vi.fn();
     connectScreenReader(speak);
     await open(phone, ['one |two| three']);
-    expect(labels()).toEqual(['Bold false', 'Italic false', 'Strikethrough false']);
+    expect(labels()).toEqual([
+      'Bold false',
+      'Italic false',
+      'Strikethrough false',
+      'Text color false',
+    ]);
 
     await press('Bold');
     await expect.poll(texts).toEqual(['one |<strong>two</strong>| three']);

@@ -2,6 +2,7 @@ import { type FormatEditProps, registerFormatType, richText } from '@/content';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { RichTextToolbarButton, type RichTextToolbarButtonProps } from '../toolbar';
+import { textColor } from './text-color';
 
 interface ToggledFormat {
   readonly name: string;
@@ -65,6 +66,7 @@ const coreFormats = [
     isAnnounced: true,
     button: { icon: glyphs.formatStrikethrough, role: 'menuitemcheckbox' },
   }),
+  textColor,
 ];
 
 /** Makes the editor's own formats known. Called once, before anything reads a text. */

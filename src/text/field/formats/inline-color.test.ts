@@ -1,0 +1,62 @@
+import { beforeAll, expect, test } from 'vitest';
+import { richText } from '@/content';
+import { filterAttribute, getActiveColors, setColor, textColorName } from './inline-color';
+
+const palette = [
+  { name: 'Sea', slug: 'sea', color: '#0f6b8a' },
+  { name: 'Sun', slug: 'sun', color: '#f2c14e' },
+];
+const clear = 'background-color:rgba(0, 0, 0, 0)';
+const sea = `style="${clear};color:#0f6b8a" class="has-inline-color has-sea-color"`;
+
+beforeAll(() =>
+  richText.registerFormatType(textColorName, {
+    title: 'Text color',
+    tagName: 'mark',
+    className: 'has-inline-color',
+    attributes: { style: 'style', class: 'class' },
+    __unstableFilterAttributeValue: filterAttribute,
+  }),
+);
+
+const read = (html: string, start: number, end = start) => ({
+  ...richText.create({ html }),
+  start,
+  end,
+});
+
+test.each([
+  ['one two', 0, 3, '#0f6b8a', `<mark ${sea}>one</mark> two`],
+  [
+    'one two',
+    0,
+    3,
+    '#123',
+    `<mark style="${clear};color:#123" class="has-inline-color">one</mark> two`,
+  ],
+  [`<mark ${sea}>one</mark> two`, 0, 3, undefined, 'one two'],
+  [`one<mark ${sea}> </mark>`, 4, 4, undefined, 'one '],
+  ['one ', 4, 4, '#0f6b8a', `one<mark ${sea}> </mark>`],
+  [
+    '<mark class="has-inline-color" style="background-color: #ff0; font: 1px a b">one</mark>',
+    0,
+    3,
+    '#0f6b8a',
+    '<mark style="background-color:#ff0;color:#0f6b8a" class="has-inline-color has-sea-color">one</mark>',
+  ],
+])('%s, %i to %i in %s', (html, start, end, color, expected) => {
+  const changed = setColor(read(html, start, end), color, palette);
+  expect(richText.toHTMLString({ value: changed })).toBe(expected);
+  // At a caret it is also for what is typed next.
+  if (start === end) expect(getActiveColors(changed, textColorName, palette).color).toBe(color);
+});
+
+test('finds the colours of a text that was coloured elsewhere', () => {
+  const colorsOf = (attributes: string) =>
+    getActiveColors(read(`<mark ${attributes}>one</mark>`, 0, 3), textColorName, palette);
+  expect(colorsOf('class="has-inline-color has-sun-color"')).toEqual({ color: '#f2c14e' });
+  expect(
+    colorsOf('class="has-inline-color" style="color : red; background-color: rgb(1, 2, 3)"'),
+  ).toEqual({ color: 'red', backgroundColor: 'rgb(1, 2, 3)' });
+  expect(colorsOf('class="has-inline-color has-gone-color"').color).toBeUndefined();
+});

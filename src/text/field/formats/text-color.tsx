@@ -1,0 +1,98 @@
+import { cloneElement, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { FormatEditProps, FormatType } from '@/content';
+import { BottomSheet, ColorSettings } from '@/controls';
+import { glyphs } from '@/icons';
+import { __ } from '@/platform';
+import { useColors } from '@/platform/device';
+import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
+import { RichTextToolbarButton } from '../toolbar';
+import { filterAttribute, getActiveColors, setColor, textColorName } from './inline-color';
+
+const { NavigationContainer, NavigationScreen } = BottomSheet;
+
+interface InlineColorModalProps extends Pick<FormatEditProps, 'value' | 'onChange'> {
+  readonly onClose: () => void;
+}
+
+/** The sheet in which the selected text gets its colour. */
+function InlineColorModal({ value, onChange, onClose }: InlineColorModalProps) {
+  const palette = useMobileGlobalStylesColors();
+  const defaultSettings = useMultipleOriginColorsAndGradients();
+  const latest = useRef(value);
+  latest.current = value;
+  function change(color?: string) {
+    latest.current = setColor(latest.current, color, palette);
+    onChange(latest.current, true);
+  }
+  return (
+    <BottomSheet
+      accessibilityLabel={__('Text color')}
+      contentStyle={styles.content}
+      hasNavigation
+      hideHeader
+      isVisible
+      onClose={onClose}
+      testID="inline-text-color-modal"
+    >
+      <NavigationContainer animate main>
+        <NavigationScreen name="text-color">
+          <ColorSettings
+            colorValue={getActiveColors(value, textColorName, palette).color}
+            defaultSettings={defaultSettings}
+            hideNavigation
+            onColorChange={change}
+            onColorCleared={change}
+            onComplete={() => onChange(latest.current)}
+          />
+        </NavigationScreen>
+      </NavigationContainer>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 0 } });
+
+/** The button shows the colour of the selected text. */
+function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
+  const [isOpen, setOpen] = useState(false);
+  const palette = useMobileGlobalStylesColors();
+  const { swatchLine } = useColors();
+  const { color, backgroundColor } = getActiveColors(value, textColorName, palette);
+  const icon = useMemo(() => cloneElement(glyphs.textColor, color ? { fill: color } : {}), [color]);
+  const look = useMemo(
+    () => ({
+      borderRadius: 18,
+      borderWidth: 1,
+      borderColor: swatchLine,
+      backgroundColor: backgroundColor ?? 'transparent',
+    }),
+    [backgroundColor, swatchLine],
+  );
+  const hasChoice = palette.length > 0;
+  if (!hasChoice && !isActive) return null;
+  return (
+    <>
+      <RichTextToolbarButton
+        icon={icon}
+        isActive={isActive}
+        isActiveStyle={isActive ? look : undefined}
+        onClick={() => (hasChoice ? setOpen(true) : onChange(setColor(value, undefined, palette)))}
+        title={__('Text color')}
+      />
+      {isOpen && (
+        <InlineColorModal onChange={onChange} onClose={() => setOpen(false)} value={value} />
+      )}
+    </>
+  );
+}
+
+export const textColor: FormatType = {
+  name: textColorName,
+  title: 'Text color',
+  tagName: 'mark',
+  className: 'has-inline-color',
+  attributes: { style: 'style', class: 'class' },
+  __unstableFilterAttributeValue: filterAttribute,
+  edit: TextColorEdit,
+};
