@@ -1,16 +1,14 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePreferredColorScheme } from '@/platform/device';
+import { useColors } from '@/platform/device';
 import type { HelpDrawingProps } from './help-drawings';
 
 /** Loaded when the help opens first. */
 const HelpDrawing = lazy(() => import('./help-drawings'));
 
-const grounds = { light: '#f3f6f8', dark: '#2e4453' };
-
 /** A picture of the editor's help, as wide as there is room. */
 export function HelpPicture(drawing: HelpDrawingProps) {
-  const backgroundColor = grounds[usePreferredColorScheme()];
+  const { helpPicture: backgroundColor } = useColors();
   return (
     <View style={[styles.picture, { backgroundColor }]}>
       <Suspense>

@@ -1,7 +1,7 @@
 import { cloneElement, type ReactElement, type Ref } from 'react';
-import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { Svg, type SvgProps } from 'react-native-svg';
-import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
+import { type ColorScheme, useColors } from '@/platform/device';
 import { getSpokenName } from './spoken-name';
 
 export {
@@ -30,9 +30,6 @@ export interface SVGProps extends Omit<SvgProps, 'style'> {
   readonly version?: string;
 }
 
-const inks: Readonly<Record<ColorScheme, ColorValue>> = { light: '#2e4453', dark: '#dcdfe2' };
-const pressedInk = '#fff';
-
 /** The root of a vector drawing. Shapes without a fill of their own get its colour. */
 export function SVG({
   fill,
@@ -45,13 +42,9 @@ export function SVG({
   version,
   ...drawing
 }: SVGProps) {
-  const preferredColorScheme = usePreferredColorScheme();
+  const { glyph, onSelected } = useColors(colorScheme);
   const { color: colorOfStyle, ...box } = StyleSheet.flatten(style as TextStyle) ?? {};
-  const ink =
-    fill ??
-    color ??
-    colorOfStyle ??
-    (isPressed ? pressedInk : inks[colorScheme ?? preferredColorScheme]);
+  const ink = fill ?? color ?? colorOfStyle ?? (isPressed ? onSelected : glyph);
   return <Svg {...drawing} {...getSpokenName(label)} color={ink} fill={ink} style={box} />;
 }
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type IconRecord, normalizeIconObject } from '@/content';
 import { Icon, type IconSource } from '@/controls';
 import { type GlyphName, glyphs } from '@/icons';
-import { usePreferredColorScheme } from '@/platform/device';
+import { useColors } from '@/platform/device';
 
 export interface BlockIconProps {
   /** As a block type or a variation has it. */
@@ -13,22 +13,20 @@ export interface BlockIconProps {
   readonly showColors?: boolean;
 }
 
-const placeholderColors = { light: '#2e4453', dark: '#fff' };
-
 /** Block types name their glyphs by a text. */
 const getPicture = (src: unknown) =>
   typeof src === 'string' && src in glyphs ? glyphs[src as GlyphName] : (src as IconSource);
 
 /** Draws the icon of a block type. */
 export function BlockIcon({ icon, size, fill, showColors }: BlockIconProps) {
-  const scheme = usePreferredColorScheme();
+  const { text } = useColors();
   const { src, foreground, background } = normalizeIconObject(icon);
   const isDefault = src === 'block-default';
   const colors = showColors && !isDefault ? { foreground, background } : {};
   return (
     <View style={{ backgroundColor: colors.background }}>
       <Icon
-        fill={fill ?? colors.foreground ?? placeholderColors[scheme]}
+        fill={fill ?? colors.foreground ?? text}
         icon={isDefault ? glyphs.blockDefault : getPicture(src)}
         size={size}
       />

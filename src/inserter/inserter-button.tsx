@@ -41,7 +41,7 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
       <View style={[styles.picture, isCopied && styles.copied, { width: itemWidth ?? tile.width }]}>
         {item.isNew && (
           <View style={styles.mark}>
-            <SVG fill="#f0c930" height={22} viewBox="0 0 24 24" width={22}>
+            <SVG fill={styles.mark.color} height={22} viewBox="0 0 24 24" width={22}>
               <Path d="M9 3l1.9 5.1L16 10l-5.1 1.9L9 17l-1.9-5.1L2 10l5.1-1.9zM18 2l.9 2.1L21 5l-2.1.9L18 8l-.9-2.1L15 5l2.1-.9zM18 14l1.1 2.9L22 18l-2.9 1.1L18 22l-1.1-2.9L14 18l2.9-1.1z" />
             </SVG>
           </View>
@@ -67,7 +67,7 @@ const useStyles = createStyles((colors) => ({
     backgroundColor: colors.tile,
   },
   copied: { backgroundColor: 'transparent', borderWidth: 1, borderColor: colors.line },
-  mark: { position: 'absolute', top: 6, start: 6 },
+  mark: { position: 'absolute', top: 6, start: 6, color: colors.stars },
   title: {
     paddingTop: 4,
     paddingHorizontal: 2,

@@ -173,5 +173,10 @@ const useStyles = createStyles((colors) => ({
     borderRadius: 22,
     backgroundColor: colors.action,
   },
-  label: { fontWeight: '500', textAlign: 'center', textTransform: 'capitalize', color: '#fff' },
+  label: {
+    fontWeight: '500',
+    textAlign: 'center',
+    textTransform: 'capitalize',
+    color: colors.onAction,
+  },
 }));

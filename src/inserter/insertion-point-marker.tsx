@@ -1,30 +1,27 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { __ } from '@/platform';
-import { fonts, usePreferredColorSchemeStyle } from '@/platform/device';
+import { createStyles, fonts } from '@/platform/device';
 
 /** Stands where the block that is being picked will go. */
 export function InsertionPointMarker({ testID }: { readonly testID?: string }) {
-  const line = usePreferredColorSchemeStyle(styles.line, styles.lineDark);
-  const label = usePreferredColorSchemeStyle(styles.label, styles.labelDark);
+  const styles = useStyles();
   return (
     <View style={styles.row} testID={testID}>
-      <View style={line} />
-      <Text style={label}>{__('ADD BLOCK HERE')}</Text>
-      <View style={line} />
+      <View style={styles.line} />
+      <Text style={styles.label}>{__('ADD BLOCK HERE')}</Text>
+      <View style={styles.line} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  line: { flex: 1, height: 2, backgroundColor: '#0087be' },
-  lineDark: { backgroundColor: '#646970' },
+  line: { flex: 1, height: 2, backgroundColor: colors.insertion },
   label: {
     fontFamily: fonts.monospace,
     fontSize: 14,
     textAlign: 'center',
     marginHorizontal: 8,
-    color: '#87a6bc',
+    color: colors.insertionText,
   },
-  labelDark: { color: '#a7aaad' },
-});
+}));

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { Text, View, type ViewProps } from 'react-native';
 import { BlockIcon, type BlockIconProps } from '@/inserter';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { createStyles } from '@/platform/device';
 
 interface WarningProps extends ViewProps {
   readonly title?: string;
@@ -10,33 +10,30 @@ interface WarningProps extends ViewProps {
 
 /** Stands where a block can't be shown. */
 export function Warning({ title, message, icon, style, ...view }: WarningProps) {
-  const box = usePreferredColorSchemeStyle(styles.box, styles.boxDark);
-  const text = usePreferredColorSchemeStyle(styles.text, styles.textDark);
+  const styles = useStyles();
   return (
-    <View {...view} style={[box, style]}>
+    <View {...view} style={[styles.box, style]}>
       {Boolean(icon) && (
         <View style={styles.icon}>
-          <BlockIcon fill={text.color} icon={icon} size={24} />
+          <BlockIcon fill={styles.text.color} icon={icon} size={24} />
         </View>
       )}
-      {title && <Text style={[text, styles.title]}>{title}</Text>}
-      {message && <Text style={[text, styles.message]}>{message}</Text>}
+      {title && <Text style={[styles.text, styles.title]}>{title}</Text>}
+      {message && <Text style={[styles.text, styles.message]}>{message}</Text>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   box: {
     alignItems: 'center',
     borderRadius: 4,
     paddingVertical: 24,
     paddingHorizontal: 8,
-    backgroundColor: '#e9eff3',
+    backgroundColor: colors.card,
   },
-  boxDark: { backgroundColor: '#1e2327' },
   icon: { width: 24, height: 24, marginBottom: 4 },
-  text: { textAlign: 'center', color: '#2e4453' },
-  textDark: { color: '#fff' },
+  text: { textAlign: 'center', color: colors.text },
   title: { fontSize: 14, fontWeight: '600', marginBottom: 6 },
   message: { fontSize: 12 },
-});
+}));

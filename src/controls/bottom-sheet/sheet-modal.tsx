@@ -24,7 +24,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { borrowKeyboard, ReadingDirection } from '@/platform/device';
+import { borrowKeyboard, createStyles, ReadingDirection } from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
@@ -72,6 +72,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
   useLayoutEffect(borrowKeyboard, []);
+  const styles = useStyles();
   const latest = useRef(props);
   latest.current = props;
   const { height: windowHeight } = useWindowDimensions();
@@ -168,10 +169,10 @@ export function SheetModal(props: SheetModalProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.dim },
   place: { alignItems: 'center', maxHeight: '100%' },
   /** A second tap would choose again. */
   leaving: { pointerEvents: 'none' },
-});
+}));

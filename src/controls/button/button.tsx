@@ -11,12 +11,11 @@ import {
   type ColorValue,
   type GestureResponderEvent,
   type StyleProp,
-  StyleSheet,
   Text,
   View,
   type ViewStyle,
 } from 'react-native';
-import { isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
+import { createStyles, isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
 import { getChoiceProps } from './choice-props';
 import { Icon, type IconSource } from './icon';
 import { keepFocus } from './keep-focus';
@@ -87,6 +86,7 @@ export function Button({
   tooltipPosition,
 }: ButtonProps) {
   const colorScheme = usePreferredColorScheme();
+  const styles = useStyles();
   const isDisabled = Boolean(ariaDisabled || disabled);
   const look = { colorScheme, isPressed };
   const { backgroundColor, ...edge } = isActiveStyle;
@@ -127,11 +127,7 @@ export function Button({
           {icon && <Icon icon={icon} size={iconSize} {...look} />}
           {Children.map(children, (child) => {
             if (typeof child === 'string' || typeof child === 'number')
-              return (
-                <Text style={{ color: isPressed ? 'white' : textColors[colorScheme] }}>
-                  {child}
-                </Text>
-              );
+              return <Text style={[styles.text, isPressed && styles.textPressed]}>{child}</Text>;
             return isValidElement(child) && child.type !== Fragment
               ? cloneElement(child as ReactElement<typeof look>, look)
               : child;
@@ -141,7 +137,7 @@ export function Button({
               style={[
                 styles.subscript,
                 isAndroid() && styles.subscriptOnAndroid,
-                { color: isPressed ? 'white' : subscriptColors[colorScheme] },
+                isPressed && styles.textPressed,
               ]}
             >
               {subscript}
@@ -153,10 +149,7 @@ export function Button({
   );
 }
 
-const textColors = { light: '#2e4453', dark: '#fff' };
-const subscriptColors = { light: '#7b9ab1', dark: '#a7aaad' };
-
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
   touched: { opacity: 0.7 },
   /** What is behind it gets the touch: a browser would take the focus from the text. */
@@ -164,7 +157,15 @@ const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   square: { aspectRatio: 1 },
   disabled: { opacity: 0.3 },
-  pressed: { borderRadius: 6, borderColor: '#2e4453', backgroundColor: '#2e4453' },
-  subscript: { fontWeight: 'bold', fontSize: 13, alignSelf: 'flex-end', marginStart: -3 },
+  pressed: { borderRadius: 6, borderColor: colors.selected, backgroundColor: colors.selected },
+  text: { color: colors.text },
+  textPressed: { color: colors.onSelected },
+  subscript: {
+    fontWeight: 'bold',
+    fontSize: 13,
+    alignSelf: 'flex-end',
+    marginStart: -3,
+    color: colors.subscript,
+  },
   subscriptOnAndroid: { marginBottom: -0.5 },
-});
+}));

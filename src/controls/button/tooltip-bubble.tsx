@@ -1,13 +1,6 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
-import {
-  Animated,
-  type LayoutRectangle,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import { isIOS, onKeyboard, usePreferredColorScheme } from '@/platform/device';
+import { Animated, type LayoutRectangle, Text, useWindowDimensions, View } from 'react-native';
+import { createStyles, isIOS, onKeyboard } from '@/platform/device';
 import { easeOut } from '../motion/ease-out';
 
 interface TooltipBubbleProps {
@@ -35,7 +28,7 @@ export function TooltipBubble({
   layer,
   onHidden,
 }: TooltipBubbleProps) {
-  const isDark = usePreferredColorScheme() === 'dark';
+  const styles = useStyles();
   const { width: screenWidth } = useWindowDimensions();
   const [isLeaving, setLeaving] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
@@ -86,35 +79,31 @@ export function TooltipBubble({
         { transform: [{ translateX: left }, { translateY: rise }] },
       ]}
     >
-      <View style={[styles.box, isDark && styles.boxDark]}>
-        <Text style={[styles.text, isDark && styles.textDark]}>{text}</Text>
+      <View style={styles.box}>
+        <Text style={styles.text}>{text}</Text>
       </View>
-      <View
-        style={[styles.arrow, { left: middle - left - arrowSize / 2 }, isDark && styles.boxDark]}
-      />
+      <View style={[styles.arrow, { left: middle - left - arrowSize / 2 }]} />
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   bubble: { position: 'absolute', left: 0, paddingBottom: 4 },
   box: {
     paddingHorizontal: 10,
     paddingVertical: 6,
     borderRadius: 4,
-    backgroundColor: '#1d2327',
+    backgroundColor: colors.inverse,
     elevation: 2,
-    boxShadow: '0 2px 2px rgba(0, 0, 0, 0.25)',
+    boxShadow: `0 2px 2px ${colors.lowShadow}`,
   },
-  boxDark: { backgroundColor: '#f0f0f1' },
-  text: { fontSize: 14, color: '#fff' },
-  textDark: { color: '#1d2327' },
+  text: { fontSize: 14, color: colors.onInverse },
   arrow: {
     position: 'absolute',
     bottom: 0,
     width: arrowSize,
     height: arrowSize,
-    backgroundColor: '#1d2327',
+    backgroundColor: colors.inverse,
     transform: [{ rotate: '45deg' }],
   },
-});
+}));

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import type { Notice as NoticeRecord } from '@/notices';
-import { usePhone, usePreferredColorScheme } from '@/platform/device';
+import { createStyles, usePhone } from '@/platform/device';
 import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';
 import { announceNotice } from './announce-notice';
@@ -19,8 +19,8 @@ export interface NoticeProps extends ShownNotice {
 /** A banner that slides in at the top and goes by itself, or when it is tapped. */
 export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
   const { width } = useWindowDimensions();
-  const scheme = usePreferredColorScheme();
-  const phone = usePhone();
+  const isOnIOS = usePhone() === 'ios';
+  const styles = useStyles();
   const [progress] = useState(() => new Animated.Value(0));
 
   const hide = useCallback(
@@ -51,11 +51,8 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
         accessibilityRole="alert"
         onPress={hide}
       >
-        <View style={[styles.content, backgrounds[phone][scheme]]}>
-          <Text
-            numberOfLines={3}
-            style={[styles.text, (status === 'error' ? errorColors : textColors)[scheme]]}
-          >
+        <View style={[styles.content, isOnIOS && styles.onIOS]}>
+          <Text numberOfLines={3} style={[styles.text, status === 'error' && styles.error]}>
             {content}
           </Text>
         </View>
@@ -64,20 +61,13 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
   );
 }
 
-/** On iOS what lies below shines through; a browser blurs it, too. */
+/** A browser also blurs what shines through. */
 const blur = { backdropFilter: 'blur(10px)' } as object;
-const backgrounds = {
-  android: { light: { backgroundColor: '#f4f4f4' }, dark: { backgroundColor: '#2a2a2a' } },
-  ios: {
-    light: { ...blur, backgroundColor: 'rgba(255, 255, 255, 0.9)' },
-    dark: { ...blur, backgroundColor: 'rgba(42, 42, 42, 0.9)' },
-  },
-};
-const textColors = { light: { color: '#212121' }, dark: { color: '#fff' } };
-const errorColors = { light: { color: '#d63638' }, dark: { color: '#f86368' } };
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   banner: { position: 'absolute' },
-  content: { paddingHorizontal: 8, paddingVertical: 5 },
-  text: { fontSize: 12, textAlign: 'center' },
-});
+  content: { paddingHorizontal: 8, paddingVertical: 5, backgroundColor: colors.notice },
+  onIOS: { ...blur, backgroundColor: colors.noticeOnIOS },
+  text: { fontSize: 12, textAlign: 'center', color: colors.noticeText },
+  error: { color: colors.error },
+}));

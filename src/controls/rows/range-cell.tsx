@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
+import { isAndroid, useColors } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { BottomSheetContext } from '../bottom-sheet/sheet-context';
 import { type AdjustableRow, describeNumber, useLateAnnouncement } from './adjustable';
@@ -31,8 +31,6 @@ export interface RangeCellProps
   /** Beside the number, in its frame. */
   readonly children?: ReactNode;
 }
-
-const trackColors = { light: '#00669b', dark: '#5198d9' };
 
 /** A number between two bounds, to drag or to type. */
 export function RangeCell(props: RangeCellProps) {
@@ -65,8 +63,7 @@ export function RangeCell(props: RangeCellProps) {
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
   const settled = useSettled();
   const announce = useLateAnnouncement();
-  const scheme = usePreferredColorScheme();
-  const { toolLine } = useColors();
+  const colors = useColors();
 
   function settle(number: number) {
     setCurrent(number);
@@ -104,9 +101,11 @@ export function RangeCell(props: RangeCellProps) {
           <Slider
             accessibilityLabel={describeNumber(row)}
             disabled={disabled}
-            maximumTrackTintColor={maximumTrackTintColor ?? (isAndroid() ? '#909090' : toolLine)}
+            maximumTrackTintColor={
+              maximumTrackTintColor ?? (isAndroid() ? colors.trackEndOnAndroid : colors.toolLine)
+            }
             maximumValue={maximumValue}
-            minimumTrackTintColor={minimumTrackTintColor ?? trackColors[scheme]}
+            minimumTrackTintColor={minimumTrackTintColor ?? colors.track}
             minimumValue={minimumValue}
             onSlidingComplete={(position) => {
               shouldEnableBottomSheetScroll(true);
@@ -122,7 +121,7 @@ export function RangeCell(props: RangeCellProps) {
             step={step ?? 1}
             style={[styles.slider, isAndroid() && styles.sliderOnAndroid]}
             testID={`Slider ${label}`}
-            thumbTintColor={thumbTintColor ?? (isAndroid() ? trackColors.light : undefined)}
+            thumbTintColor={thumbTintColor ?? (isAndroid() ? colors.thumbOnAndroid : undefined)}
             value={sliderValue}
             {...{
               'aria-valuemin': minimumValue,

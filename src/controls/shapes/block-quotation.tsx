@@ -6,8 +6,8 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
-import { usePreferredColorSchemeStyle } from '@/platform/device';
+import { type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { createStyles } from '@/platform/device';
 
 export interface BlockQuotationProps extends Omit<ViewProps, 'style'> {
   readonly ref?: Ref<View>;
@@ -21,14 +21,14 @@ export interface BlockQuotationProps extends Omit<ViewProps, 'style'> {
  * and "citation" get the quotation's text styles.
  */
 export function BlockQuotation({ style, children, ...view }: BlockQuotationProps) {
-  const container = usePreferredColorSchemeStyle(styles.container, styles.containerDark);
+  const styles = useStyles();
   const { color, backgroundColor } = style ?? {};
   const text = color ? { color } : {};
   return (
     <View
       {...view}
       style={[
-        container,
+        styles.container,
         color && { borderStartColor: color },
         style,
         backgroundColor && onBackground,
@@ -50,15 +50,14 @@ export function BlockQuotation({ style, children, ...view }: BlockQuotationProps
 /** A plain record: a browser would let the padding that comes with a background go before others. */
 const onBackground: ViewStyle = { paddingTop: 13, paddingStart: 16 };
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   container: {
     borderStartWidth: 4,
     borderStyle: 'solid',
-    borderStartColor: '#000',
+    borderStartColor: colors.marker,
     paddingStart: 16,
     paddingTop: 6,
     marginStart: 0,
   },
-  containerDark: { borderStartColor: '#fff' },
   citation: { marginTop: 16, fontSize: 14 },
-});
+}));

@@ -52,6 +52,6 @@ export function VideoPlayer({ source: { uri }, isSelected, onPress, style }: Vid
 
 const useStyles = createStyles((colors) => ({
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.4 },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.dim, opacity: 0.4 },
   glyph: { opacity: 0.7, color: colors.onMedia },
 }));

@@ -40,9 +40,21 @@ const pairs = {
   /** Behind what completes a text, and of the one that Enter takes. */
   completions: ['#f6f7f7', '#2e2e2e'],
   completion: ['#4f748e1a', '#ffffff14'],
+  /** Behind a banner with news; on iOS something of the post shines through. */
+  notice: ['#f4f4f4', '#2a2a2a'],
+  noticeOnIOS: ['rgba(255, 255, 255, 0.9)', 'rgba(42, 42, 42, 0.9)'],
+  /** Behind a picture of the help. */
+  helpPicture: ['#f3f6f8', '#2e4453'],
+  /** Of the button under a file, which the site shows in the same colours. */
+  download: ['#595959', '#595959'],
+  onDownload: ['#fff', '#fff'],
+  onDownloadWeak: ['rgba(255, 255, 255, 0.43)', 'rgba(255, 255, 255, 0.43)'],
   /** Over everything that a dialog holds up. */
   backdrop: ['#0006', '#0006'],
+  /** The same at an opacity of its own, for what changes. */
+  dim: ['#000', '#000'],
   shadow: ['#000', '#000'],
+  lowShadow: ['rgba(0, 0, 0, 0.25)', 'rgba(0, 0, 0, 0.25)'],
 
   // Lines.
   /** Between rows, and around fields. */
@@ -62,6 +74,15 @@ const pairs = {
   segmentShadow: ['#0000001e', '#0000'],
   /** For a finger to drag. */
   handle: ['#b0b5b8', '#6f7579'],
+  /** Of a slider: up to its value, and from there on. */
+  track: ['#00669b', '#5198d9'],
+  trackEndOnAndroid: ['#909090', '#909090'],
+  thumb: ['#fff', '#fff'],
+  thumbOnAndroid: ['#00669b', '#00669b'],
+  thumbShadow: ['#0006', '#0006'],
+  /** Where a new block goes. */
+  insertion: ['#0087be', '#646970'],
+  insertionText: ['#87a6bc', '#a7aaad'],
 
   // Pictures and films in the post.
   /** In the place of one that isn't there, with the glyph on it. */
@@ -69,6 +90,8 @@ const pairs = {
   mediaGlyph: ['#c8d7e1', '#3c434a'],
   /** Around a selected one. */
   mediaFrame: ['#00aadc', '#00aadc'],
+  /** Behind a film. */
+  film: ['#000', '#000'],
   /** Laid over one so that `onMedia` can be read there. */
   mediaShade: ['#00000080', '#00000080'],
   onMedia: ['#fff', '#fff'],
@@ -98,10 +121,15 @@ const pairs = {
   placeholder: ['#87a6bc', '#646970'],
   /** What is written into the post or its title, where the theme says nothing. */
   written: ['#1a1a1a', '#fff'],
+  /** Of bullets, numbers and the bar of a quotation, where the theme says nothing. */
+  marker: ['#000', '#fff'],
   writtenLink: ['#016087', '#5198d9'],
   glyph: ['#2e4453', '#dcdfe2'],
   helpIcon: ['#87a6bc', '#a7aaad'],
   glyphWeak: ['#7b9ab1', '#c3c4c7'],
+  /** At the foot of a glyph, such as the level of a heading. */
+  subscript: ['#7b9ab1', '#a7aaad'],
+  noticeText: ['#212121', '#fff'],
   /** Empties a field. */
   glyphOfField: ['#a8bece', '#ffffff6d'],
 
@@ -110,12 +138,15 @@ const pairs = {
   accent: ['#0087be', '#5198d9'],
   /** Of texts and glyphs that do something or are chosen. */
   action: ['#2271b1', '#5198d9'],
+  onAction: ['#fff', '#fff'],
   /** The same where it has to be read in small type. */
   actionStrong: ['#0675c4', '#5aaef0'],
-  /** Of actions that take something away. */
   /** Of a mark on something new, with `onNews` for its text. */
   news: ['#c9356e', '#c9356e'],
   onNews: ['#fff', '#fff'],
+  /** Of stars on something new. */
+  stars: ['#f0c930', '#f0c930'],
+  /** Of actions that take something away. */
   danger: ['#d94f4f', '#d94f4f'],
   error: ['#d63638', '#f86368'],
   warning: ['#9d6e00', '#deb100'],
@@ -129,8 +160,11 @@ const pick = (index: 0 | 1) =>
 
 export const colors: Readonly<Record<ColorScheme, Colors>> = { light: pick(0), dark: pick(1) };
 
-/** For colours that aren't part of a style, such as that of a placeholder. */
-export const useColors = (): Colors => colors[usePreferredColorScheme()];
+/** For colours that aren't part of a style, or of another scheme than the preferred one. */
+export function useColors(scheme?: ColorScheme): Colors {
+  const preferred = usePreferredColorScheme();
+  return colors[scheme ?? preferred];
+}
 
 /**
  * Makes the hook that gives a view its styles. They are made once for each scheme, not for each

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
 import { __ } from '@/platform';
+import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
 import { useSelectedText } from '../../edit/media-block';
 import type { FileAttributes } from '../saved-form';
@@ -22,6 +23,7 @@ const padding = 16;
 export function DownloadButton(props: DownloadButtonProps) {
   const { attributes, setAttributes, isSelected, isDimmed, blockWidth } = props;
   const { align, downloadButtonText } = attributes;
+  const styles = useStyles();
   const [hintWidth, setHintWidth] = useState(0);
   const isWritten = useSelectedText(isSelected) === 'downloadButtonText';
   const hint = isRichTextEmpty(downloadButtonText) && !isWritten ? __('Add text…') : '';
@@ -64,16 +66,16 @@ export function DownloadButton(props: DownloadButtonProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   button: {
     marginTop: 16,
     paddingVertical: 8,
     paddingHorizontal: padding,
     borderRadius: 4,
-    backgroundColor: '#595959',
+    backgroundColor: colors.download,
   },
   dimmed: { opacity: 0.45 },
-  text: { fontSize: 16, color: '#fff', backgroundColor: 'transparent' },
-  hint: { color: 'rgba(255, 255, 255, 0.43)' },
+  text: { fontSize: 16, color: colors.onDownload, backgroundColor: 'transparent' },
+  hint: { color: colors.onDownloadWeak },
   measured: { position: 'absolute', opacity: 0 },
-});
+}));

@@ -5,7 +5,7 @@ import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { store } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
 import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
@@ -16,8 +16,6 @@ import { getTextIndent, ListMarker } from './list-marker';
 const nestedBlocks = ['core/list'];
 
 const margin = 12;
-
-const placeholderColors = { light: '#87a6bc', dark: '#646970' };
 
 /** A placeholder has the colour of its text, but paler. */
 function fade(color: string): string {
@@ -35,7 +33,7 @@ export function ListItemEdit({
   onReplace,
 }: EditProps<ListItemAttributes>) {
   const registry = useRegistry();
-  const scheme = usePreferredColorScheme();
+  const colors = useColors();
   const [contentWidth, setContentWidth] = useState<number>();
   const { hasInnerBlocks, ...place } = useSelect(
     (select) => {
@@ -76,9 +74,7 @@ export function ListItemEdit({
             containerWidth={contentWidth}
             style={color ? { ...style, placeholderColor: fade(color) } : style}
             placeholder={placeholder || __('List')}
-            placeholderTextColor={fade(
-              color ?? baseColors?.color?.text ?? placeholderColors[scheme],
-            )}
+            placeholderTextColor={fade(color ?? baseColors?.color?.text ?? colors.placeholder)}
             onChange={(html: string) => setAttributes({ content: html })}
             onEnter={() => leaveList(registry, clientId)}
             onSplit={(html, isOriginal) => {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/controls';
 import { Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
-import { fonts, getDrawableColor, usePreferredColorScheme } from '@/platform/device';
+import { fonts, getDrawableColor, useColors } from '@/platform/device';
 import { type MergedGlobalStyles, toPixels } from '@/styles/phone';
 import { getNumberMargin } from './number-margin';
 
@@ -71,14 +71,12 @@ const bullets = [circle, circleOutline, square];
 /** Without it the full stop would stand on the wrong side of the number. */
 const rightToLeftMark = '\u200f';
 
-const colors = { light: '#000', dark: '#fff' };
-
 /** The bullet or the number of a list item, in the size and colour of its text. */
 export function ListMarker(props: ListMarkerProps) {
   const { ordered, indentationLevel, style } = props;
-  const scheme = usePreferredColorScheme();
+  const { marker } = useColors();
   const { fontSize, width, gap } = getSizes(props);
-  const color = getDrawableColor(style.color, style.baseColors?.color?.text, colors[scheme]);
+  const color = getDrawableColor(style.color, style.baseColors?.color?.text, marker);
   // A minimum, since the phone's own text size may make the number larger.
   const box = { minWidth: width, marginEnd: gap };
   if (ordered) {

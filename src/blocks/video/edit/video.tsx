@@ -122,7 +122,7 @@ function MissingFilm({ isUploadFailed, retryMessage }: UploadFlags) {
 }
 
 const useStyles = createStyles((colors) => ({
-  film: { width: '100%', aspectRatio: VIDEO_ASPECT_RATIO, backgroundColor: '#000' },
+  film: { width: '100%', aspectRatio: VIDEO_ASPECT_RATIO, backgroundColor: colors.film },
   frame: {
     position: 'absolute',
     top: 0,
