@@ -86,6 +86,25 @@ test.for(phones)('a bar says where one is and leads out on %s', async (phone, { 
   await page.getByText('Quote', { exact: true }).waitFor({ state: 'detached' });
 });
 
+test.for(phones)('the bar leaves free what is written on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  await start(page, ...Array.from({ length: 30 }, () => quote));
+  const text = page.getByText('Quoted').nth(8);
+  // Right at the end of the list where the bar comes.
+  await text.evaluate((element, isAtTop) => element.scrollIntoView(isAtTop), phone === 'android');
+  await text.tap({ force: true });
+  await page.getByText('Quote', { exact: true }).waitFor();
+  await text.tap({ force: true });
+  const bar = button(page, 'Navigate Up');
+  const isFree = async () => {
+    const [written, covering] = [(await text.boundingBox())!, (await bar.boundingBox())!];
+    return phone === 'android'
+      ? written.y >= covering.y + covering.height
+      : written.y + written.height <= covering.y;
+  };
+  await expect.poll(isFree).toBe(true);
+});
+
 test('a group gives its place to its blocks, and comes back', async ({ open }) => {
   const page = await open('android');
   const group = block('group', `<div class="qz-block-group">${post(P('Two'), image)}</div>`);

@@ -50,17 +50,15 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 
 /** The post as it will look; its title scrolls with the blocks. */
 export function VisualEditor({ setTitleRef }: VisualEditorProps) {
-  const hasFloatingToolbar = useNestedSelection() !== undefined;
+  const floating = useNestedSelection() ? floatingToolbarRoom : 0;
+  // While no block is selected, the toolbar at the foot reaches up a little further.
+  const bottomInset = expandedHeight - toolbarHeight;
   return (
     <BlockList
-      bottomInset={
-        hasFloatingToolbar && isIOS()
-          ? floatingToolbarRoom
-          : // While no block is selected, the toolbar reaches up a little further.
-            expandedHeight - toolbarHeight
-      }
+      bottomInset={isIOS() ? Math.max(floating, bottomInset) : bottomInset}
       header={<VisualEditorTitle setTitleRef={setTitleRef} />}
       style={{ marginBottom: toolbarHeight }}
+      topInset={isAndroid() ? floating : 0}
     />
   );
 }

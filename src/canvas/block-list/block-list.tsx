@@ -24,7 +24,8 @@ export interface BlockListProps extends BlockListLook {
   readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
   /** Of the post's list, which scrolls. */
   readonly style?: ViewStyle;
-  /** How much of that list's lower end is covered by bars; the keyboard doesn't count. */
+  /** How much of that list's ends is covered by bars; the keyboard doesn't count. */
+  readonly topInset?: number;
   readonly bottomInset?: number;
   /** "horizontal" puts the blocks beside one another. */
   readonly orientation?: string;
@@ -116,6 +117,7 @@ export function BlockList(props: BlockListProps) {
         accessibilityLabel="block-list"
         CellRendererComponent={RowCell}
         bottomInset={props.bottomInset}
+        topInset={props.topInset}
         contentContainerStyle={getContentStyle(
           Boolean(props.horizontal),
           alignmentHelpers.isWider(blockWidth, 'medium'),

@@ -86,6 +86,12 @@ const cases: Readonly<
     post(p('One|'), p('Three')),
     'Block removed',
   ],
+  'puts the block into another, and goes on in it': [
+    post(p('Quo|te'), p('Two')),
+    ['Transform block…', 'Quote'],
+    post(quote(p('Quo|te')), p('Two')),
+    'Paragraph transformed to Quote',
+  ],
   'transforms the block, and goes on at the same letter': [
     post(p('Title|s'), p('Two')),
     ['Transform block…', 'Heading'],

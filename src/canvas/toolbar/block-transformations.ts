@@ -48,17 +48,25 @@ export function getTransformations(registry: Registry, clientId: string): readon
     });
 }
 
+/** The first of the blocks, and of those inside them, that keeps this text. */
+function findText(blocks: readonly Block[], key: string, text: unknown): Block | undefined {
+  for (const block of blocks) {
+    const found = block.attributes[key] === text ? block : findText(block.innerBlocks, key, text);
+    if (found) return found;
+  }
+  return undefined;
+}
+
 /** Whoever was writing in the block goes on in the same place of the same text. */
 function replaceText(registry: Registry, clientId: string, made: readonly Block[]): void {
   const { getBlockAttributes, getSelectionStart, getSelectionEnd } = registry.select(store);
   const { replaceBlocks, selectionChange } = registry.dispatch(store);
-  const start = getSelectionStart();
+  const { attributeKey, offset: start } = getSelectionStart();
   const { offset: end } = getSelectionEnd();
-  const { attributeKey: key = '' } = start;
-  const text = getBlockAttributes(clientId)![key];
+  const text = attributeKey && getBlockAttributes(clientId)?.[attributeKey];
+  const written = text === undefined ? undefined : findText(made, attributeKey!, text);
   registry.batch(() => {
     replaceBlocks(clientId, made);
-    if (made.length === 1 && text !== undefined && made[0].attributes[key] === text)
-      selectionChange(made[0].clientId, key, start.offset, end);
+    if (written) selectionChange(written.clientId, attributeKey, start, end);
   });
 }

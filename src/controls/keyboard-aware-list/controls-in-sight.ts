@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { afterTouch } from '@/platform/device';
 import { revealControls } from './reveal-controls';
@@ -16,19 +16,29 @@ export function useControlsInSight(position: number) {
   const controls = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
   const seenAt = useRef(position);
+  const show = useCallback(
+    (isDue: (top: number) => boolean) => {
+      const start = area?.start.current;
+      if (!start) return;
+      controls.current?.measureLayout(start, (_x, y, _width, height) => {
+        const part = { top: y - lineHeight, height: height + lineHeight };
+        if (isDue(part.top)) area.reveal(part);
+      });
+    },
+    [area],
+  );
   useEffect(() => {
     if (position === seenAt.current) return;
     seenAt.current = position;
-    return afterMeasuring(() => {
-      const start = area?.start.current;
-      if (!start) return;
-      controls.current?.measureLayout(start, (_x, y, _width, height) =>
-        area.reveal({ top: y - lineHeight, height: height + lineHeight }),
-      );
-    });
-  }, [area, position]);
+    return afterMeasuring(() => show(() => true));
+  }, [show, position]);
   useEffect(() => {
-    const reveal = () => revealControls(controls.current);
+    function reveal() {
+      revealControls(controls.current);
+      // A bar may have come over the text with them.
+      const { top = 0, topInset = 0 } = area?.getVisiblePart() ?? {};
+      if (topInset) show((lineTop) => lineTop < top + topInset);
+    }
     let callOff = afterTouch(reveal);
     let height = area?.getVisiblePart().height;
     const unsubscribe = area?.subscribe(() => {
@@ -44,6 +54,6 @@ export function useControlsInSight(position: number) {
       callOff();
       unsubscribe?.();
     };
-  }, [area]);
+  }, [area, show]);
   return controls;
 }

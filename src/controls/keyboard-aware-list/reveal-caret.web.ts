@@ -1,4 +1,5 @@
 import type { ScrollView } from 'react-native';
+import type { Insets } from './scroll-area';
 
 /** Between the caret and what covers the text. */
 const distance = 8;
@@ -18,13 +19,13 @@ export function getCaret(): DOMRect | undefined {
 }
 
 /** Scrolls as far as the edited text's caret is out of sight; browsers do so only while typing. */
-export function revealCaret(scrollView: ScrollView, bottomInset: number): void {
+export function revealCaret(scrollView: ScrollView, { topInset, bottomInset }: Insets): void {
   const scroller = scrollView.getScrollableNode() as HTMLElement;
   const caret = scroller.contains(document.activeElement) && getCaret();
   if (!caret) return;
   const { top, bottom } = scroller.getBoundingClientRect();
   const below = caret.bottom + distance - (bottom - bottomInset);
-  const above = top + distance - caret.top;
+  const above = top + topInset + distance - caret.top;
   if (below > 0) scroller.scrollTop += below;
   else if (above > 0) scroller.scrollTop -= above;
 }

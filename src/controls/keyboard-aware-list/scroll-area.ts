@@ -3,20 +3,24 @@ import type { View } from 'react-native';
 import { getRevealingTop, type Span } from './row-range';
 import type { RowWindow } from './row-window';
 
-interface VisiblePart extends Span {
+/** How much of a list's ends is covered by bars. */
+export interface Insets {
+  readonly topInset: number;
+  readonly bottomInset: number;
+}
+
+interface VisiblePart extends Span, Insets {
   /** Of what stands above the first row. */
   readonly headerHeight: number;
-  /** How much of the lower end is covered by bars. */
-  readonly bottomInset: number;
 }
 
 /** What a list scrolls: its own rows, and the lists inside them. */
 export function createScrollArea(
   rowWindow: RowWindow,
-  bottomInset: number,
+  insets: Insets,
   scrollTo: (top: number) => void,
 ) {
-  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, bottomInset };
+  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, ...insets };
   const listeners = new Set<() => void>();
   return {
     /** Stands at the top of everything that is scrolled. */
@@ -32,8 +36,9 @@ export function createScrollArea(
     },
     /** Scrolls no further than it takes to see a part. */
     reveal(part: Span) {
-      const { top, height, bottomInset } = visible;
-      scrollTo(getRevealingTop(part, { top, height: height - bottomInset }));
+      const { top, height, topInset, bottomInset } = visible;
+      const uncovered = { top: top + topInset, height: height - topInset - bottomInset };
+      scrollTo(getRevealingTop(part, uncovered) - topInset);
     },
     subscribe(listener: () => void) {
       listeners.add(listener);

@@ -25,6 +25,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     onScroll,
     onLayout,
     currentKey,
+    topInset = 0,
     bottomInset = 0,
     style,
     ...scrollProps
@@ -33,13 +34,13 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const { positions, rowWindow, drawn } = useRowWindow(keys);
   const scrollView = useRef<ScrollView>(null);
   const [area] = useState(() =>
-    createScrollArea(rowWindow, bottomInset, (y) =>
+    createScrollArea(rowWindow, { topInset, bottomInset }, (y) =>
       scrollView.current?.scrollTo({ y, animated: false }),
     ),
   );
   useEffect(() => {
-    if (bottomInset !== area.getVisiblePart().bottomInset) area.change({ bottomInset });
-  }, [area, bottomInset]);
+    area.change({ topInset, bottomInset });
+  }, [area, topInset, bottomInset]);
   const isEndDue = useRef(false);
 
   const scrolled = useCallback(
@@ -82,7 +83,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   function laidOut(event: LayoutChangeEvent) {
     const wasInSight = current >= 0 && !findHiddenRow();
     area.change({ height: event.nativeEvent.layout.height });
-    if (scrollView.current) revealCaret(scrollView.current, bottomInset);
+    if (scrollView.current) revealCaret(scrollView.current, { topInset, bottomInset });
     // A phone's keyboard comes after the caret, and may cover it.
     if (wasInSight) afterMeasuring(showCurrentRow);
     onLayout?.(event);
@@ -124,6 +125,8 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     },
   });
 
+  /** A browser keeps what is typed out of there. */
+  const scrollPadding = { scrollPaddingTop: topInset, scrollPaddingBottom: bottomInset };
   return (
     <KeyboardAvoidingView style={styles.list}>
       <ScrollAreaContext value={area}>
@@ -134,7 +137,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           ref={shareScrollView as any}
           onLayout={laidOut}
           onScroll={scrollHandler}
-          style={[styles.list, style, { scrollPaddingBottom: bottomInset } as object]}
+          style={[styles.list, style, scrollPadding as object]}
         >
           <View
             ref={area.start}
