@@ -95,12 +95,12 @@ test.for(phones)('the bar leaves free what is written on %s', async (phone, { op
   await text.tap({ force: true });
   await page.getByText('Quote', { exact: true }).waitFor();
   await text.tap({ force: true });
-  const bar = button(page, 'Navigate Up');
+  /** Neither the text nor what stands under it. */
   const isFree = async () => {
-    const [written, covering] = [(await text.boundingBox())!, (await bar.boundingBox())!];
-    return phone === 'android'
-      ? written.y >= covering.y + covering.height
-      : written.y + written.height <= covering.y;
+    const bar = (await button(page, 'Navigate Up').boundingBox())!;
+    const top = (await text.boundingBox())!.y;
+    const controls = (await button(page, 'Open Block Actions Menu').boundingBox())!;
+    return top >= bar.y + bar.height || controls.y + controls.height <= bar.y;
   };
   await expect.poll(isFree).toBe(true);
 });
