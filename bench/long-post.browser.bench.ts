@@ -4,7 +4,7 @@ import { registerCoreBlocks } from '@/blocks';
 import { parse } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { compareFigures, median, report } from './measure';
-import { onPhone } from './on-phone';
+import { createMeter, onPhone } from './on-phone';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -30,23 +30,6 @@ const open = (page: Page, post: string): Promise<number> =>
     await host.start({ initialData });
     return performance.now() - start;
   }, post);
-
-/** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
-async function createMeter(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  async function read(name: string) {
-    const { metrics } = await session.send('Performance.getMetrics');
-    return metrics.find((metric) => metric.name === name)!.value;
-  }
-  return {
-    readWork: async () => (await read('TaskDuration')) * 1000,
-    async readMegabytes() {
-      await session.send('HeapProfiler.collectGarbage');
-      return (await read('JSHeapUsedSize')) / 1e6;
-    },
-  };
-}
 
 /** Scrolls the whole post past; gives the times between frames, in milliseconds. */
 const scroll = (page: Page, step: number): Promise<number[]> =>

@@ -24,3 +24,20 @@ export async function onPhone(phone: Phone, measure: (page: Page) => Promise<unk
     await page.context().browser()?.close();
   }
 }
+
+/** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
+export async function createMeter(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  async function read(name: string) {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find((metric) => metric.name === name)!.value;
+  }
+  return {
+    readWork: async () => (await read('TaskDuration')) * 1000,
+    async readMegabytes() {
+      await session.send('HeapProfiler.collectGarbage');
+      return (await read('JSHeapUsedSize')) / 1e6;
+    },
+  };
+}
