@@ -1,4 +1,4 @@
-import { createContext, useState } from 'react';
+import { createContext, useRef, useState } from 'react';
 import type { ColorGroup, GradientGroup } from '@/styles';
 import { useSettled } from '../rows/settled';
 import { colorsUtils } from './solid-or-gradient';
@@ -31,18 +31,19 @@ export interface ColorSettingsProps extends ColorSettingsParams {
 }
 
 /** The choice as its screens share it. */
-export interface ColorChoice extends ColorSettingsProps {
+export interface ColorChoice extends Omit<ColorSettingsProps, 'onComplete'> {
+  /** What has been chosen so far. */
   readonly value?: string;
   readonly isGradient: boolean;
   /** One of `colorsUtils.segments`. */
   readonly segment: string;
   readonly setSegment: (segment: string) => void;
-  /** Shows the value in the post. */
+  /** Shows a value in the post; it isn't chosen yet. */
   readonly tryOut: (value: string | undefined) => void;
-  /** Tries it out and has it stay. */
+  /** Chooses what was tried out last. */
+  readonly settle: () => void;
   readonly choose: (value: string | undefined) => void;
   readonly clear: () => void;
-  readonly onComplete: () => void;
 }
 
 export const ColorChoiceContext = createContext<ColorChoice>(undefined!);
@@ -52,30 +53,37 @@ export function useColorChoice(settings: ColorSettingsProps): ColorChoice {
   const settled = useSettled();
   const { onComplete = settled } = settings;
   const [value, setValue] = useState(colorValue);
+  /** Changes with every step of a finger, and draws nothing here. */
+  const tried = useRef(colorValue);
   const isGradient = colorsUtils.isGradient(value);
   const [segment, setSegment] = useState(colorsUtils.segments[Number(isGradient)]);
+
   function tryOut(next: string | undefined) {
-    setValue(next);
+    tried.current = next;
     // A gradient may come back while colours are offered, from a picker that was given up.
     if (colorsUtils.isGradient(next)) onGradientChange?.(next);
     else onColorChange?.(next);
   }
+  function settle() {
+    setValue(tried.current);
+    onComplete();
+  }
   return {
     ...settings,
-    onComplete,
     value,
     isGradient,
     segment,
     setSegment,
     tryOut,
+    settle,
     choose(next) {
       tryOut(next);
-      onComplete();
+      settle();
     },
     clear() {
-      setValue(undefined);
+      tried.current = undefined;
       onColorCleared?.();
-      onComplete();
+      settle();
     },
   };
 }

@@ -75,7 +75,7 @@ export function ColorSettings(props: ColorSettingsProps) {
   ));
   return (
     <ColorChoiceContext value={choice}>
-      <SettledContext value={choice.onComplete}>{screens}</SettledContext>
+      <SettledContext value={choice.settle}>{screens}</SettledContext>
     </ColorChoiceContext>
   );
 }

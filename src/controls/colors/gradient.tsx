@@ -1,4 +1,4 @@
-import { createElement, useId, useMemo, useState } from 'react';
+import { createElement, memo, useId, useMemo, useState } from 'react';
 import { processColor, StyleSheet, View, type ViewProps } from 'react-native';
 import { Defs, LinearGradient, RadialGradient, Rect, Stop, SVG } from '@/icons';
 import {
@@ -57,7 +57,7 @@ const middle = { x: 0.5, y: 0.5 };
 const ellipse = { cx: '50%', cy: '50%', r: '70%' };
 
 /** Draws a gradient behind its children; nothing at all for a plain colour. */
-export function Gradient(props: GradientProps) {
+export const Gradient = memo(function Gradient(props: GradientProps) {
   const { gradientValue = '', angleCenter = middle, style, children, ...view } = props;
   const id = useId();
   const stops = useMemo(() => getStops(gradientValue), [gradientValue]);
@@ -95,6 +95,6 @@ export function Gradient(props: GradientProps) {
       {children}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ clipped: { overflow: 'hidden' } });
