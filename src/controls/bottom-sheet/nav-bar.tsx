@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { Text, TouchableWithoutFeedback, View } from 'react-native';
 import { glyphs, Path, SVG } from '@/icons';
 import { __, isRTL } from '@/platform';
@@ -7,8 +7,26 @@ import { Icon, type IconSource } from '../button/icon';
 
 /** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
 export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
-  <View style={useStyles().bar}>{children}</View>
+  <View style={useStyles().bar}>
+    {children}
+    {Children.count(children) < 3 && <Side />}
+  </View>
 );
+
+interface SideProps {
+  readonly isEnd?: boolean;
+  readonly children?: ReactNode;
+}
+
+/** Both sides are as wide as most of them get, so that the heading stands in the middle. */
+function Side({ isEnd, children }: SideProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.side, isEnd && styles.end, { minWidth: isIOS() ? 80 : 56 }]}>
+      {children}
+    </View>
+  );
+}
 
 interface ActionProps {
   readonly onPress: () => void;
@@ -35,9 +53,8 @@ function ActionText({ children }: { readonly children: string }) {
 }
 
 function ApplyButton({ onPress }: ActionProps) {
-  const styles = useStyles();
   return (
-    <View style={[styles.side, styles.end]}>
+    <Side isEnd>
       <ActionButton
         accessibilityHint={__('Applies the setting')}
         accessibilityLabel={__('Apply')}
@@ -45,7 +62,7 @@ function ApplyButton({ onPress }: ActionProps) {
       >
         {isIOS() ? <ActionText>{__('Apply')}</ActionText> : <Icon icon={glyphs.check} size={24} />}
       </ActionButton>
-    </View>
+    </Side>
   );
 }
 
@@ -55,7 +72,7 @@ interface LeadingButtonProps extends ActionProps {
 }
 
 const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
-  <View style={useStyles().side}>
+  <Side>
     <ActionButton
       accessibilityHint={__('Navigates to the previous content sheet')}
       accessibilityLabel={__('Go back')}
@@ -64,7 +81,7 @@ const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
       {icon}
       {text && <ActionText>{text}</ActionText>}
     </ActionButton>
-  </View>
+  </Side>
 );
 
 function AndroidIcon({ icon }: { readonly icon: IconSource }) {
@@ -126,9 +143,8 @@ NavBar.Heading = Heading;
 
 const useStyles = createStyles((colors) => ({
   bar: { flexDirection: 'row', minHeight: 44, alignItems: 'center', alignContent: 'center' },
-  /** Above the heading, which lies over the whole bar so that it stays in the middle. */
-  side: { flex: 1, alignItems: 'flex-start', zIndex: 1 },
-  end: { alignItems: 'flex-end', marginStart: 'auto' },
+  side: { flexGrow: 1, alignItems: 'flex-start' },
+  end: { alignItems: 'flex-end' },
   action: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -141,8 +157,7 @@ const useStyles = createStyles((colors) => ({
   chevron: { marginStart: -11, marginEnd: 6 },
   mirrored: { transform: [{ scaleX: -1 }] },
   heading: {
-    position: 'absolute',
-    width: '100%',
+    flexShrink: 1,
     fontSize: 16,
     fontWeight: '600',
     textAlign: 'center',
