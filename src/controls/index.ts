@@ -1,5 +1,8 @@
 export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons';
-export { useMobileGlobalStylesColors } from '@/styles';
+export {
+  hasSplitBorders as __experimentalHasSplitBorders,
+  useMobileGlobalStylesColors,
+} from '@/styles';
 export {
   convertUnitToMobile,
   GlobalStylesContext,

@@ -8,6 +8,7 @@ export {
   getBorderClassesAndStyles,
   getMultiOriginColor,
   hasBorderSupport,
+  hasSplitBorders,
   removeBorderAttribute,
 } from './supports/border';
 export {

@@ -69,14 +69,15 @@ export const border: BlockSupport = {
 };
 
 const COLOR_REFERENCE = 'var:preset|color|';
-const SIDES = ['top', 'right', 'bottom', 'left'] as const;
+const SIDES = new Set(['top', 'right', 'bottom', 'left']);
 
-const hasSplitBorders = (style: BlockStyleObject | undefined) =>
-  SIDES.some((side) => style?.border?.[side] !== undefined);
+/** Whether a border has sides of their own. */
+export const hasSplitBorders = (border: BlockStyleObject['border']): boolean =>
+  Object.keys(border ?? {}).some((key) => SIDES.has(key));
 
 /** The attributes that keep a border as the border panel gives it. */
 export function borderStyleToAttributes(style: BlockStyleObject | undefined): SupportAttributes {
-  if (hasSplitBorders(style)) return { style, borderColor: undefined };
+  if (hasSplitBorders(style?.border)) return { style, borderColor: undefined };
   const color = style?.border?.color;
   if (typeof color !== 'string' || !color.startsWith(COLOR_REFERENCE))
     return { style: cleanEmptyObject(style), borderColor: undefined };
@@ -91,7 +92,7 @@ export function borderAttributesToStyle({
   style,
   borderColor,
 }: SupportAttributes): BlockStyleObject | undefined {
-  if (hasSplitBorders(style) || !borderColor) return style;
+  if (hasSplitBorders(style?.border) || !borderColor) return style;
   return { ...style, border: { ...style?.border, color: COLOR_REFERENCE + borderColor } };
 }
 
