@@ -34,4 +34,5 @@ export {
   LinkSettingsScreen,
   type LinkSettingsScreenProps,
 } from './links/link-settings-navigation';
+export { useCopiedLink } from './links/use-copied-link';
 export { LineHeightControl } from './typography-panel';

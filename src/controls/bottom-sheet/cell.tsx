@@ -275,7 +275,7 @@ const useStyles = createStyles((colors) => ({
   subLabel: { fontSize: 12, color: colors.secondLine },
   action: { fontSize: 17, color: colors.accent },
   mark: { width: 24, color: colors.action },
-  value: { fontSize: 17, color: colors.text, textAlign: 'right', flex: 1 },
+  value: { fontSize: 17, color: colors.text, textAlign: 'right', flex: 1, minWidth: 0 },
   valueAtLeft: { textAlign: 'left' },
   placeholder: { color: colors.groupTitle },
   help: { fontSize: 13, color: colors.groupTitle, paddingBottom: 12 },

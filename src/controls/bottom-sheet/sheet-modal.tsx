@@ -148,7 +148,8 @@ export function SheetModal(props: SheetModalProps) {
               onAccessibilityEscape={props.onSwipeComplete}
               onLayout={({ nativeEvent }) => {
                 height.current = nativeEvent.layout.height;
-                if (!isIn.current && isVisible) slideIn();
+                // A browser may tell of it late, when the sheet is on its way out.
+                if (!isIn.current && latest.current.isVisible) slideIn();
               }}
               style={[
                 styles.place,

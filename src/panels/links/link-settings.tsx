@@ -14,10 +14,9 @@ import {
   useSettled,
 } from '@/controls';
 import { glyphs } from '@/icons';
-import { completeAddress, useSelect } from '@/platform';
+import { completeAddress, isNewTab, openIn, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
-import { isNewTab, openIn } from './new-tab';
 import { readCopiedLink } from './use-copied-link';
 
 /** What blocks keep of a link. */

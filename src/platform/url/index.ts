@@ -23,6 +23,7 @@ export {
   safeDecodeURI,
   safeDecodeURIComponent,
 } from './address';
+export { isNewTab, openIn } from './new-tab';
 export {
   addQueryArgs,
   buildQueryString,

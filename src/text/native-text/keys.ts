@@ -2,6 +2,7 @@ import { type FormatList, type FormatType, type RichTextValue, richText } from '
 import { showUserSuggestions, showXpostSuggestions } from '@/host-bridge';
 import { __, decodeEntities, isLinkAddress } from '@/platform';
 import type { Exchange } from './exchange';
+import { linkSelection } from './link-selection';
 import {
   BACKSPACE,
   DELETE,
@@ -192,8 +193,7 @@ export function handlePaste(
   event.preventDefault();
   const url = richText.isCollapsed(value) ? undefined : getPastedAddress(html || plainText);
   if (url && formatTypes.some(({ name }) => name === 'core/link')) {
-    const link = { type: 'core/link', attributes: { url } };
-    exchange.onFormatChange(richText.applyFormat(value, link));
+    exchange.onFormatChange(linkSelection(value, url));
     return;
   }
   const { onFormatChange: onChange, activeFormats } = exchange;

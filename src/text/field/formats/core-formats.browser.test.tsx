@@ -20,6 +20,7 @@ test.each(['ios', 'android'] as const)(
     expect(labels()).toEqual([
       'Bold false',
       'Italic false',
+      'Link false',
       'Strikethrough false',
       'Text color false',
     ]);

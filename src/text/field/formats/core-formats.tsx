@@ -2,6 +2,7 @@ import { type FormatEditProps, registerFormatType, richText } from '@/content';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { RichTextToolbarButton, type RichTextToolbarButtonProps } from '../toolbar';
+import { link } from './link';
 import { textColor } from './text-color';
 
 interface ToggledFormat {
@@ -52,13 +53,7 @@ const coreFormats = [
       shortcutCharacter: 'i',
     },
   }),
-  {
-    name: 'core/link',
-    title: 'Link',
-    tagName: 'a',
-    className: null,
-    attributes: { url: 'href', target: 'target' },
-  },
+  link,
   createToggledFormat({
     name: 'core/strikethrough',
     title: 'Strikethrough',

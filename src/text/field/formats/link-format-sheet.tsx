@@ -1,0 +1,133 @@
+import equal from 'fast-deep-equal';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { RichTextValue } from '@/content';
+import { BottomSheet, BottomSheetContext, speak } from '@/controls';
+import { glyphs } from '@/icons';
+import { LinkPickerScreen, useCopiedLink, useLinkNavigation, useLinkRoute } from '@/panels';
+import { __ } from '@/platform';
+import { useColors } from '@/platform/device';
+import { changeLink, getLink, type Link, type LinkedText } from './linked-text';
+import { isValidHref } from './valid-href';
+
+const { Cell, LinkCell, NavigationContainer, NavigationScreen, SwitchCell } = BottomSheet;
+
+export const linkFormatScreens = { settings: 'linkSettings', picker: 'linkPicker' } as const;
+
+interface LinkFormatSettingsProps {
+  /** As it was when the sheet opened: all changes are made to this. */
+  readonly linked: LinkedText;
+  readonly onChange: (value: RichTextValue) => void;
+  readonly onClose: () => void;
+}
+
+export interface LinkFormatSheetProps extends LinkFormatSettingsProps {
+  readonly isVisible: boolean;
+}
+
+/** Sets the link of the selected words, or of those around the caret. */
+export const LinkFormatSheet = ({ isVisible, ...settings }: LinkFormatSheetProps) => (
+  <BottomSheet
+    accessibilityLabel={__('Link settings')}
+    hasNavigation
+    hideHeader
+    isVisible={isVisible}
+    onClose={settings.onClose}
+  >
+    <NavigationContainer animate main>
+      <NavigationScreen name={linkFormatScreens.settings}>
+        <LinkFormatSettings {...settings} />
+      </NavigationScreen>
+      <NavigationScreen fullScreen isScrollable name={linkFormatScreens.picker}>
+        <LinkPickerScreen returnScreenName={linkFormatScreens.settings} />
+      </NavigationScreen>
+    </NavigationContainer>
+  </BottomSheet>
+);
+
+function announce(url: string, wasLink: boolean): void {
+  const message = () => {
+    if (!url) return __('Link removed.');
+    if (!isValidHref(url))
+      return __('Warning: the link has been inserted but may have errors. Please test it.');
+    return wasLink ? __('Link edited.') : __('Link inserted');
+  };
+  speak(message(), 'assertive');
+}
+
+/**
+ * An address that is chosen is in the text at once, so that leaving the sheet in any way keeps it. The
+ * rest follows when the sheet closes, and so does an address that was on the clipboard.
+ */
+function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsProps) {
+  const [present] = useState(() => getLink(linked));
+  const [set, setLink] = useState<Partial<Link>>({});
+  const copied = useCopiedLink();
+  const link: Link = { ...present, ...(!present.url && copied && { url: copied }), ...set };
+  const navigation = useLinkNavigation();
+  const { inputValue: picked, text: title = '' } = useLinkRoute();
+  const sheet = useContext(BottomSheetContext);
+  const { danger } = useColors();
+
+  const written = useRef(present);
+  function write(next: Link) {
+    const { url: formerURL } = written.current;
+    if (equal(next, written.current) || !(next.url || formerURL)) return;
+    written.current = next;
+    onChange(changeLink(linked, next));
+    announce(next.url, formerURL !== '');
+  }
+
+  const take = useEffectEvent((url: string) => {
+    const next = { ...link, url, text: link.text || title };
+    setLink(next);
+    write(next);
+  });
+  useEffect(() => {
+    if (picked !== undefined) take(picked);
+  }, [picked]);
+  useEffect(() => sheet.onHandleClosingBottomSheet(() => write(link)));
+
+  function remove() {
+    const none = { ...link, url: '' };
+    setLink(none);
+    write(none);
+    onClose();
+  }
+  return (
+    <>
+      <LinkCell
+        onPress={() => navigation.navigate(linkFormatScreens.picker, { inputValue: link.url })}
+        value={link.url}
+      />
+      <Cell
+        icon={glyphs.textColor}
+        label={__('Link text')}
+        onChangeValue={(text) => setLink({ ...set, text })}
+        onSubmit={() => {
+          write(link);
+          onClose();
+        }}
+        separatorType={link.url ? undefined : 'none'}
+        value={link.text}
+        valuePlaceholder={__('Add link text')}
+      />
+      {link.url !== '' && (
+        <>
+          <SwitchCell
+            icon={glyphs.external}
+            label={__('Open in new tab')}
+            onValueChange={(opensInNewTab) => setLink({ ...set, opensInNewTab })}
+            separatorType="fullWidth"
+            value={link.opensInNewTab}
+          />
+          <Cell
+            label={__('Remove link')}
+            labelStyle={{ color: danger }}
+            onPress={remove}
+            separatorType="none"
+          />
+        </>
+      )}
+    </>
+  );
+}
