@@ -38,7 +38,7 @@ const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
   ['|', { html: '<h2>one</h2><p>two</p>' }, ['core/heading', 'two!|']],
   ['|', { text: '[form id="1"]' }, ['core/shortcode']],
   ['a|b', { text: 'https://x.test/?a=1&b=2' }, ['ahttps://x.test/?a=1&amp;b=2!|b']],
-  ['a |bc| d', { text: 'https://x.test/' }, ['a <a href="https://x.test/">!</a>| d']],
+  ['a |bc| d', { text: 'https://x.test/' }, ['a <a href="https://x.test/">bc</a>!| d']],
   ['a|b', { file: 'x.png' }, ['a', 'core/image', 'b']],
 ];
 
