@@ -14,6 +14,8 @@ export {
   BlockAlignmentToolbar,
   BlockVerticalAlignmentControl,
   BlockVerticalAlignmentToolbar,
+  JustifyContentControl,
+  JustifyToolbar,
 } from './alignment/alignment-controls';
 export { offerBlockAlignment } from './alignment/offer-alignment';
 export { BlockEdit, type BlockEditProps } from './block/block-edit';

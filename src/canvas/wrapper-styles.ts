@@ -13,6 +13,8 @@ export interface WrapperOptions {
   readonly contentResizeMode?: string;
   /** The block lies in a container. */
   readonly hasParents?: boolean;
+  /** Several blocks stand in a line, each as wide as it needs to be. */
+  readonly isStackedHorizontally?: boolean;
   readonly marginHorizontal?: number;
   readonly parentBlockAlignment?: string;
   readonly parentBlockName?: string;
@@ -33,13 +35,15 @@ type WrapperStyles = readonly [
 
 const readable: FlexStyle = { width: '100%', maxWidth: 580 };
 const bases = StyleSheet.create({
+  inLine: { maxWidth: '100%' },
   stretched: { flex: 1 },
   fromBottom: { ...readable, flexDirection: 'column-reverse' },
   centered: { ...readable, marginHorizontal: 'auto' },
 });
 
-function getBase({ contentResizeMode, reversed }: WrapperOptions) {
+function getBase({ contentResizeMode, isStackedHorizontally, reversed }: WrapperOptions) {
   if (contentResizeMode === 'stretch') return bases.stretched;
+  if (isStackedHorizontally) return bases.inLine;
   return reversed ? bases.fromBottom : bases.centered;
 }
 
@@ -98,6 +102,7 @@ const optionNames: readonly (keyof WrapperOptions)[] = [
   'blockWidth',
   'contentResizeMode',
   'hasParents',
+  'isStackedHorizontally',
   'marginHorizontal',
   'parentBlockAlignment',
   'parentBlockName',

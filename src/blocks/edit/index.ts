@@ -1,5 +1,7 @@
 import type { BlockViews } from '@/blocks';
 import { AudioEdit } from '../audio/edit/audio';
+import { ButtonEdit } from '../button/edit/button';
+import { ButtonsEdit } from '../buttons/edit/buttons';
 import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
 import { FileEdit } from '../file/edit/file';
@@ -31,6 +33,8 @@ export const blockViews: BlockViews = {
   'core/group': GroupEdit,
   'core/columns': ColumnsEdit,
   'core/column': ColumnEdit,
+  'core/buttons': ButtonsEdit,
+  'core/button': ButtonEdit,
   'core/separator': SeparatorEdit,
   'core/spacer': SpacerEdit,
   'core/more': MoreEdit,

@@ -179,3 +179,39 @@ export const BlockAlignmentControl = (props: BlockAlignmentProps) => (
 export const BlockAlignmentToolbar = (props: BlockAlignmentProps) => (
   <BlockAlignment {...props} isToolbar />
 );
+
+const getJustifications = (): readonly AlignmentOption[] => [
+  { align: 'left', title: __('Justify items left'), icon: glyphs.justifyLeft },
+  { align: 'center', title: __('Justify items center'), icon: glyphs.justifyCenter },
+  { align: 'right', title: __('Justify items right'), icon: glyphs.justifyRight },
+  {
+    align: 'space-between',
+    title: __('Space between items'),
+    icon: glyphs.justifySpaceBetween,
+  },
+  { align: 'stretch', title: __('Stretch items'), icon: glyphs.justifyStretch },
+];
+
+export interface JustificationProps extends AlignmentProps {
+  /** The names of those that are offered. */
+  readonly allowedControls?: readonly string[];
+}
+
+function Justification(props: JustificationProps & Form) {
+  const { allowedControls = ['left', 'center', 'right', 'space-between'], value } = props;
+  const known = getJustifications();
+  return (
+    <AlignmentMenu
+      {...props}
+      icon={(known.find(({ align }) => align === value) ?? known[0]).icon}
+      label={__('Change items justification')}
+      options={known.filter(({ align }) => allowedControls.includes(align))}
+    />
+  );
+}
+
+/** How the blocks in a row spread over it. */
+export const JustifyContentControl = (props: JustificationProps) => (
+  <Justification {...props} isToolbar={false} />
+);
+export const JustifyToolbar = (props: JustificationProps) => <Justification {...props} isToolbar />;

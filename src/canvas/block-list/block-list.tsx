@@ -15,7 +15,7 @@ import { EndOfPost } from './end-of-post';
 import { GridTile } from './grid-tile';
 import { useInsertionMarkerPlace } from './insertion-marker-place';
 import { EmptyListAppender, ListAppender, type RenderAppender } from './list-appender';
-import { getContentStyle, getNestedListStyle } from './list-styles';
+import { getContentStyle, nestedListStyle } from './list-styles';
 import { useListWidth } from './list-width';
 import { useSelectionInside } from './selection-inside';
 
@@ -118,11 +118,12 @@ export function BlockList(props: BlockListProps) {
         CellRendererComponent={RowCell}
         bottomInset={props.bottomInset}
         topInset={props.topInset}
-        contentContainerStyle={getContentStyle(
-          Boolean(props.horizontal),
-          alignmentHelpers.isWider(blockWidth, 'medium'),
-          contentResizeMode === 'stretch' && clientIds.length > 1,
-        )}
+        contentContainerStyle={getContentStyle({
+          ...props,
+          isWrapping: isStackedHorizontally,
+          isWide: alignmentHelpers.isWider(blockWidth, 'medium'),
+          isSpread: contentResizeMode === 'stretch' && clientIds.length > 1,
+        })}
         currentKey={current}
         data={clientIds}
         keyboardShouldPersistTaps="always"
@@ -141,11 +142,7 @@ export function BlockList(props: BlockListProps) {
         ListHeaderComponent={props.header}
         renderItem={renderItem}
         scrollEnabled={isRoot}
-        style={
-          isRoot
-            ? props.style
-            : getNestedListStyle(isStackedHorizontally, props.horizontalAlignment)
-        }
+        style={isRoot ? props.style : nestedListStyle}
       />
       {hasInnerAppender && (
         <View style={{ marginHorizontal: marginHorizontal - 8 }}>

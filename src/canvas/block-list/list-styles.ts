@@ -24,14 +24,22 @@ const alignments: Readonly<Record<string, ViewStyle | undefined>> = {
 };
 
 /** Of a list inside a container. */
-export const getNestedListStyle = (isStackedHorizontally: boolean, alignment = '') => [
-  isStackedHorizontally && styles.wrapping,
-  alignments[alignment],
-  styles.overflowing,
-];
+export const nestedListStyle = styles.overflowing;
+
+interface ContentLook {
+  /** All blocks in one line. */
+  readonly horizontal?: boolean;
+  /** As many beside one another as fit, then on the next line. */
+  readonly isWrapping: boolean;
+  /** Where they stand in it. */
+  readonly horizontalAlignment?: string;
+  readonly isWide: boolean;
+  readonly isSpread: boolean;
+}
 
 /** Of the room in which the blocks stand. */
-export const getContentStyle = (isRow: boolean, isWide: boolean, isSpread: boolean) => [
-  isRow ? styles.row : column,
-  isWide && (isSpread ? styles.spread : styles.center),
-];
+export function getContentStyle(look: ContentLook) {
+  const { horizontal, isWrapping, horizontalAlignment = '', isWide, isSpread } = look;
+  if (isWrapping && !horizontal) return [styles.wrapping, alignments[horizontalAlignment]];
+  return [horizontal ? styles.row : column, isWide && (isSpread ? styles.spread : styles.center)];
+}

@@ -56,6 +56,11 @@ const pairs = {
   shadow: ['#000', '#000'],
   lowShadow: ['rgba(0, 0, 0, 0.25)', 'rgba(0, 0, 0, 0.25)'],
 
+  /** Of a button in the post, where neither it nor the theme has a colour. */
+  button: ['#595959', '#595959'],
+  onButton: ['#fff', '#fff'],
+  buttonHint: ['#ffffff6e', '#ffffff6e'],
+
   // Lines.
   /** Between rows, and around fields. */
   line: ['#e8eaeb', '#3c434a'],

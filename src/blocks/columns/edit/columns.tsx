@@ -127,6 +127,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
           contentResizeMode="stretch"
           contentStyle={contentStyle}
           horizontal={isBeside}
+          onDeleteBlock={count === 1 ? actions.remove : undefined}
           orientation={isBeside ? 'horizontal' : undefined}
           parentWidth={
             isFullWidth && !count

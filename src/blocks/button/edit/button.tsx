@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { BlockControls, type EditProps } from '@/canvas';
+import { type Attributes, isRichTextEmpty } from '@/content';
+import { colorsUtils, Gradient, ToolbarButton, ToolbarGroup } from '@/controls';
+import { store } from '@/document';
+import { glyphs } from '@/icons';
+import { __, useRegistry } from '@/platform';
+import { getDrawableColor, useColors } from '@/platform/device';
+import {
+  getColorClassesAndStyles,
+  getColorObjectByAttributeValues,
+  getGradientValueBySlug,
+  useMobileGlobalStylesColors,
+} from '@/styles';
+import { RichText } from '@/text';
+import type { ButtonAttributes } from '../saved-form';
+import { ButtonLinkSheet, ButtonSettings } from './button-settings';
+import { getFixedWidth, readRadius } from './button-size';
+
+/** Kept free beside a button that is as wide as its row. */
+const rowEnd = 32;
+const leastTextWidth = 40;
+
+/** The first of the button's own colours, those of the blocks around it, and ours. */
+function useButtonColors({ attributes, style }: EditProps<ButtonAttributes>) {
+  const palette = useMobileGlobalStylesColors();
+  const gradients = useMobileGlobalStylesColors('gradients');
+  const { button, onButton, buttonHint } = useColors();
+  const own: Attributes = getColorClassesAndStyles({ style: attributes.style }).style ?? {};
+  const find = (slug?: string) => getColorObjectByAttributeValues(palette, slug).color;
+  const gradient =
+    getGradientValueBySlug(gradients, attributes.gradient) ??
+    (attributes.backgroundColor ? undefined : own.background);
+  return {
+    ground:
+      gradient ??
+      getDrawableColor(
+        find(attributes.backgroundColor),
+        own.backgroundColor,
+        style.backgroundColor,
+        button,
+      ),
+    color: getDrawableColor(find(attributes.textColor), own.color, style.color, onButton),
+    hint: getDrawableColor(style.color, buttonHint),
+  };
+}
+
+export function ButtonEdit(props: EditProps<ButtonAttributes>) {
+  const { clientId, attributes, setAttributes, isSelected, parentWidth, style } = props;
+  const { text, width, url, placeholder = __('Add text…') } = attributes;
+  const { removeBlock } = useRegistry().dispatch(store);
+  const { getBlockRootClientId, getBlockCount } = useRegistry().select(store);
+  const { ground, color, hint } = useButtonColors(props);
+  const { points: radius } = readRadius(attributes.style?.border?.radius);
+  const [isLinkOpen, setLinkOpen] = useState(false);
+  const [placeholderWidth, setPlaceholderWidth] = useState(0);
+  if (!parentWidth) return null;
+
+  const isPlaceholderShown = !isSelected && isRichTextEmpty(text);
+  const maxWidth = parentWidth - rowEnd;
+  const fixedWidth = width && getFixedWidth(maxWidth, width);
+
+  /** The only button takes its row along. */
+  function remove() {
+    const row = getBlockRootClientId(clientId);
+    if (row && getBlockCount(row) === 1) removeBlock(row);
+    else props.onRemove?.();
+  }
+  return (
+    <View style={styles.button}>
+      {isPlaceholderShown && (
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          onLayout={({ nativeEvent }) => setPlaceholderWidth(nativeEvent.layout.width)}
+          style={styles.measured}
+        >
+          {placeholder}
+        </Text>
+      )}
+      <View
+        style={[
+          { borderRadius: radius },
+          !colorsUtils.isGradient(ground) && { backgroundColor: ground },
+        ]}
+      >
+        {colorsUtils.isGradient(ground) && (
+          <Gradient
+            gradientValue={ground}
+            style={[StyleSheet.absoluteFill, { borderRadius: radius }]}
+          />
+        )}
+        {isSelected && (
+          <View
+            style={[styles.outline, { borderColor: ground, borderRadius: radius && radius + 5 }]}
+          />
+        )}
+        <View style={styles.text}>
+          <RichText
+            identifier="text"
+            id={clientId}
+            kind={__('Button text')}
+            maxWidth={fixedWidth || maxWidth}
+            minWidth={
+              fixedWidth ||
+              (isPlaceholderShown ? Math.min(placeholderWidth, maxWidth) : leastTextWidth)
+            }
+            onChange={(html) => setAttributes({ text: html })}
+            onMerge={props.mergeBlocks}
+            onRemove={props.onRemove && remove}
+            onReplace={props.onReplace}
+            placeholder={isPlaceholderShown ? placeholder : ''}
+            placeholderTextColor={hint}
+            selectionColor={color}
+            style={{ ...style, backgroundColor: undefined, padding: undefined, color }}
+            tagName="p"
+            textAlign="center"
+            value={text}
+            withoutInteractiveFormatting
+          />
+        </View>
+      </View>
+      {isSelected && (
+        <>
+          <BlockControls>
+            <ToolbarGroup>
+              <ToolbarButton
+                icon={glyphs.link}
+                isActive={Boolean(url)}
+                onClick={() => setLinkOpen(true)}
+                title={__('Edit link')}
+              />
+            </ToolbarGroup>
+          </BlockControls>
+          <ButtonLinkSheet {...props} isVisible={isLinkOpen} onClose={() => setLinkOpen(false)} />
+          <ButtonSettings {...props} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'flex-start' },
+  measured: { position: 'absolute', opacity: 0, fontFamily: 'serif', fontSize: 16 },
+  outline: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    bottom: -5,
+    left: -5,
+    borderWidth: 1,
+    pointerEvents: 'none',
+  },
+  text: { marginVertical: 10, marginHorizontal: 16 },
+});
