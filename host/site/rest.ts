@@ -104,6 +104,7 @@ const providers: readonly (readonly [host: RegExp, name: string, type: string])[
   [/(^|\.)(youtube\.com|youtu\.be)$/, 'YouTube', 'video'],
   [/(^|\.)vimeo\.com$/, 'Vimeo', 'video'],
   [/(^|\.)(twitter|x)\.com$/, 'Twitter', 'rich'],
+  [/(^|\.)reddit\.com$/, 'Reddit', 'rich'],
 ];
 
 function embed(query: Query) {
@@ -121,7 +122,7 @@ function embed(query: Query) {
     provider_url: `https://${hostname}/`,
     width: 500,
     height: 281,
-    html: `<iframe title="Something on ${name}" width="500" height="281" src="${siteAddress}media/sails.svg"></iframe>`,
+    html: `<iframe title="Something on ${name}" width="500" height="281" frameborder="0" src="${siteAddress}media/sails.svg"></iframe>`,
   };
 }
 

@@ -122,6 +122,7 @@ export { TextControl, type TextControlProps } from './rows/text-control';
 export { BottomSheetTextControl, type BottomSheetTextControlProps } from './rows/text-page';
 export { ToggleControl, type ToggleControlProps } from './rows/toggle-control';
 export { UnitControl, type UnitControlProps } from './rows/unit-control';
+export { SandBox, type SandBoxProps } from './sandbox/sandbox';
 export { ScrollingRow, type ScrollingRowProps } from './scrolling-row/scrolling-row';
 export {
   SegmentedControl,

@@ -38,7 +38,7 @@ export function addMissingBlockTexts(): void {
   addFilter('native.missing_block_action_button', 'native/missing_block', getButtonLabel);
 }
 
-type AnyFunction = (...args: unknown[]) => unknown;
+type AnyFunction = (...args: any[]) => unknown;
 
 /** By store and action, a function that is called with the arguments of each such action. */
 export type TrackedActions = Readonly<Record<string, Readonly<Record<string, AnyFunction>>>>;

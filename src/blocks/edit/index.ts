@@ -4,6 +4,7 @@ import { ButtonEdit } from '../button/edit/button';
 import { ButtonsEdit } from '../buttons/edit/buttons';
 import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
+import { EmbedEdit } from '../embed/edit/embed';
 import { FileEdit } from '../file/edit/file';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
@@ -47,6 +48,7 @@ export const blockViews: BlockViews = {
   'core/audio': AudioEdit,
   'core/video': VideoEdit,
   'core/file': FileEdit,
+  'core/embed': EmbedEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
 };

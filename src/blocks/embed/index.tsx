@@ -41,9 +41,15 @@ const deprecated: readonly DeprecatedForm[] = [
 const getLinkHtml = (url: string): string =>
   isScriptAddress(url) ? escapeHTML(url) : renderToString(<a href={url}>{url}</a>);
 
+/** A link to what was embedded, with the caption below. */
+const createLink = ({ url, caption }: Pick<EmbedAttributes, 'url' | 'caption'>): Block =>
+  createBlock('core/paragraph', {
+    content: getLinkHtml(url!) + (caption?.trim() ? `<br />${caption}` : ''),
+  });
+
 /** Puts a paragraph with a link in the place of an embed that can't be shown. */
-export function fallback(url: string, onReplace: (block: Block) => void): void {
-  onReplace(createBlock('core/paragraph', { content: getLinkHtml(url) }));
+export function fallback(url: string, onReplace: (block: Block) => void, caption?: string): void {
+  onReplace(createLink({ url, caption }));
 }
 
 /** Whether a pasted paragraph is one address and nothing else. It may be marked up as a link. */
@@ -66,10 +72,7 @@ const transforms: BlockTransforms<EmbedAttributes> = {
       type: 'block',
       blocks: ['core/paragraph'],
       isMatch: ({ url }) => !!url,
-      transform: ({ url, caption }) =>
-        createBlock('core/paragraph', {
-          content: getLinkHtml(url!) + (caption?.trim() ? `<br />${caption}` : ''),
-        }),
+      transform: createLink,
     },
   ],
 };

@@ -106,6 +106,12 @@ const ratioClasses = new Set<string>([...ASPECT_RATIOS.map(({ className }) => cl
 export const hasAspectRatioClass = (classNames: string | undefined): boolean =>
   ASPECT_RATIOS.some(({ className }) => classNames?.includes(className));
 
+/** Width by height of the frame that the classes are for; absent when they say nothing of it. */
+export function getAspectRatio(classNames: string | undefined): number | undefined {
+  const found = ASPECT_RATIOS.find(({ className }) => classNames?.includes(className));
+  return found && Number(found.ratio);
+}
+
 export function removeAspectRatioClasses(classNames: string): string;
 export function removeAspectRatioClasses(classNames: string | undefined): string | undefined;
 export function removeAspectRatioClasses(classNames: string | undefined): string | undefined {

@@ -1,5 +1,7 @@
+import { pickBy } from 'es-toolkit';
 import { type Block, createBlock, getBlockType, getBlockVariations } from '@/content';
-import { QZ_EMBED_TYPE } from './preview';
+import { _x } from '@/platform';
+import { type EmbedPreview, getMergedAttributesWithPreview, QZ_EMBED_TYPE } from './preview';
 import type { EmbedAttributes } from './saved-form';
 import type { EmbedProviderVariation } from './variations';
 
@@ -34,4 +36,36 @@ export function createUpgradedEmbedBlock({
   const provider = findMoreSuitableBlock(url);
   if (!provider || provider.attributes.providerNameSlug === providerNameSlug) return undefined;
   return createBlock(name, { url, ...others, ...provider.attributes });
+}
+
+/** How a provider is shown; one that isn't known by name as the block type itself. */
+export function getProviderLook(providerNameSlug: string | undefined) {
+  const provider = getEmbedInfoByProvider(providerNameSlug);
+  const { title = _x('Embed', 'block title'), icon = 'embedContentIcon' } = provider ?? {};
+  return { title, icon, isKnown: provider !== undefined };
+}
+
+/**
+ * What a block takes over from the answer for its address: the provider, and how its page is shown. One
+ * that has a type has done so before, and stays as it was stored.
+ */
+export function getLearnedAttributes(
+  attributes: EmbedAttributes,
+  preview: EmbedPreview,
+  url = attributes.url,
+): Partial<EmbedAttributes> {
+  if (attributes.type) return {};
+  const asked: EmbedAttributes = { ...attributes, url };
+  const provided: EmbedAttributes = {
+    ...asked,
+    ...createUpgradedEmbedBlock({ attributes: asked })?.attributes,
+  };
+  const { title } = getProviderLook(provided.providerNameSlug);
+  const learned = getMergedAttributesWithPreview(
+    provided,
+    preview,
+    title,
+    Boolean(provided.responsive),
+  );
+  return pickBy(learned, (value, name) => value !== attributes[name]);
 }

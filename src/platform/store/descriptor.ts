@@ -82,7 +82,7 @@ export type BoundActions<Actions> = Known<
     readonly [Name in keyof Actions]: Actions[Name] extends (...args: infer Args) => infer Result
       ? (...args: Args) => Dispatched<Result>
       : never;
-  }
+  } & ResolutionActions
 >;
 
 export type BoundSelectors<Selectors> = Known<
@@ -119,6 +119,12 @@ export interface ResolutionSelectors {
   /** Absent before the resolution started. */
   getIsResolving(selector: string, args?: readonly unknown[]): boolean | undefined;
   getCachedResolvers(): Readonly<Record<string, readonly (readonly unknown[])[]>>;
+}
+
+/** What can be done about the resolvers of every store. */
+export interface ResolutionActions {
+  /** The next call with these arguments has the resolver run again; what is known stays until then. */
+  invalidateResolution(selector: string, args?: readonly unknown[]): void;
 }
 
 export const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(

@@ -58,7 +58,7 @@ test('a paste of nothing takes nothing away', async () => {
 
 const address = 'https://x.test/?a=1&amp;b=2';
 const choices = [
-  ['Cancel', `${address}!|`],
+  ['leave', `${address}!|`],
   ['Create link', `<a href="${address}">${address}</a>!|`],
   ['Create embed', 'core/embed'],
 ] as const;
@@ -68,7 +68,10 @@ for (const phone of ['ios', 'android'] as const)
     await open(phone, ['|']);
     paste({ text: 'https://x.test/?a=1&b=2' });
     await expect.poll(texts).toEqual([`${address}|`]);
-    await page.getByText(choice).click();
+    await expect.element(page.getByText('Create embed')).toBeVisible();
+    if (choice === 'leave') await userEvent.keyboard('{Escape}');
+    else await page.getByText(choice).click();
+    await expect.poll(() => document.querySelector('[aria-modal]')).toBeNull();
     if (after.includes('!')) await userEvent.keyboard('!');
     await expect.poll(texts).toEqual([after]);
   });

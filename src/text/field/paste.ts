@@ -9,11 +9,11 @@ import {
   richText,
   shortcodePattern,
 } from '@/content';
+import type { ActionMenu } from '@/controls';
 import { store as blockEditorStore } from '@/document';
 import { __, escapeAttribute, escapeHTML, isURL } from '@/platform';
 import type { Paste } from '../native-text/keys';
-import { offerChoice } from './choice';
-import type { Field, FieldHandlers } from './field';
+import type { Field } from './field';
 import { split } from './split-and-merge';
 
 const anyShortcode = shortcodePattern('.*');
@@ -50,8 +50,13 @@ function chooseMode(field: Field, pasted: Pasted, isEmpty: boolean): PasteOption
   return isEmpty && anyShortcode.test(pasted.plainText) ? 'BLOCKS' : 'AUTO';
 }
 
-/** Takes what is pasted into the text, or makes blocks of it where the field allows that. */
-export function handlePaste(field: Field, paste: Paste): void {
+type OpenMenu = (menu: ActionMenu) => void;
+
+/**
+ * Takes what is pasted into the text, or makes blocks of it where the field allows that. Of a lone
+ * address, a menu asks what it is to become.
+ */
+export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): void {
   const { value, onChange, activeFormats } = paste;
   const { tagName, preserveWhiteSpace, multilineTag } = field;
   const pasted = readPaste(paste);
@@ -82,7 +87,7 @@ export function handlePaste(field: Field, paste: Paste): void {
   } else if (isAddress(pasted) && content.length === 1 && content[0].name === 'core/embed') {
     insertPlainText();
     if (offersEmbeds(field, isEmpty))
-      offerEmbed(content[0], pasted.plainText.trim(), field.onReplace!);
+      openMenu(getEmbedMenu(field, content[0], pasted.plainText.trim()));
   } else {
     if (field.onReplace && isEmpty) field.onReplace(content, content.length - 1, -1);
     else split(field, value, content);
@@ -111,16 +116,18 @@ function addActiveFormats(value: RichTextValue, activeFormats: FormatList = []):
   ]);
 }
 
-type Replace = NonNullable<FieldHandlers['onReplace']>;
-
-function createLinkInParagraph(url: string, onReplace: Replace): void {
+function getEmbedMenu({ onReplace }: Field, embed: Block, url: string): ActionMenu {
   const content = `<a href="${escapeAttribute(url)}">${escapeHTML(url)}</a>`;
-  onReplace([createBlock('core/paragraph', { content })], 0, -1);
+  const replace = (block: Block) => onReplace?.([block], 0, -1);
+  return {
+    testID: 'embed-handler-picker',
+    actions: [
+      { value: 'createEmbed', label: __('Create embed'), run: () => replace(embed) },
+      {
+        value: 'createLink',
+        label: __('Create link'),
+        run: () => replace(createBlock('core/paragraph', { content })),
+      },
+    ],
+  };
 }
-
-/** Asks what is to become of an address that stands in a paragraph of its own. */
-const offerEmbed = (embed: Block, url: string, onReplace: Replace) =>
-  offerChoice([
-    { label: __('Create embed'), onClick: () => onReplace([embed], 0, -1) },
-    { label: __('Create link'), onClick: () => createLinkInParagraph(url, onReplace) },
-  ]);

@@ -8,6 +8,7 @@ import {
   RichTextContent,
   type RichTextHTML,
 } from '@/content';
+import { useActionMenu } from '@/controls';
 import { store as blockEditorStore, useBlockEditContext } from '@/document';
 import { useInstanceId, useRegistry } from '@/platform';
 import { useBlockEditorCompleters } from '../completion/block-completers';
@@ -92,6 +93,7 @@ export function RichText(props: RichTextProps) {
   const { clientId, name } = useBlockEditContext();
   const instanceId = useInstanceId();
   const registry = useRegistry();
+  const [menu, openMenu] = useActionMenu();
   const field: Field = {
     ...props,
     clientId,
@@ -141,7 +143,7 @@ export function RichText(props: RichTextProps) {
       customEditableOnKeyDown={onKeyDown}
       onEnter={(enter) => handleEnter(field, enter)}
       onDelete={(deletion) => handleDelete(field, deletion)}
-      onPaste={(paste) => handlePaste(field, paste)}
+      onPaste={(paste) => handlePaste(field, paste, openMenu)}
       blockIsSelected={hasCaret}
       __unstableIsSelected={hasCaret}
       __unstableMultilineTag={multilineTag}
@@ -156,6 +158,7 @@ export function RichText(props: RichTextProps) {
         <>
           {children?.(pick(body, ['value', 'onChange', 'onFocus']))}
           {hasCaret && hasFormats && <FormatToolbar />}
+          {menu}
           {hasCaret && drawPopover(body)}
         </>
       )}

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { store } from '@/document';
+import { useRegistry } from '@/platform';
+import { editorStore } from '@/post';
+import type { EmbedPreview } from '../preview';
+import { getLearnedAttributes } from '../provider';
+import type { EmbedAttributes } from '../saved-form';
+
+const nothing: Partial<EmbedAttributes> = {};
+
+/**
+ * The block's attributes with what its provider has answered for the address. The block keeps that from
+ * then on, but nobody has done it: it is no step of undo, and a post that was only looked at stays as it
+ * is.
+ */
+export function useLearnedAttributes(
+  clientId: string,
+  attributes: EmbedAttributes,
+  preview: EmbedPreview | undefined,
+  url: string | undefined,
+): EmbedAttributes {
+  const learned = useMemo(
+    () => (preview ? getLearnedAttributes(attributes, preview, url) : nothing),
+    [attributes, preview, url],
+  );
+  const { select, dispatch } = useRegistry();
+  const keep = useEffectEvent((learned: Partial<EmbedAttributes>) => {
+    if (Object.keys(learned).length === 0) return;
+    const { changeUnasked, updateBlockAttributes, __unstableMarkNextChangeAsNotPersistent } =
+      dispatch(store);
+    const write = () => updateBlockAttributes(clientId, learned);
+    if (!select(editorStore).isEditedPostDirty()) return changeUnasked(write);
+    __unstableMarkNextChangeAsNotPersistent();
+    write();
+  });
+  useEffect(() => void keep(learned), [learned]);
+  return useMemo(() => ({ ...attributes, ...learned }), [attributes, learned]);
+}

@@ -1,0 +1,136 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { BlockIcon } from '@/canvas';
+import type { IconRecord } from '@/content';
+import { BottomSheet, type IconSource, TextControl } from '@/controls';
+import { requestPreview } from '@/host-bridge';
+import { glyphs, Icon } from '@/icons';
+import { BlockTouchable } from '@/media';
+import { __, sprintf, useSelect } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { editorStore } from '@/post';
+import { EmbedCard } from './card';
+
+interface EmbedNoPreviewProps {
+  readonly icon?: IconSource | IconRecord;
+  readonly label: string;
+  /** The label is that of embeds in general. */
+  readonly isProviderKnown: boolean;
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+}
+
+const getTexts = (postType: string) =>
+  postType === 'page'
+    ? {
+        action: __('Preview page'),
+        hint: __('Double tap to preview page.'),
+        // translators: %s: the name of a provider of embedded content, such as "Reddit".
+        description: __(
+          'We’re working hard on adding support for %s previews. In the meantime, you can preview the embedded content on the page.',
+        ),
+      }
+    : {
+        action: __('Preview post'),
+        hint: __('Double tap to preview post.'),
+        // translators: %s: the name of a provider of embedded content, such as "Reddit".
+        description: __(
+          'We’re working hard on adding support for %s previews. In the meantime, you can preview the embedded content on the post.',
+        ),
+      };
+
+/** Stands for what isn't drawn on a phone. The host can show it, in its preview of the post. */
+export function EmbedNoPreview(props: EmbedNoPreviewProps) {
+  const { icon, label, isProviderKnown, isSelected, onPress } = props;
+  const styles = useStyles();
+  const [isOpen, setOpen] = useState(false);
+  const isPreviewWanted = useRef(false);
+  const postType = useSelect((select) => select(editorStore).getEditedPostAttribute('type'), []);
+  const texts = getTexts(postType);
+  const close = () => setOpen(false);
+  function open() {
+    onPress();
+    setOpen(true);
+  }
+  function showPreview() {
+    if (isPreviewWanted.current) requestPreview();
+    isPreviewWanted.current = false;
+  }
+  return (
+    <View>
+      <BlockTouchable
+        accessibilityHint={texts.hint}
+        accessibilityRole="button"
+        isSelected={isSelected}
+        onPress={open}
+      >
+        <EmbedCard
+          action={texts.action.toUpperCase()}
+          // translators: %s: the name of a provider of embedded content, such as "Reddit".
+          description={sprintf(__('%s previews not yet available'), label)}
+          icon={<BlockIcon icon={icon} />}
+          title={label}
+        />
+      </BlockTouchable>
+      <BlockTouchable
+        accessibilityHint={__('Tap here to show help')}
+        accessibilityLabel={__('Help button')}
+        accessibilityRole="button"
+        isSelected={isSelected}
+        onPress={open}
+        style={styles.help}
+      >
+        <Icon color={styles.glyph.color} icon={glyphs.help} size={16} />
+      </BlockTouchable>
+      <BottomSheet
+        accessibilityLabel={texts.action}
+        hideHeader
+        isVisible={isOpen}
+        onClose={close}
+        onDismiss={showPreview}
+        testID="embed-no-preview-modal"
+      >
+        <View style={styles.explanation}>
+          <Icon color={styles.glyph.color} icon={glyphs.help} size={36} />
+          <Text accessibilityRole="header" style={styles.title}>
+            {isProviderKnown
+              ? // translators: %s: the name of a provider of embedded content, such as "Reddit".
+                sprintf(__('%s embed block previews are coming soon'), label)
+              : __('Embed block previews are coming soon')}
+          </Text>
+          <Text style={styles.description}>{sprintf(texts.description, label)}</Text>
+        </View>
+        <TextControl
+          label={texts.action}
+          labelStyle={styles.action}
+          onPress={() => {
+            isPreviewWanted.current = true;
+            close();
+          }}
+          separatorType="topFullWidth"
+        />
+        <TextControl
+          label={__('Dismiss')}
+          labelStyle={styles.action}
+          onPress={close}
+          separatorType="topFullWidth"
+        />
+      </BottomSheet>
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  help: { position: 'absolute', top: 0, end: 0, padding: 12, paddingStart: 20, paddingBottom: 20 },
+  glyph: { color: colors.helpIcon },
+  explanation: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 24 },
+  title: {
+    marginTop: 8,
+    textAlign: 'center',
+    fontSize: 16,
+    fontWeight: '600',
+    color: colors.heading,
+  },
+  description: { marginTop: 8, textAlign: 'center', fontSize: 14, color: colors.textWeak },
+  action: { color: colors.action },
+}));

@@ -1,0 +1,89 @@
+import { ActivityIndicator, View } from 'react-native';
+import { BlockIcon } from '@/canvas';
+import type { IconRecord } from '@/content';
+import { type IconSource, useActionMenu } from '@/controls';
+import { glyphs, Icon } from '@/icons';
+import { BlockTouchable } from '@/media';
+import { __ } from '@/platform';
+import { createStyles, useColors } from '@/platform/device';
+import { EmbedCard } from './card';
+
+/** Shown while the site is asked, as high as the preview will be where that is known. */
+export function EmbedLoading({ aspectRatio }: { readonly aspectRatio?: number }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.loading, { aspectRatio }]}>
+      <ActivityIndicator color={styles.loading.color} />
+    </View>
+  );
+}
+
+interface EmbedPlaceholderProps {
+  readonly icon?: IconSource | IconRecord;
+  readonly label: string;
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+}
+
+/** Stands where no address has been given yet. */
+export const EmbedPlaceholder = ({ icon, label, isSelected, onPress }: EmbedPlaceholderProps) => (
+  <BlockTouchable
+    accessibilityHint={__('Double tap to add a link.')}
+    accessibilityRole="button"
+    isSelected={isSelected}
+    onPress={onPress}
+  >
+    <EmbedCard action={__('ADD LINK')} icon={<BlockIcon icon={icon} />} title={label} />
+  </BlockTouchable>
+);
+
+interface FailedEmbedProps {
+  readonly isSelected: boolean;
+  readonly onRetry: () => void;
+  readonly onConvert: () => void;
+  readonly onEditLink: () => void;
+}
+
+/** Stands where the site has found nothing to embed. */
+export function FailedEmbed({ isSelected, onRetry, onConvert, onEditLink }: FailedEmbedProps) {
+  const [menu, openMenu] = useActionMenu();
+  const { danger } = useColors();
+  const showOptions = () =>
+    openMenu({
+      title: __('Embed options'),
+      actions: [
+        { value: 'retryOption', label: __('Retry'), run: onRetry },
+        { value: 'convertToLinkOption', label: __('Convert to link'), run: onConvert },
+        { value: 'editLinkOption', label: __('Edit link'), run: onEditLink },
+      ],
+    });
+  return (
+    <>
+      <BlockTouchable
+        accessibilityHint={__('Double tap to view embed options.')}
+        accessibilityRole="button"
+        isSelected={isSelected}
+        onPress={showOptions}
+      >
+        <EmbedCard
+          action={__('More options')}
+          description={__('Unable to embed media')}
+          icon={<Icon color={danger} icon={glyphs.noticeOutline} />}
+          isError
+        />
+      </BlockTouchable>
+      {menu}
+    </>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  loading: {
+    minHeight: 142,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: colors.card,
+    color: colors.glyph,
+  },
+}));

@@ -1,0 +1,38 @@
+import { store as coreStore } from '@/entities';
+import { useDispatch, useSelect } from '@/platform';
+import { type EmbedPreview, isValidPreview } from '../preview';
+
+interface PreviewState {
+  readonly isFetching: boolean;
+  /** Absent until the site has answered, and when it has found nothing to embed. */
+  readonly preview?: EmbedPreview;
+  /** The address that the preview is for. */
+  readonly url?: string;
+}
+
+/** What the site finds at an address. */
+export function usePreview(url: string | undefined) {
+  const state = useSelect(
+    (select): PreviewState => {
+      const { getEmbedPreview, hasFinishedResolution, isPreviewEmbedFallback } = select(coreStore);
+      /** The first look has the site asked. */
+      function look(url: string): PreviewState {
+        const answer: EmbedPreview | false | undefined = getEmbedPreview(url);
+        const isFetching = !hasFinishedResolution('getEmbedPreview', [url]);
+        const isFound = !isFetching && isValidPreview(answer) && !isPreviewEmbedFallback(url);
+        return { isFetching, preview: isFound ? answer : undefined, url };
+      }
+      if (!url) return { isFetching: false };
+      const found = look(url);
+      // Some providers know their pages without the slash at the end alone.
+      const isWorthAnother = isPreviewEmbedFallback(url) && url.endsWith('/') && !found.isFetching;
+      return isWorthAnother ? look(url.slice(0, -1)) : found;
+    },
+    [url],
+  );
+  const { invalidateResolution } = useDispatch(coreStore);
+  return {
+    ...state,
+    retry: () => void invalidateResolution('getEmbedPreview', [url]),
+  };
+}

@@ -1,0 +1,15 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A page that runs by itself. It takes no touches, and nothing in it reaches the editor. */
+export interface ForeignPageProps {
+  readonly page: string;
+  /** Where its relative addresses lead from: http, https or nothing. */
+  readonly baseUrl: string;
+  /** Runs in the page when that has loaded, with a function `report`. */
+  readonly script: string;
+  /** Gets what `report` was called with, as JSON. What frames inside the page send doesn't come here. */
+  readonly onReport: (json: string) => void;
+  readonly onLoadEnd?: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string;
+}

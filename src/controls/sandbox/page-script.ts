@@ -1,0 +1,41 @@
+/**
+ * Tells how high the page is, whenever that may have changed. Sizes that hang on the height of the
+ * window go: that is the height which the page is to tell.
+ */
+const observer = `
+  const { body } = document;
+  if (!window.MutationObserver || !body || !window.parent) return;
+  function measure() {
+    const { width, height } = body.getBoundingClientRect();
+    report({ action: 'resize', width, height });
+  }
+  function release(style) {
+    for (const name of ['width', 'height', 'minHeight', 'maxHeight'])
+      if (/^\\d+(vmin|vmax|vh|vw)$/.test(style[name])) style[name] = '';
+  }
+  for (const { style } of document.querySelectorAll('[style]')) release(style);
+  for (const sheet of document.styleSheets) {
+    // Another site's style sheet can't be read.
+    try { for (const { style } of sheet.cssRules) if (style) release(style); } catch {}
+  }
+  Object.assign(body.style, { position: 'absolute', width: '100%' });
+  body.setAttribute('data-resizable-iframe-connected', '');
+  const changes = { attributes: true, characterData: true, childList: true, subtree: true };
+  new MutationObserver(measure).observe(body, changes);
+  // Pictures come later; their events reach the document, not the window.
+  document.addEventListener('load', measure, true);
+  for (const name of ['load', 'resize', 'orientationchange']) window.addEventListener(name, measure, true);
+  measure();
+`;
+
+const forward = (name: string) => `
+  window.addEventListener(${JSON.stringify(name)}, ({ data }) =>
+    report({ ...(typeof data === 'object' && data), type: ${JSON.stringify(name)} }));
+`;
+
+/**
+ * What runs in the page. There, `report` sends a record to the editor. A script of one's own takes the
+ * place of the one that tells the height.
+ */
+export const getPageScript = (own: string | undefined, events: readonly string[]): string =>
+  `(() => {${own ?? observer}})();${events.map(forward).join('')}`;
