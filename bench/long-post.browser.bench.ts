@@ -1,10 +1,9 @@
 // How a post of five thousand paragraphs feels on the phone's screen.
-import type { Page } from 'playwright-core';
 import { registerCoreBlocks } from '@/blocks';
 import { parse } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { compareFigures, median, report } from './measure';
-import { createMeter, onPhone } from './on-phone';
+import { createMeter, onPhone, open, scroll } from './on-phone';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -23,29 +22,6 @@ const list = block(
   `<ul>${repeat(1000, (text) => block('list-item', `<li>${text}</li>`))}</ul>`,
 );
 const quote = block('quote', `<blockquote class="qz-block-quote">${write(1000)}</blockquote>`);
-
-const open = (page: Page, post: string): Promise<number> =>
-  page.evaluate(async (initialData) => {
-    const start = performance.now();
-    await host.start({ initialData });
-    return performance.now() - start;
-  }, post);
-
-/** Scrolls the whole post past; gives the times between frames, in milliseconds. */
-const scroll = (page: Page, step: number): Promise<number[]> =>
-  page.getByLabel('block-list').evaluate(async (list, step) => {
-    const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
-    const frames: number[] = [];
-    let last = await nextFrame();
-    for (let top = -1; top !== list.scrollTop; ) {
-      top = list.scrollTop;
-      list.scrollTop += step;
-      const now = await nextFrame();
-      frames.push(now - last);
-      last = now;
-    }
-    return frames;
-  }, step);
 
 const keys = 60;
 

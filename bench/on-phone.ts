@@ -6,12 +6,10 @@ import { openPhone } from '../host/testing/open-phone';
  * Measures in the built reference host, in Chromium at phone size:
  *
  *     await onPhone('android', async (page) => {
- *       const open = (post: string) => page.evaluate(async (initialData) => {
- *         const start = performance.now();
- *         await host.start({ initialData });
- *         return performance.now() - start;
- *       }, post);
- *       await compareFigures({ 'long post': () => open(long), 'short post': () => open('') }, { atMost: 2 });
+ *       await compareFigures(
+ *         { 'long post': () => open(page, long), 'short post': () => open(page, '') },
+ *         { atMost: 2 },
+ *       );
  *     });
  *
  * For files named `….browser.bench.ts`.
@@ -24,6 +22,30 @@ export async function onPhone(phone: Phone, measure: (page: Page) => Promise<unk
     await page.context().browser()?.close();
   }
 }
+
+/** Opens a post; gives the time until it is ready, in milliseconds. */
+export const open = (page: Page, post: string): Promise<number> =>
+  page.evaluate(async (initialData) => {
+    const start = performance.now();
+    await host.start({ initialData });
+    return performance.now() - start;
+  }, post);
+
+/** Scrolls the whole post past; gives the times between frames, in milliseconds. */
+export const scroll = (page: Page, step: number): Promise<number[]> =>
+  page.getByLabel('block-list').evaluate(async (list, step) => {
+    const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+    const frames: number[] = [];
+    let last = await nextFrame();
+    for (let top = -1; top !== list.scrollTop; ) {
+      top = list.scrollTop;
+      list.scrollTop += step;
+      const now = await nextFrame();
+      frames.push(now - last);
+      last = now;
+    }
+    return frames;
+  }, step);
 
 /** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
 export async function createMeter(page: Page) {

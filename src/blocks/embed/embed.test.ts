@@ -4,6 +4,7 @@ import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { fallback } from './';
 import {
+  type EmbedPreview,
   getAttributesFromPreview,
   getClassNames,
   getMergedAttributesWithPreview,
@@ -13,7 +14,8 @@ import {
   prepareEmbeddedPage,
   removeAspectRatioClasses,
 } from './preview';
-import { createUpgradedEmbedBlock, findMoreSuitableBlock } from './provider';
+import { createUpgradedEmbedBlock, findMoreSuitableBlock, getLearnedAttributes } from './provider';
+import type { EmbedAttributes } from './saved-form';
 
 beforeAll(() => {
   installBlockSupports();
@@ -105,6 +107,26 @@ it('derives attributes from a preview', () => {
   });
 });
 
+it('learns from its provider once, and only what it doesn’t know', () => {
+  const learn = (attributes: object, preview: EmbedPreview, url?: string) =>
+    getLearnedAttributes(
+      createBlock('core/embed', attributes).attributes as EmbedAttributes,
+      preview,
+      url,
+    );
+  const film = { html: frame(560, 315), type: 'video', provider_name: 'YouTube' };
+  const url = 'https://youtu.be/x/';
+  expect(learn({ url, caption: 'Hi', className: 'big' }, film, 'https://youtu.be/x')).toEqual({
+    url: 'https://youtu.be/x',
+    type: 'video',
+    providerNameSlug: 'youtube',
+    responsive: true,
+    className: 'big qz-embed-aspect-16-9 qz-has-aspect-ratio',
+  });
+  expect(learn({ url, type: 'rich', providerNameSlug: 'other' }, film)).toEqual({});
+  expect(learn({ url: 'https://a.example' }, { html: '', type: 'link' })).toEqual({});
+});
+
 it.each([
   [{ html: '<p>Hi</p>', type: 'rich' }, true],
   [{ type: 'photo', url: '/a.jpg' }, true],
@@ -147,9 +169,11 @@ it('writes addresses and titles as text, not as markup', () => {
   const replaced: Block[] = [];
   for (const address of [url, 'javascript:alert(1)'])
     fallback(address, (block) => replaced.push(block));
+  fallback(url, (block) => replaced.push(block), 'Hi');
   expect(replaced.map(({ attributes }) => attributes.content)).toEqual([
     link,
     'javascript:alert(1)',
+    `${link}<br />Hi`,
   ]);
   expect(getPhotoHtml({ url: '', thumbnail_url: '/a.jpg', title: 'a "b"' })).toBe(
     '<p><img src="/a.jpg" alt="a &quot;b&quot;" width="100%"/></p>',

@@ -5,8 +5,10 @@ import { ScrollAreaContext } from './scroll-area';
 /** Shares of the screen's height: what has come near goes only when it is farther away. */
 const near = 1;
 const far = 1.5;
-/** Scrolling by less changes nothing. */
-const step = 0.25;
+/** Milliseconds without scrolling before anything comes or goes: it would be felt there. */
+const rest = 100;
+/** Until what is a whole screen away comes: what is on the screen comes first, and not all at once. */
+const spread = 500;
 
 /**
  * Whether a view is on the screen or close to it, for what costs too much to have everywhere. A list
@@ -17,19 +19,27 @@ export function useIsNearScreen(view: RefObject<View | null>): boolean {
   const [isNear, setNear] = useState(!area);
   useEffect(() => {
     if (!area) return;
-    let seenTop = Number.NaN;
+    let timer: ReturnType<typeof setTimeout>;
     function look() {
       const { top, height } = area!.getVisiblePart();
       const start = area!.start.current;
-      if (!start || Math.abs(top - seenTop) < step * height) return;
-      seenTop = top;
+      if (!start) return;
       view.current?.measureLayout(start, (_x, y, _width, ownHeight) => {
-        const distance = Math.max(y - (top + height), top - (y + ownHeight));
-        setNear((wasNear) => distance < (wasNear ? far : near) * height);
+        const screens = Math.max(y - (top + height), top - (y + ownHeight), 0) / height;
+        if (screens > far) setNear(false);
+        else if (screens <= near) timer = setTimeout(() => setNear(true), screens * spread);
       });
     }
-    look();
-    return area.subscribe(look);
+    function lookSoon() {
+      clearTimeout(timer);
+      timer = setTimeout(look, rest);
+    }
+    lookSoon();
+    const unsubscribe = area.subscribe(lookSoon);
+    return () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
   }, [area, view]);
   return isNear;
 }

@@ -14,12 +14,12 @@ interface LinkProps {
   readonly onChange: (url: string) => void;
 }
 
-const getOptions = (label: string): LinkSettingsOptions => ({
+const getOptions = (label: string, autoFocus = false): LinkSettingsOptions => ({
   url: {
     // translators: %s: the name of a provider of embedded content, such as "YouTube".
     label: sprintf(__('%s link'), label),
     placeholder: __('Add link'),
-    autoFocus: true,
+    autoFocus,
     autoFill: true,
   },
   footer: {
@@ -64,7 +64,7 @@ export function EmbedLinkSheet(props: EmbedLinkSheetProps) {
         accept(typed ?? url);
         setTyped(undefined);
       }}
-      options={getOptions(label)}
+      options={getOptions(label, true)}
       setAttributes={(link) => setTyped(link.url)}
       showIcon
       testID="embed-edit-url-modal"

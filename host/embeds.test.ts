@@ -1,0 +1,158 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from './testing';
+
+interface Embed {
+  readonly url: string;
+  readonly type?: string;
+  readonly providerNameSlug?: string;
+  readonly responsive?: true;
+  readonly className?: string;
+}
+
+function embed(attributes: Embed, caption?: string): string {
+  const { url, type, providerNameSlug: provider, className } = attributes;
+  const classes = [
+    'qz-block-embed',
+    type && `is-type-${type}`,
+    provider && `is-provider-${provider} qz-block-embed-${provider}`,
+    className,
+  ];
+  return `<!-- qz:embed ${JSON.stringify(attributes)} -->
+<figure class="${classes.filter(Boolean).join(' ')}"><div class="qz-block-embed__wrapper">
+${url}
+</div>${caption ? `<figcaption class="qz-element-caption">${caption}</figcaption>` : ''}</figure>
+<!-- /qz:embed -->`;
+}
+
+const text = (html: string) => `<!-- qz:paragraph -->\n<p>${html}</p>\n<!-- /qz:paragraph -->`;
+
+const film: Embed = {
+  url: 'https://www.youtube.com/watch?v=tide',
+  type: 'video',
+  providerNameSlug: 'youtube',
+  responsive: true,
+  className: 'qz-embed-aspect-16-9 qz-has-aspect-ratio',
+};
+const thread: Embed = {
+  url: 'https://www.reddit.com/r/tides/1',
+  type: 'rich',
+  providerNameSlug: 'reddit',
+};
+const gone: Embed = { url: 'https://gone.example/1', type: 'rich', providerNameSlug: 'gone' };
+
+const start = (page: Page, post: string) =>
+  page.evaluate((initialData) => host.start({ initialData }), post);
+const content = (page: Page) => page.evaluate(() => host.content());
+const html = async (page: Page) => (await content(page)).html;
+
+async function scroll(page: Page, top: number) {
+  await page.getByLabel('block-list').evaluate((list, top) => {
+    list.scrollTop = top;
+  }, top);
+  await page.waitForTimeout(100);
+}
+
+test.for(phones)(
+  'a pasted address becomes an embed, step by step, on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    await start(page, text('Before'));
+    await page.getByText('Before').click();
+    await page.keyboard.press('End');
+    await page.keyboard.press('Enter');
+    await page.evaluate((url) => navigator.clipboard.writeText(url), film.url);
+    await page.keyboard.press('Control+V');
+    await page.getByText('Create embed').click();
+    await page.locator('iframe').waitFor();
+    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${embed(film)}`);
+    const undo = page.getByRole('button', { name: 'Undo' });
+    await undo.click();
+    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${text(film.url)}`);
+    await page.getByRole('button', { name: 'Redo' }).click();
+    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${embed(film)}`);
+  },
+);
+
+test('looking at embeds changes nothing, whatever their providers answer', async ({ open }) => {
+  const page = await open('ios');
+  const answers = {
+    'shaped.example': { html: '<iframe width="400" height="300"></iframe>', provider_name: 'New' },
+    'linked.example': { html: '<a href="https://linked.example/">https://linked.example/</a>' },
+    'unknown.example': { html: false },
+    'empty.example': null,
+    'refused.example': undefined,
+    'late.example': 'late',
+  };
+  await page.evaluate((answers: Record<string, unknown>) => {
+    host.answer('fetchRequest', (path) => {
+      const { hostname } = new URL(new URLSearchParams(path.split('?')[1]).get('url')!);
+      const answer = answers[hostname];
+      if (answer === 'late') return new Promise(() => {});
+      return answer === undefined ? Promise.reject({ code: '500' }) : Promise.resolve(answer);
+    });
+  }, answers);
+  const post = Object.keys(answers)
+    .flatMap((name) => [
+      embed({ url: `https://${name}/` }),
+      embed({ ...gone, url: `https://${name}/` }, 'A caption'),
+    ])
+    .join('\n\n');
+  await start(page, post);
+  await expect.poll(() => page.getByText('Unable to embed media').count()).toBeGreaterThan(0);
+  for (let top = 0; top < 4000; top += 500) await scroll(page, top);
+  expect(await content(page)).toMatchObject({ html: post, changed: false });
+});
+
+test('an address without a preview can be tried again, and become a link', async ({ open }) => {
+  const page = await open('android');
+  await start(page, embed(gone, 'It <em>was</em> here'));
+  const card = page.getByText('Unable to embed media');
+  const asked = () =>
+    page.evaluate(() => host.calls.filter(({ args }) => `${args[0]}`.includes('gone')).length);
+  await card.click();
+  await card.click();
+  await page.getByText('Retry').click();
+  await expect.poll(asked).toBe(2);
+  await card.click();
+  await page.getByText('Convert to link').click();
+  const link = `<a href="${gone.url}">${gone.url}</a>`;
+  await expect.poll(() => html(page)).toBe(text(`${link}<br />It <em>was</em> here`));
+});
+
+test('the host shows what isn’t drawn on a phone', async ({ open }) => {
+  const page = await open('ios');
+  await start(page, embed(thread));
+  const previews = () =>
+    page.evaluate(() => host.calls.filter(({ name }) => name === 'requestPreview').length);
+  const card = page.getByText('Reddit previews not yet available');
+  await card.click();
+  for (const [choice, count] of [
+    ['Dismiss', 0],
+    ['Preview post', 1],
+  ] as const) {
+    await card.click();
+    await page.getByText(choice, { exact: true }).click();
+    await page.getByTestId('embed-no-preview-modal').waitFor({ state: 'detached' });
+    expect(await previews()).toBe(count);
+  }
+});
+
+test('a page is loaded once while its caption is written, and let go far away', async ({
+  open,
+}) => {
+  const page = await open('ios');
+  const texts = Array.from({ length: 60 }, () => text('More'));
+  await start(page, [embed(film), ...texts].join('\n\n'));
+  const frame = page.locator('iframe');
+  await frame.evaluate((element) => {
+    element.addEventListener('load', () => element.setAttribute('data-again', ''));
+  });
+  await page.getByLabel(/^Embed Block/).click();
+  await page.getByLabel('Embed caption').click();
+  await page.keyboard.type('High water');
+  await expect.poll(() => html(page)).toContain('High water</figcaption>');
+  expect(await frame.getAttribute('data-again')).toBeNull();
+  await scroll(page, 9999);
+  await expect.poll(() => frame.count()).toBe(0);
+});

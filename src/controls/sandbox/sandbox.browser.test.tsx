@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { SandBox, type SandBoxProps } from './sandbox';
+
+async function open(props: SandBoxProps) {
+  const { container } = await render(
+    <div style={{ width: 300 }}>
+      <SandBox {...props} />
+    </div>,
+  );
+  return () => container.querySelector('iframe')?.getBoundingClientRect().height;
+}
+
+const box = (height: string) => `<div style="height: ${height}"></div>`;
+const lateBox = `<script>setTimeout(() => document.body.insertAdjacentHTML('beforeend', '${box('30px')}'), 100)</script>`;
+const ratio = 'qz-block-embed__wrapper qz-has-aspect-ratio qz-embed-aspect-4-3';
+
+test.each<[string, SandBoxProps, number]>([
+  ['as high as its content', { html: box('240.2px') }, 241],
+  ['higher when more comes', { html: box('50px') + lateBox }, 80],
+  ['no higher for a high window', { html: box('100vh') + box('70px') }, 70],
+  ['shaped like its frame', { html: '<iframe></iframe>', type: ratio }, 225],
+  ['never without end', { html: box('9999999px') }, 5000],
+])('a page is %s', async (_, props, height) => {
+  await expect.poll(await open(props)).toBe(height);
+});
+
+test('a page reaches nothing of the editor, and the frames in it don’t say how high it is', async () => {
+  const onMessage = vi.fn();
+  const liar = `<iframe hidden srcdoc="<script>top.postMessage('{&quot;action&quot;:&quot;resize&quot;,&quot;height&quot;:900}', '*')</script>"></iframe>`;
+  const spy = `<script>
+    let seen = 'nothing';
+    try { seen = parent.document.title; } catch {}
+    addEventListener('load', () => postMessage({ seen, type: 'other', action: 'resize', height: 900 }, '*'));
+  </script>`;
+  const getHeight = await open({
+    html: box('60px') + liar + spy,
+    onWindowEvents: { message: onMessage },
+  });
+  const message = { seen: 'nothing', type: 'message', action: 'resize', height: 900 };
+  await expect.poll(() => onMessage.mock.calls).toEqual([[message]]);
+  expect(getHeight()).toBe(60);
+});
