@@ -1,7 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Path, SVG } from '@/icons';
 import { __, sprintf } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import { BlockIcon } from './block-icon';
 import type { OfferedItem } from './items';
 
@@ -23,7 +23,7 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
   const isCopied = item.id === 'clipboard';
   const title = isCopied ? __('Copied block') : item.title;
   return (
-    <Pressable
+    <Touchable
       accessibilityLabel={
         // translators: %s: the name of a block type, such as "Image".
         sprintf(item.isNew ? __('%s block, newly available') : __('%s block'), title)
@@ -51,7 +51,7 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
       <Text numberOfLines={3} style={styles.title}>
         {title}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,6 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { keepFocus } from '@/controls';
+import { Touchable } from '@/platform/device';
 
 export interface BlockTouchableProps extends Omit<PressableProps, 'style' | 'disabled'> {
   /** Whether the block around it is selected. */
@@ -9,7 +10,7 @@ export interface BlockTouchableProps extends Omit<PressableProps, 'style' | 'dis
 
 /** What can be pressed of a selected block. Before, a touch goes through it and selects the block. */
 export const BlockTouchable = ({ isSelected, style, ...props }: BlockTouchableProps) => (
-  <Pressable
+  <Touchable
     {...keepFocus}
     {...props}
     accessibilityRole={isSelected ? props.accessibilityRole : undefined}

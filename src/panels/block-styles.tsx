@@ -1,19 +1,10 @@
 import { useState } from 'react';
-import {
-  Animated,
-  Easing,
-  Image,
-  Pressable,
-  ScrollView,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Easing, Image, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { type BlockStyle, blocksStore } from '@/content';
 import { BottomSheet, easeOut, getChoiceProps, useSettled } from '@/controls';
 import { store } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import { getActiveStyle, getRenderedStyles, replaceActiveStyle } from './style-classes';
 
 const noStyles: readonly BlockStyle[] = [];
@@ -91,7 +82,7 @@ function BlockStylePreview({ style, isActive, onPress, url }: BlockStylePreviewP
     easeOut(opacity, 1, { duration: 100, easing: Easing.linear });
   }
   return (
-    <Pressable
+    <Touchable
       {...getChoiceProps(isActive)}
       accessibilityLabel={style.label}
       onPress={choose}
@@ -107,7 +98,7 @@ function BlockStylePreview({ style, isActive, onPress, url }: BlockStylePreviewP
         )}
       </View>
       <Text style={[styles.label, isActive && styles.activeLabel]}>{style.label}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

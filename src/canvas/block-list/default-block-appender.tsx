@@ -1,8 +1,9 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBlockType, getDefaultBlockName } from '@/content';
 import { store } from '@/document';
 import { InsertionPointMarker } from '@/inserter';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
+import { Touchable } from '@/platform/device';
 import { RichText } from '@/text';
 import { withClientId } from '../inner-blocks/with-client-id';
 
@@ -43,7 +44,7 @@ export function DefaultBlockAppender({
   const text = placeholder === undefined ? __('Start writing…') : decodeEntities(placeholder);
   const kind = getBlockType(getDefaultBlockName() ?? '')?.title;
   return (
-    <Pressable
+    <Touchable
       accessibilityLabel={text}
       accessibilityRole="button"
       onPress={append}
@@ -52,7 +53,7 @@ export function DefaultBlockAppender({
       <View pointerEvents="none">
         {showSeparator ? <InsertionPointMarker /> : <RichText kind={kind} placeholder={text} />}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
-import { Pressable } from 'react-native';
 import { createBlock } from '@/content';
 import { store } from '@/document';
 import { __, useRegistry } from '@/platform';
+import { Touchable } from '@/platform/device';
 
 /** The room below the post: a tap there goes on with a new paragraph. */
 export function EndOfPost() {
@@ -12,7 +12,7 @@ export function EndOfPost() {
   }
   const label = __('Add paragraph block');
   return (
-    <Pressable
+    <Touchable
       accessibilityLabel={label}
       accessibilityRole="button"
       onPress={addParagraph}

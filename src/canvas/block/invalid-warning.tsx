@@ -1,7 +1,7 @@
-import { Pressable } from 'react-native';
 import { createBlock, getBlockType } from '@/content';
 import { store } from '@/document';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
+import { Touchable } from '@/platform/device';
 import { Warning } from './warning';
 
 /** Stands in for a block whose content can't be read. Pressing it keeps what could be read. */
@@ -18,7 +18,7 @@ export function BlockInvalidWarning({ clientId }: { readonly clientId: string })
     registry.dispatch(store).replaceBlock(clientId, recovered);
   }
   return (
-    <Pressable
+    <Touchable
       accessibilityLabel={sprintf(__('%s block. This block has invalid content'), title)}
       accessibilityRole="button"
       onPress={recover}
@@ -28,6 +28,6 @@ export function BlockInvalidWarning({ clientId }: { readonly clientId: string })
         message={__('Problem displaying block. \nTap to attempt block recovery.')}
         title={title}
       />
-    </Pressable>
+    </Touchable>
   );
 }

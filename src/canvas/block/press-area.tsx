@@ -1,4 +1,5 @@
 import { type ReactNode, useRef } from 'react';
+// biome-ignore lint/style/noRestrictedImports: quick taps reach the blocks inside, level by level.
 import { Pressable, type View } from 'react-native';
 import { useLeastHeight } from './least-height';
 

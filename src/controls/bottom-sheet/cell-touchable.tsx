@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import {
   type AccessibilityProps,
-  Pressable,
   type PressableProps,
   type StyleProp,
   View,
   type ViewStyle,
 } from 'react-native';
-import { isAndroid, useColors } from '@/platform/device';
+import { isAndroid, Touchable, useColors } from '@/platform/device';
 
 export interface CellTouchableProps extends AccessibilityProps {
   readonly onPress?: () => void;
@@ -39,7 +38,7 @@ export function CellTouchable(props: CellTouchableProps) {
     return <View {...touchable} accessibilityRole={undefined} style={style} />;
   const ripple: PressableProps['android_ripple'] = { color, borderless, foreground: borderless };
   return (
-    <Pressable
+    <Touchable
       {...touchable}
       {...(props.accessible === false && silent)}
       android_ripple={ripple}

@@ -31,7 +31,6 @@ import {
 } from 'react-native';
 import { useColors } from '@/platform/device';
 import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
-import { useStill } from '../motion/still';
 import { TouchableGround } from './bottom-sheet-view';
 import { BottomSheetContext } from './sheet-context';
 
@@ -167,7 +166,6 @@ export function NavigationScreen(props: NavigationScreenProps) {
   const sheet = useContext(BottomSheetContext);
   const { setHeight } = useContext(BottomSheetNavigationContext);
   const measured = useRef(0);
-  const still = useStill(isFocused);
 
   const latest = useRef(setHeight);
   latest.current = setHeight;
@@ -204,7 +202,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
     <View
       onLayout={onLayout}
       // Its own list has to end where the screen does.
-      style={[still, fullScreen && isScrollable && { flex: 1 }]}
+      style={fullScreen && isScrollable && { flex: 1 }}
       testID={`navigation-screen-${name}`}
     >
       {children}

@@ -4,7 +4,6 @@ import {
   Animated,
   Easing,
   Platform,
-  Pressable,
   ScrollView,
   type StyleProp,
   Text,
@@ -14,7 +13,7 @@ import {
 } from 'react-native';
 import type { ColorPreset, GradientPreset } from '@/document';
 import { __, sprintf } from '@/platform';
-import { createStyles, isAndroid } from '@/platform/device';
+import { createStyles, isAndroid, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
 import { ColorIndicator } from './color-indicator';
 import { colorsUtils } from './solid-or-gradient';
@@ -194,7 +193,7 @@ export function ColorPalette(props: ColorPaletteProps) {
           const { value } = swatch;
           const isSelected = !isCustomSelected && value === activeColor;
           return (
-            <Pressable
+            <Touchable
               {...getChoiceProps(isSelected)}
               accessibilityHint={value}
               accessibilityLabel={describe(swatch)}
@@ -210,7 +209,7 @@ export function ColorPalette(props: ColorPaletteProps) {
                   style={swatchStyle}
                 />
               </Animated.View>
-            </Pressable>
+            </Touchable>
           );
         })}
         {showsCustom && (
@@ -221,7 +220,7 @@ export function ColorPalette(props: ColorPaletteProps) {
             style={[styles.custom, customIndicatorWrapperStyles]}
           >
             {shouldShowCustomVerticalSeparator && <View style={styles.separator} />}
-            <Pressable
+            <Touchable
               {...getChoiceProps(isCustomSelected)}
               accessibilityHint={
                 isGradientRow
@@ -243,7 +242,7 @@ export function ColorPalette(props: ColorPaletteProps) {
                   {isAndroid() ? custom.toUpperCase() : custom}
                 </Text>
               )}
-            </Pressable>
+            </Touchable>
           </View>
         )}
       </ScrollView>

@@ -1,10 +1,10 @@
 import { colord, extend } from 'colord';
 import names from 'colord/plugins/names';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, Text, type TextStyle, View } from 'react-native';
+import { Text, type TextStyle, View } from 'react-native';
 import { type Glyph, glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, fonts, isIOS } from '@/platform/device';
+import { createStyles, fonts, isIOS, Touchable } from '@/platform/device';
 import type { BottomSheetContextValue } from '../bottom-sheet/sheet-context';
 import { getWidth } from '../bottom-sheet/sheet-height';
 import { type HueAndShade, HueAndShadePicker, toHex } from './hue-and-shade';
@@ -84,14 +84,14 @@ export function ColorPicker(props: ColorPickerProps) {
   }
 
   const button = (label: string, glyph: Glyph, look: TextStyle, onPress: () => void) => (
-    <Pressable
+    <Touchable
       accessibilityLabel={label}
       accessibilityRole="button"
       hitSlop={touchMargin}
       onPress={onPress}
     >
       {isIOS() ? <Text style={look}>{label}</Text> : <Icon color={look.color} icon={glyph} />}
-    </Pressable>
+    </Touchable>
   );
 
   return (

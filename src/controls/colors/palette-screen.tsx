@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { __, _x } from '@/platform';
-import { createStyles, fonts } from '@/platform/device';
+import { createStyles, fonts, Touchable } from '@/platform/device';
 import { useMobileGlobalStylesColors } from '@/styles';
 import { NavBar } from '../bottom-sheet/nav-bar';
 import { BottomSheetContext } from '../bottom-sheet/sheet-context';
-import { useStill } from '../motion/still';
 import { PanelBody } from '../rows/panel';
 import { SegmentedControl } from '../segmented-control/segmented-control';
 import { ColorCell } from './color-cell';
@@ -21,9 +20,9 @@ function Footer() {
   const styles = useStyles();
   const swatch = value && <ColorIndicator color={value} style={styles.swatch} />;
   const reset = value && (
-    <Pressable accessibilityRole="button" hitSlop={8} onPress={clear}>
+    <Touchable accessibilityRole="button" hitSlop={8} onPress={clear}>
       <Text style={styles.reset}>{__('Reset')}</Text>
-    </Pressable>
+    </Touchable>
   );
   if (onGradientChange)
     return (
@@ -52,11 +51,11 @@ function Footer() {
   );
 }
 
-/** Appears below a gradient when that is chosen, and lifts it: the finger is here then. */
+/** Appears below a gradient when that is chosen. */
 function CustomizeRow({ onPress }: { readonly onPress: () => void }) {
   const styles = useStyles();
   return (
-    <View style={useStill()}>
+    <View>
       <View style={styles.line} />
       <PanelBody>
         <ColorCell label={__('Customize Gradient')} onPress={onPress} withColorIndicator={false} />

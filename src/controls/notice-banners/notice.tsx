@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Animated, Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, Text, useWindowDimensions, View } from 'react-native';
 import type { Notice as NoticeRecord } from '@/notices';
-import { createStyles, usePhone } from '@/platform/device';
+import { createStyles, Touchable, usePhone } from '@/platform/device';
 import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';
 import { announceNotice } from './announce-notice';
@@ -45,7 +45,7 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
     <Animated.View
       style={[styles.banner, { width, opacity: progress, transform: [{ translateY }] }]}
     >
-      <Pressable
+      <Touchable
         {...keepFocus}
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"
@@ -56,7 +56,7 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
             {content}
           </Text>
         </View>
-      </Pressable>
+      </Touchable>
     </Animated.View>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { glyphs } from '@/icons';
 import { __, isRTL } from '@/platform';
 import {
@@ -8,6 +8,7 @@ import {
   isIOS,
   onKeyboard,
   plainTextInput,
+  Touchable,
   useColors,
 } from '@/platform/device';
 import { Button } from '../button/button';
@@ -44,7 +45,7 @@ export function SearchControl(props: SearchControlProps) {
   }, []);
 
   return (
-    <Pressable
+    <Touchable
       accessible={false}
       focusable={false}
       onPress={() => input.current?.focus()}
@@ -82,7 +83,7 @@ export function SearchControl(props: SearchControlProps) {
         )}
       </View>
       {isActive && isIOS() && (
-        <Pressable
+        <Touchable
           accessibilityHint={__('Cancel search')}
           accessibilityLabel={__('Cancel search')}
           accessibilityRole="button"
@@ -90,9 +91,9 @@ export function SearchControl(props: SearchControlProps) {
           style={styles.cancel}
         >
           <Text style={styles.cancelText}>{__('Cancel')}</Text>
-        </Pressable>
+        </Touchable>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, TextInput, useWindowDimensions, View } from 'react-native';
+import { TextInput, useWindowDimensions, View } from 'react-native';
 import { __, sprintf } from '@/platform';
-import { announce, createStyles, isIOS, plainTextInput } from '@/platform/device';
+import { announce, createStyles, isIOS, plainTextInput, Touchable } from '@/platform/device';
 import { type NumberBounds, readNumber, removeNonDigit } from './number-text';
 import { useSettled } from './settled';
 
@@ -38,7 +38,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
   }
 
   return (
-    <Pressable
+    <Touchable
       accessible={false}
       focusable={false}
       onPress={() => input.current?.focus()}
@@ -70,7 +70,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
         />
       </View>
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
-import { AppState, Pressable, StyleSheet, Text, View } from 'react-native';
+import { AppState, StyleSheet, Text, View } from 'react-native';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, isAndroid, isIOS } from '@/platform/device';
+import { createStyles, isAndroid, isIOS, Touchable } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { Icon } from '../button/icon';
 import { type AdjustableRow, useLateAnnouncement } from './adjustable';
@@ -164,7 +164,7 @@ function Stepper(props: StepperProps) {
     isDisabled: boolean,
     onPressIn: () => void,
   ) => (
-    <Pressable
+    <Touchable
       accessibilityLabel={icon === 'chevronUp' ? __('Increment') : __('Decrement')}
       accessibilityRole="button"
       disabled={isDisabled}
@@ -178,7 +178,7 @@ function Stepper(props: StepperProps) {
       testID={icon === 'chevronUp' ? 'Increment' : undefined}
     >
       <Icon color={styles.glyph.color} icon={glyphs[icon]} size={24} />
-    </Pressable>
+    </Touchable>
   );
   return (
     <View style={styles.row}>

@@ -1,7 +1,7 @@
 import { memo, useRef } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { __, sprintf } from '@/platform';
-import { createStyles, getNativeHandle, isIOS } from '@/platform/device';
+import { createStyles, getNativeHandle, isIOS, Touchable } from '@/platform/device';
 import { Picker, type PickerInstance } from '../picker/picker';
 import { CSS_UNITS, type CSSUnit, getAccessibleLabelForUnit, hasUnits } from './css-units';
 import { RangeCell, type RangeCellProps } from './range-cell';
@@ -48,7 +48,7 @@ export const UnitControl = memo(function UnitControl(props: UnitControlProps) {
   const unitMenu = units !== false && Boolean(unit) && (
     <View ref={menu} style={styles.menu}>
       {canChoose ? (
-        <Pressable
+        <Touchable
           accessibilityHint={
             isIOS()
               ? __('Double tap to open Action Sheet with available options')
@@ -60,7 +60,7 @@ export const UnitControl = memo(function UnitControl(props: UnitControlProps) {
           onPress={openUnitPicker}
         >
           {unitText}
-        </Pressable>
+        </Touchable>
       ) : (
         unitText
       )}

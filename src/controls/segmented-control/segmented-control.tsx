@@ -1,7 +1,7 @@
 import { sum } from 'es-toolkit';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Easing, Pressable, Text, View } from 'react-native';
-import { createStyles, isIOS } from '@/platform/device';
+import { Animated, Easing, Text, View } from 'react-native';
+import { createStyles, isIOS, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
 import { performLayoutAnimation } from '../motion/layout-animation';
 
@@ -61,7 +61,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
         {segments.map((segment, index) => {
           const isActive = index === active;
           return (
-            <Pressable
+            <Touchable
               {...getChoiceProps(isActive)}
               accessibilityHint={`${index + 1} on ${segments.length}`}
               accessibilityLabel={segment}
@@ -87,7 +87,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
                   {segment}
                 </Text>
               </View>
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { keepFocus, Picker, type PickerInstance, type PickerOption } from '@/controls';
 import { mediaSources, requestMediaEditor } from '@/host-bridge';
 import { Icon, mediaGlyphs } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, isIOS } from '@/platform/device';
+import { createStyles, isIOS, Touchable } from '@/platform/device';
 
 /** A choice that the block adds. */
 export interface MediaEditOption extends PickerOption {
@@ -48,7 +48,7 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
   ];
   return (
     <>
-      <Pressable
+      <Touchable
         {...keepFocus}
         accessibilityHint={
           isIOS()
@@ -64,7 +64,7 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
         <View style={styles.disc}>
           <Icon color={styles.glyph.color} icon={mediaGlyphs.tools} size={16} />
         </View>
-      </Pressable>
+      </Touchable>
       <Picker
         ref={picker}
         destructiveValue={options.find(({ destructiveButton }) => destructiveButton)?.value}

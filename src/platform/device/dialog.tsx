@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { type KeyboardTypeOptions, Modal, Pressable, Text, TextInput, View } from 'react-native';
+import { type KeyboardTypeOptions, Modal, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
 import { useKeyboardSpace } from './keyboard-space';
@@ -7,6 +7,7 @@ import { isIOS } from './phone';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
 import { borrowKeyboard } from './text-focus';
+import { Touchable } from './touchable';
 
 interface DialogButton {
   readonly label: string;
@@ -104,7 +105,7 @@ function DialogView(dialog: OpenDialog) {
           )}
           <View style={isList ? styles.list : styles.row}>
             {placed.map(({ label, isDestructive, isDisabled, index }) => (
-              <Pressable
+              <Touchable
                 accessibilityRole="button"
                 disabled={isDisabled}
                 key={index}
@@ -116,7 +117,7 @@ function DialogView(dialog: OpenDialog) {
                 ]}
               >
                 <Text style={[styles.label, isDestructive && styles.destructive]}>{label}</Text>
-              </Pressable>
+              </Touchable>
             ))}
           </View>
         </View>

@@ -1,19 +1,26 @@
 import type { View } from 'react-native';
 import { afterTouch, finger, onTouch, type Place } from './finger';
 
-/** What can be pressed, with its name if it has one. */
-const controls = new Map<View, string | undefined>();
+/** Something to press, as its own view tells of it. */
+interface Control {
+  readonly view: View;
+  /** A bar may draw the same button anew while it is used: it is known by its name then. */
+  readonly name?: string;
+  /** Has it take no touches, or take them again. */
+  readonly setNew: (isNew: boolean) => void;
+}
+
+const controls = new Set<Control>();
 
 /** What was around the finger at a moment. */
 interface Look {
   readonly time: number;
   readonly place: Place;
-  /** Names count, too: a bar may draw the same button anew while it is used. */
-  readonly controls: ReadonlySet<View | string | undefined>;
+  readonly views: ReadonlySet<View>;
+  readonly names: ReadonlySet<string | undefined>;
 }
 
 let looks: readonly Look[] = [];
-let newcomers: ReadonlySet<View> = new Set();
 let looking: ReturnType<typeof setInterval>;
 let end: ReturnType<typeof setTimeout>;
 
@@ -23,25 +30,31 @@ const interval = 50;
 /** In points: two taps on the same thing may be that far apart. */
 const tremble = 16;
 
-function isAround(control: View, { x, y }: Place): boolean {
-  const { left, right, top, bottom } = control.getBoundingClientRect();
-  const isBetween = (value: number, start: number, end: number) =>
-    value > start - tremble && value < end + tremble;
-  return isBetween(x, left, right) && isBetween(y, top, bottom);
-}
+const isAround = ({ left, right, top, bottom }: DOMRect, { x, y }: Place): boolean =>
+  x > left - tremble && x < right + tremble && y > top - tremble && y < bottom + tremble;
 
-const getRecentLooks = (time: number) => looks.filter((look) => time - look.time < shyTime);
+/** Whether a control has only just appeared or moved to where a finger was already. */
+function isNewcomer({ view, name }: Control): boolean {
+  const isMissing = ({ views, names }: Look) => !views.has(view) && !(name && names.has(name));
+  const missing = looks.filter(isMissing);
+  if (!missing.length) return false;
+  const box = view.getBoundingClientRect();
+  return missing.some(({ place }) => isAround(box, place));
+}
 
 function look(place: Place): void {
   const time = performance.now();
-  const around = [...controls].filter(([control]) => isAround(control, place));
-  looks = [...getRecentLooks(time), { time, place, controls: new Set(around.flat()) }];
+  const around = [...controls].filter(({ view }) => isAround(view.getBoundingClientRect(), place));
+  const views = new Set(around.map(({ view }) => view));
+  const names = new Set(around.map(({ name }) => name));
+  looks = [...looks.filter((look) => time - look.time < shyTime), { time, place, views, names }];
+  for (const control of controls) control.setNew(isNewcomer(control));
 }
 
 function stop(): void {
   clearInterval(looking);
   looks = [];
-  newcomers = new Set();
+  for (const { setNew } of controls) setNew(false);
 }
 
 /** Some things move only when the finger has gone. */
@@ -52,17 +65,6 @@ function stopLater(): void {
 onTouch((place) => {
   clearInterval(looking);
   clearTimeout(end);
-  const recent = getRecentLooks(performance.now());
-  const isNew = (control: View, name: string | undefined) =>
-    recent.some(
-      (look) =>
-        !look.controls.has(control) &&
-        !(name && look.controls.has(name)) &&
-        isAround(control, look.place),
-    );
-  newcomers = new Set(
-    [...controls.keys()].filter((control) => isNew(control, controls.get(control))),
-  );
   look(place);
   looking = setInterval(look, interval, place);
   afterTouch(stopLater);
@@ -76,13 +78,8 @@ export function forgetTouches(): void {
 }
 
 /** Gives the way to forget it. */
-export function addControl(control: View, name?: string): () => void {
-  controls.set(control, name);
+export function addControl(control: Control): () => void {
+  controls.add(control);
+  if (isNewcomer(control)) control.setNew(true);
   return () => void controls.delete(control);
 }
-
-/**
- * Whether a control has only just appeared or moved to where the finger was already. The touch is
- * meant for what stood there before.
- */
-export const isNewcomer = (control: View): boolean => newcomers.has(control);

@@ -17,9 +17,10 @@ async function tap(x: number, pause: number) {
   const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120 };
   for (const type of ['pointerdown', 'pointerup', 'click'])
     target.dispatchEvent(new PointerEvent(type, event));
-  // What that changes is drawn.
+  // What has changed is drawn before the next tap.
   await new Promise(requestAnimationFrame);
   vi.advanceTimersByTime(pause);
+  await new Promise(requestAnimationFrame);
 }
 
 test('a control ignores the finger that was there before it', async () => {

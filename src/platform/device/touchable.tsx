@@ -1,47 +1,39 @@
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
-  type GestureResponderEvent,
+  // biome-ignore lint/style/noRestrictedImports: everything else uses what is made of it here.
   Pressable,
   type PressableProps,
   type PressableStateCallbackType,
+  StyleSheet,
   type View,
 } from 'react-native';
-import { addControl, isNewcomer } from './newcomers';
+import { addControl } from './newcomers';
 
 export interface TouchableProps extends PressableProps {
   readonly ref?: Ref<View>;
 }
-
-type Handler = ((event: GestureResponderEvent) => void) | null;
 
 /**
  * Anything to press. For a moment after it has appeared or moved under a finger it ignores it: the
  * second tap on a word mustn't press what has come there.
  */
 export function Touchable({ ref, style, ...props }: TouchableProps) {
-  const { accessibilityLabel, onPress, onPressIn, onPressOut, onLongPress } = props;
+  const name = props.accessibilityLabel;
   const view = useRef<View>(null);
   useImperativeHandle(ref, () => view.current!);
-  useLayoutEffect(() => addControl(view.current!, accessibilityLabel), [accessibilityLabel]);
+  const [isNew, setNew] = useState(false);
+  useLayoutEffect(() => addControl({ view: view.current!, name, setNew }), [name]);
 
-  const unlessNew = (handler?: Handler) =>
-    handler &&
-    ((event: GestureResponderEvent) => {
-      if (!isNewcomer(view.current!)) handler(event);
-    });
+  const shy = isNew && styles.shy;
   const getStyle = (state: PressableStateCallbackType) =>
-    typeof style === 'function'
-      ? style({ ...state, pressed: state.pressed && !isNewcomer(view.current!) })
-      : style;
+    typeof style === 'function' && [style(state), shy];
   return (
     <Pressable
       {...props}
       ref={view}
-      onLongPress={unlessNew(onLongPress)}
-      onPress={unlessNew(onPress)}
-      onPressIn={unlessNew(onPressIn)}
-      onPressOut={unlessNew(onPressOut)}
-      style={typeof style === 'function' ? getStyle : style}
+      style={typeof style === 'function' ? getStyle : [style, shy]}
     />
   );
 }
+
+const styles = StyleSheet.create({ shy: { pointerEvents: 'none' } });

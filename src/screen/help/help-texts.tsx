@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
-import { createStyles, isIOS } from '@/platform/device';
+import { Text, View } from 'react-native';
+import { createStyles, isIOS, Touchable } from '@/platform/device';
 
 interface TextProps {
   readonly text: string;
@@ -50,13 +50,13 @@ interface SupportButtonProps {
 export function HelpGetSupportButton({ title, onPress }: SupportButtonProps) {
   const styles = useStyles();
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [styles.support, pressed && styles.pressed]}
     >
       <Text style={styles.supportText}>{title}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
