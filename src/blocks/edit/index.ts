@@ -20,6 +20,8 @@ import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
 import { SeparatorEdit } from '../separator/edit/separator';
 import { ShortcodeEdit } from '../shortcode/edit/shortcode';
+import { SocialLinkEdit } from '../social-link/edit/social-link';
+import { SocialLinksEdit } from '../social-links/edit/social-links';
 import { SpacerEdit } from '../spacer/edit/spacer';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
@@ -36,6 +38,8 @@ export const blockViews: BlockViews = {
   'core/column': ColumnEdit,
   'core/buttons': ButtonsEdit,
   'core/button': ButtonEdit,
+  'core/social-links': SocialLinksEdit,
+  'core/social-link': SocialLinkEdit,
   'core/separator': SeparatorEdit,
   'core/spacer': SpacerEdit,
   'core/more': MoreEdit,

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isAndroid, Touchable, useColors } from '@/platform/device';
+import { keepFocusBesideTexts } from '../button/keep-focus';
 
 export interface CellTouchableProps extends AccessibilityProps {
   readonly onPress?: () => void;
@@ -23,6 +24,7 @@ export interface CellTouchableProps extends AccessibilityProps {
 
 /** A row that doesn't speak leaves that to what stands in it, and the focus, too. */
 const silent = {
+  ...keepFocusBesideTexts,
   accessibilityRole: undefined,
   accessibilityLabel: undefined,
   accessibilityHint: undefined,

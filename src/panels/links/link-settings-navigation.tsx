@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 import { BottomSheet, type BottomSheetProps, SettledContext, useSettled } from '@/controls';
 import { store as blockEditorStore } from '@/document';
@@ -50,7 +51,12 @@ export interface LinkSettingsNavigationProps
  * it.
  */
 export function LinkSettingsNavigation(props: LinkSettingsNavigationProps) {
-  const { onDismiss, testID, ...settings } = props;
+  const { onDismiss, testID, ...given } = props;
+  const settings: LinkSettingsScreenProps = {
+    ...given,
+    // An empty address would lead to the page itself.
+    setAttributes: (link) => given.setAttributes(mapValues(link, (value) => value || undefined)),
+  };
   const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   if (!props.withBottomSheet) return <LinkSettingsScreen {...settings} />;
   return (

@@ -59,6 +59,9 @@ const pairs = {
   /** Of a button in the post, where neither it nor the theme has a colour. */
   button: ['#595959', '#595959'],
   onButton: ['#fff', '#fff'],
+  /** Of a link to a service that has no address yet. */
+  socialLink: ['#0000003f', '#ffffff3f'],
+  onSocialLink: ['#fff', '#fff'],
   buttonHint: ['#ffffff6e', '#ffffff6e'],
 
   // Lines.

@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit';
 import type { EditProps } from '@/canvas';
 import {
   BottomSheetSelectControl,
@@ -7,7 +6,7 @@ import {
   PanelBody,
   UnitControl,
 } from '@/controls';
-import { InspectorControls, type LinkAttributes, LinkSettingsNavigation } from '@/panels';
+import { InspectorControls, LinkSettingsNavigation } from '@/panels';
 import { __, _x } from '@/platform';
 import type { ButtonAttributes } from '../saved-form';
 import { readRadius } from './button-size';
@@ -19,9 +18,7 @@ const getLinkProps = ({ attributes, setAttributes }: ButtonProps) => ({
   url: attributes.url,
   rel: attributes.rel,
   linkTarget: attributes.linkTarget,
-  /** An empty address would lead to the page itself. */
-  setAttributes: (link: LinkAttributes) =>
-    setAttributes(mapValues(link, (value) => value || undefined)),
+  setAttributes,
   hasPicker: true,
   options: {
     url: { label: __('Button Link URL'), placeholder: __('Add URL'), autoFocus: true },
@@ -39,17 +36,16 @@ interface LinkSheetProps extends ButtonProps {
 }
 
 export function ButtonLinkSheet({ isVisible, onClose, ...button }: LinkSheetProps) {
-  const link = getLinkProps(button);
   const unlink = {
     label: __('Remove link'),
     onPress() {
-      link.setAttributes({ url: '', rel: '', linkTarget: '' });
+      button.setAttributes({ url: undefined, rel: undefined, linkTarget: undefined });
       onClose();
     },
   };
   return (
     <LinkSettingsNavigation
-      {...link}
+      {...getLinkProps(button)}
       actions={[unlink]}
       isVisible={isVisible}
       onClose={onClose}

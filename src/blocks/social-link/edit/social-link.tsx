@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { getColorsBySite, getIconBySite, getNameBySite } from '@/blocks';
+import { BlockControls, type EditProps } from '@/canvas';
+import { easeOut, ToolbarButton, ToolbarGroup } from '@/controls';
+import { store } from '@/document';
+import { type GlyphName, glyphs, Icon } from '@/icons';
+import { LinkSettingsNavigation } from '@/panels';
+import { __, sprintf, useRegistry } from '@/platform';
+import { Touchable, useColors } from '@/platform/device';
+import type { SocialLinkAttributes } from '..';
+
+/** Before the name of the service, in the types that have one of their own. */
+const prefix = 'core/social-link-';
+
+const getOptions = () => ({
+  url: { label: __('URL'), placeholder: __('Add URL'), autoFocus: true },
+  linkLabel: { label: __('Link label'), placeholder: __('None') },
+  footer: { label: __('Briefly describe the link to help screen reader user') },
+});
+
+/** From 0, without an address, to 1: the icon takes on the colours of its service. */
+function useColorProgress(url: string | undefined, isEdited: boolean) {
+  const [progress] = useState(() => new Animated.Value(url ? 1 : 0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was emptied may have come back
+  useEffect(() => {
+    if (url) easeOut(progress, 1, { delay: 300, duration: 400 });
+    else progress.setValue(0);
+  }, [progress, url, isEdited]);
+  return progress;
+}
+
+export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
+  const { clientId, name, attributes, setAttributes, isSelected, onFocus } = props;
+  const { url, label, rel, service = name.slice(prefix.length) } = attributes;
+  const registry = useRegistry();
+  const [isOpen, setOpen] = useState(
+    () =>
+      isSelected && !url && registry.select(store).wasBlockJustInserted(clientId, 'inserter_menu'),
+  );
+  const progress = useColorProgress(url, isOpen);
+  const { socialLink, onSocialLink } = useColors();
+  const colors = getColorsBySite(service);
+  const glyph = glyphs[getIconBySite(service) as GlyphName];
+  const title = getNameBySite(service);
+  return (
+    <>
+      {isSelected && (
+        <>
+          <BlockControls>
+            <ToolbarGroup>
+              <ToolbarButton
+                icon={glyphs.link}
+                isActive={Boolean(url)}
+                onClick={() => setOpen(true)}
+                // translators: %s: the name of a service, such as "Facebook".
+                title={sprintf(__('Add link to %s'), title)}
+              />
+            </ToolbarGroup>
+          </BlockControls>
+          <LinkSettingsNavigation
+            isVisible={isOpen}
+            label={label}
+            onClose={() => setOpen(false)}
+            onEmptyURL={() => progress.setValue(0)}
+            options={getOptions()}
+            rel={rel}
+            setAttributes={setAttributes}
+            url={url}
+            withBottomSheet
+          />
+        </>
+      )}
+      <Touchable
+        accessibilityHint={sprintf(url ? __('%s has URL set') : __('%s has no URL set'), title)}
+        accessibilityLabel={sprintf(__('%s social icon'), title)}
+        accessibilityRole="button"
+        onPress={isSelected ? () => setOpen(true) : onFocus}
+        style={[styles.circle, { backgroundColor: socialLink }]}
+      >
+        <Icon fill={onSocialLink} icon={glyph} />
+        <Animated.View
+          style={[
+            styles.circle,
+            StyleSheet.absoluteFill,
+            { backgroundColor: colors.backgroundColor, opacity: progress },
+          ]}
+        >
+          <Icon fill={colors.color} icon={glyph} />
+        </Animated.View>
+      </Touchable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
