@@ -48,5 +48,6 @@ export {
   floatingToolbarRoom,
   useNestedSelection,
 } from './toolbar/floating-toolbar';
+export { getConversion } from './toolbar/reusable-block';
 export { useBlockProps } from './use-block-props';
 export { useEditorWrapperStyles } from './wrapper-styles';

@@ -151,6 +151,7 @@ export {
 } from './toolbar/toolbar-button';
 export { ToolbarGroup, type ToolbarGroupProps } from './toolbar/toolbar-group';
 export { ToolbarItem } from './toolbar/toolbar-item';
+export { Disabled } from './wrappers/disabled';
 export { speak, withSpokenMessages } from './wrappers/spoken-messages';
 export { withFilters } from './wrappers/with-filters';
 export { withFocusOutside } from './wrappers/with-focus-outside';

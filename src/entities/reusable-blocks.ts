@@ -64,10 +64,9 @@ const __experimentalConvertBlockToStatic =
     const block = registry.select(blockEditorStore).getBlock(clientId);
     if (!block) return;
     const record = registry.select(store).getEditedEntityRecord(...entity, block.attributes.ref);
-    const content = readContent(record);
-    // The record hasn't arrived: there is nothing to put there yet.
-    if (content === undefined) return;
-    registry.dispatch(blockEditorStore).replaceBlocks(clientId, parse(content));
+    const blocks = parse(readContent(record) ?? '');
+    // The record is empty, or hasn't arrived: there is nothing to put there.
+    if (blocks.length > 0) registry.dispatch(blockEditorStore).replaceBlocks(clientId, blocks);
   };
 
 /** The instances go only when the record has gone. */

@@ -18,6 +18,7 @@ import { ParagraphEdit } from '../paragraph/edit/paragraph';
 import { PreformattedEdit } from '../preformatted/edit/preformatted';
 import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
+import { ReusableBlockEdit } from '../reusable-block/edit/reusable-block';
 import { SeparatorEdit } from '../separator/edit/separator';
 import { ShortcodeEdit } from '../shortcode/edit/shortcode';
 import { SocialLinkEdit } from '../social-link/edit/social-link';
@@ -53,6 +54,7 @@ export const blockViews: BlockViews = {
   'core/video': VideoEdit,
   'core/file': FileEdit,
   'core/embed': EmbedEdit,
+  'core/block': ReusableBlockEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
 };

@@ -3,14 +3,11 @@ import {
   cloneBlock,
   getBlockType,
   hasBlockSupport,
-  isReusableBlock,
   isUnmodifiedDefaultBlock,
-  parse,
   serialize,
 } from '@/content';
 import type { ActionMenu, MenuAction } from '@/controls';
 import { store } from '@/document';
-import { store as entityStore, readContent, reusableBlocksStore } from '@/entities';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { store as noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
@@ -18,6 +15,7 @@ import { editPostStore } from '@/post';
 import { getTransformations } from './block-transformations';
 import { moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
+import { getConversion } from './reusable-block';
 
 /** The block that a menu belongs to, and what the menu stands in for. */
 export interface MenuOwner {
@@ -44,17 +42,6 @@ export function getRights(registry: Registry, clientId: string) {
   };
 }
 
-/** The record that a reusable block shows; without a content until it has come from the site. */
-export function getSharedRecord(registry: Registry, clientId: string) {
-  const { getBlock } = registry.select(store);
-  const block = getBlock(clientId);
-  if (!block || !isReusableBlock(block)) return undefined;
-  const { getEntityRecord, getEditedEntityRecord } = registry.select(entityStore);
-  const record = ['postType', 'qz_block', block.attributes.ref] as const;
-  const title: string | undefined = getEntityRecord(...record)?.title?.raw;
-  return { title, content: readContent(getEditedEntityRecord(...record)) };
-}
-
 /** What can be done to a block where it stands; each is one step of undo. */
 export function getBlockActions(
   registry: Registry,
@@ -76,8 +63,7 @@ export function getBlockActions(
   const { backward, forward } = getMoversSetup(isStackedHorizontally, index + 1);
   const transformations = getTransformations(registry, clientId);
   const [copied] = getCopiedBlocks();
-  const shared = getSharedRecord(registry, clientId);
-  const sharedBlocks = shared?.content ? parse(shared.content) : [];
+  const conversion = getConversion(registry, clientId);
 
   const copy = () => setClipboard(serialize(select.getBlocksByClientId(clientId) as Block[]));
   const isThere = (id: string) => select.getBlock(id) !== null;
@@ -151,24 +137,7 @@ export function getBlockActions(
       label: __('Duplicate block'),
       run: () => report(Boolean(dispatch.duplicateBlocks([clientId])), __('Block duplicated')),
     },
-    canRemove &&
-      sharedBlocks.length > 0 &&
-      sharedBlocks.every(accepts) && {
-        value: 'convertToRegularBlocksOption',
-        label:
-          sharedBlocks.length > 1
-            ? __('Convert to regular blocks')
-            : __('Convert to regular block'),
-        run() {
-          dispatch.clearSelectedBlock();
-          registry.dispatch(reusableBlocksStore).__experimentalConvertBlockToStatic(clientId);
-          const text =
-            sharedBlocks.length > 1
-              ? __('%s converted to regular blocks')
-              : __('%s converted to regular block');
-          report(!isThere(clientId), sprintf(text, shared?.title || title));
-        },
-      },
+    conversion && { value: 'convertToRegularBlocksOption', ...conversion },
     canRemove && {
       value: 'deleteOption',
       label: __('Remove block'),

@@ -5,7 +5,8 @@ import { store } from '@/document';
 import { glyphs } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isIOS } from '@/platform/device';
-import { getBlockActions, getRights, getSharedRecord, type MenuOwner } from './block-actions';
+import { getBlockActions, getRights, type MenuOwner } from './block-actions';
+import { getSharedRecord } from './reusable-block';
 
 interface BlockOptionsMenuProps extends MenuOwner {
   /** Of the button. */

@@ -7,11 +7,11 @@ import {
   ToolbarButton,
   type ToolbarButtonProps,
   ToolbarGroup,
+  useActionMenu,
 } from '@/controls';
 import { glyphs } from '@/icons';
 import { isShallowEqualObjects } from '@/platform';
 import type { SuggestionOption } from '../native-text/keys';
-import { offerChoice } from './choice';
 
 /** Where the buttons of formats go; those with a name of their own come first. */
 const formatSlot = (name?: string) =>
@@ -80,18 +80,26 @@ interface SuggestionsButtonProps {
 
 /** Opens the first of the host's pickers; held down, it offers the others, too. */
 export function SuggestionsButton({ options }: SuggestionsButtonProps) {
+  const [menu, openMenu] = useActionMenu();
   const [first] = options;
   if (!first) return null;
+  const offerAll = () =>
+    openMenu({
+      actions: options.map(({ value, label, onClick }) => ({ value, label, run: onClick })),
+    });
   return (
-    <Fill name="BlockFormatControls">
-      <ToolbarGroup>
-        <ToolbarButton
-          title={first.title}
-          icon={icons[first.value]}
-          onClick={first.onClick}
-          onLongPress={options.length > 1 ? () => offerChoice(options) : undefined}
-        />
-      </ToolbarGroup>
-    </Fill>
+    <>
+      <Fill name="BlockFormatControls">
+        <ToolbarGroup>
+          <ToolbarButton
+            title={first.title}
+            icon={icons[first.value]}
+            onClick={first.onClick}
+            onLongPress={options.length > 1 ? offerAll : undefined}
+          />
+        </ToolbarGroup>
+      </Fill>
+      {menu}
+    </>
   );
 }

@@ -1,0 +1,129 @@
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { type EditProps, InnerBlocks, Warning } from '@/canvas';
+import { Disabled, Icon } from '@/controls';
+import { RecursionProvider, useHasRecursion } from '@/document';
+import {
+  type EntityRecord,
+  readContent,
+  reusableBlocksStore,
+  useEntityBlockEditor,
+  useEntityRecord,
+} from '@/entities';
+import { glyphs } from '@/icons';
+import { BlockTouchable } from '@/media';
+import { __, parseHTML, useSelect } from '@/platform';
+import { createStyles } from '@/platform/device';
+import type { ReusableBlockAttributes } from '..';
+import { ReusableBlockHelp } from './help';
+
+type Props = EditProps<ReusableBlockAttributes>;
+
+/** Shows the blocks of a record that several posts share. */
+export function ReusableBlockEdit(props: Props) {
+  const { ref } = props.attributes;
+  const isInsideItself = useHasRecursion(ref);
+  const isKnown = typeof ref === 'number';
+  const record = useEntityRecord('postType', 'qz_block', ref, { enabled: isKnown });
+  const styles = useStyles();
+
+  if (isKnown && isInsideItself)
+    return <Warning message={__('Block cannot be rendered inside itself.')} />;
+  if (record.record)
+    return (
+      <RecursionProvider uniqueId={ref}>
+        <SharedBlocks {...props} record={record.editedRecord!} />
+      </RecursionProvider>
+    );
+  if (isKnown && !record.hasResolved)
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator color={styles.label.color} />
+      </View>
+    );
+  return <Warning message={__('Block has been deleted or is unavailable.')} />;
+}
+
+/** The record, with what has been edited in it. */
+function SharedBlocks({
+  clientId,
+  attributes,
+  isSelected,
+  record,
+}: Props & { readonly record: EntityRecord }) {
+  const [blocks, onInput, onChange] = useEntityBlockEditor('postType', 'qz_block', {
+    id: attributes.ref,
+  });
+  const isEditable = useSelect(
+    (select) => select(reusableBlocksStore).__experimentalIsEditingReusableBlock(clientId),
+    [clientId],
+  );
+  const [isHelpShown, setHelpShown] = useState(false);
+  const styles = useStyles();
+  const text = useMemo(
+    () => (isSelected ? parseHTML(readContent(record) ?? '').textContent.trim() : undefined),
+    [isSelected, record],
+  );
+  const content = (
+    <InnerBlocks onChange={onChange} onInput={onInput} renderAppender={false} value={blocks} />
+  );
+  return (
+    <View style={styles.content}>
+      {isSelected && <Title title={record.title} />}
+      {isEditable ? content : <Disabled label={text}>{content}</Disabled>}
+      {isSelected && !isEditable && (
+        <BlockTouchable
+          accessibilityHint={__('Tap here to show help')}
+          accessibilityLabel={__('Help button')}
+          accessibilityRole="button"
+          isSelected
+          onPress={() => setHelpShown(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <ReusableBlockHelp
+        clientId={clientId}
+        isVisible={isHelpShown}
+        onClose={() => setHelpShown(false)}
+      />
+    </View>
+  );
+}
+
+function Title({ title }: { readonly title: string }) {
+  const styles = useStyles();
+  const { color } = styles.label;
+  return (
+    <View style={styles.header}>
+      <Icon fill={color} icon={glyphs.lock} label={__('Lock icon')} size={16} />
+      <Text numberOfLines={1} style={[styles.label, styles.title]}>
+        {title}
+      </Text>
+      <Icon fill={color} icon={glyphs.help} label={__('Help icon')} size={20} />
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  loading: {
+    height: 48,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: colors.line,
+  },
+  // An empty record can be touched, too.
+  content: { minHeight: 48 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingBottom: 28 },
+  label: { color: colors.pageText },
+  title: { flex: 1, marginHorizontal: 8, fontWeight: 'bold' },
+  line: {
+    position: 'absolute',
+    start: -11,
+    end: -11,
+    bottom: 16,
+    height: 1,
+    backgroundColor: colors.line,
+  },
+}));

@@ -1,0 +1,45 @@
+import { type Block, isReusableBlock, parse } from '@/content';
+import { store } from '@/document';
+import { store as entityStore, readContent, reusableBlocksStore } from '@/entities';
+import { store as noticesStore } from '@/notices';
+import { __, type Registry, sprintf } from '@/platform';
+
+/** The record that a reusable block shows; without a content until it has come from the site. */
+export function getSharedRecord(registry: Registry, clientId: string) {
+  const block = registry.select(store).getBlock(clientId);
+  if (!block || !isReusableBlock(block) || !block.attributes.ref) return undefined;
+  const { getEntityRecord, getEditedEntityRecord } = registry.select(entityStore);
+  const record = ['postType', 'qz_block', block.attributes.ref] as const;
+  const title: string | undefined = getEntityRecord(...record)?.title?.raw;
+  return { title, content: readContent(getEditedEntityRecord(...record)) };
+}
+
+/**
+ * Puts the blocks that a reusable one shows in its place. Nothing where it has none, or where they
+ * may not stand.
+ */
+export function getConversion(registry: Registry, clientId: string) {
+  const { getBlock, getBlockRootClientId, canInsertBlockType, canRemoveBlock } =
+    registry.select(store);
+  const { title, content } = getSharedRecord(registry, clientId) ?? {};
+  const blocks = content ? parse(content) : [];
+  const rootClientId = getBlockRootClientId(clientId);
+  const accepts = ({ name }: Block) => canInsertBlockType(name, rootClientId);
+  if (!blocks.length || !blocks.every(accepts) || !canRemoveBlock(clientId, rootClientId))
+    return undefined;
+  const isMany = blocks.length > 1;
+  return {
+    label: isMany ? __('Convert to regular blocks') : __('Convert to regular block'),
+    run() {
+      registry.dispatch(store).clearSelectedBlock();
+      registry.dispatch(reusableBlocksStore).__experimentalConvertBlockToStatic(clientId);
+      if (getBlock(clientId)) return;
+      const text = isMany
+        ? __('%s converted to regular blocks')
+        : __('%s converted to regular block');
+      registry
+        .dispatch(noticesStore)
+        .createSuccessNotice(sprintf(text, title || __('Reusable block')));
+    },
+  };
+}
