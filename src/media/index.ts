@@ -1,6 +1,10 @@
 export { Badge, type BadgeProps } from './badge';
 export { BlockTouchable, type BlockTouchableProps } from './block-touchable';
 export { describeFiles } from './describe-files';
+export {
+  FocalPointPicker,
+  type FocalPointPickerProps,
+} from './focal-point/focal-point-picker';
 export { followUploads } from './follow-uploads';
 export { isOnPhone, namesPhoneFile, withUploadedFiles } from './phone-files';
 export { ImageEditingButton, type ImageEditingButtonProps } from './picture/editing-button';

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { MediaItem } from '@/blocks';
+import { isVideoType } from './focal-point/video-type';
 import { getImageWithFocalPointStyles } from './picture/focal-crop';
 import { parseAudioUrl } from './player/audio-name';
 import { addMedia } from './sources/add-media';
@@ -63,4 +64,10 @@ it.each([
   ['', '', ''],
 ])('reads a sound’s name in "%s"', (url, title, extension) => {
   expect(parseAudioUrl(url)).toEqual({ title, extension });
+});
+
+it('tells films by their addresses', () => {
+  const films = ['https://s.example/a.b/c.mp4', 'data:video/mp4;base64,AA'];
+  const others = ['', 'a.svg', 'a.MP4', 'a.mp4?x=1', 'https://mp4.example/a'];
+  expect([...films, ...others].filter(isVideoType)).toEqual(films);
 });

@@ -5,6 +5,7 @@ import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
+import { FocalPointSettingsPanel } from './focal-point-panel';
 import { InspectorControls } from './inspector-controls';
 import { LinkPickerScreen } from './links/link-picker-screen';
 
@@ -40,6 +41,9 @@ export function BottomSheetSettings(props: BottomSheetProps) {
           </NavigationScreen>
           <NavigationScreen name={blockSettingsScreens.color}>
             <BlockColorSettings />
+          </NavigationScreen>
+          <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
+            <FocalPointSettingsPanel />
           </NavigationScreen>
           <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
             <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />

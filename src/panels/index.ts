@@ -9,6 +9,7 @@ export {
   PanelColorSettings,
 } from './color-rows';
 export { ContrastChecker, type ContrastCheckerProps } from './contrast-checker';
+export { type FocalPointParams, FocalPointSettingsPanel } from './focal-point-panel';
 export { FontSizePicker } from './font-size-picker';
 export {
   InspectorAdvancedControls,

@@ -33,19 +33,19 @@ export const ImageLink = ({ attributes, children }: ImageLinkProps) => {
 
 /**
  * The spot of a picture that stays in sight when it is cropped: shares of its width and height,
- * from 0 to 1.
+ * from 0 to 1. People's own ones are kept as texts with two decimals.
  */
 export interface FocalPoint {
-  readonly x: number;
-  readonly y: number;
+  readonly x: number | string;
+  readonly y: number | string;
 }
 
 export const DEFAULT_FOCAL_POINT: FocalPoint = { x: 0.5, y: 0.5 };
 
 /** In whole percents, as a background or object position. */
 export const mediaPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
-  `${Math.round(x * 100)}% ${Math.round(y * 100)}%`;
+  `${Math.round(Number(x) * 100)}% ${Math.round(Number(y) * 100)}%`;
 
 /** Older posts have it with all the digits of the product. */
 export const unroundedPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
-  `${x * 100}% ${y * 100}%`;
+  `${Number(x) * 100}% ${Number(y) * 100}%`;

@@ -1,17 +1,10 @@
 import { colord } from 'colord';
-import { useRef } from 'react';
-import {
-  type AccessibilityActionEvent,
-  type GestureResponderEvent,
-  type LayoutRectangle,
-  StyleSheet,
-  View,
-  type ViewProps,
-} from 'react-native';
+import { type AccessibilityActionEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { __ } from '@/platform';
 import { createStyles } from '@/platform/device';
+import { type DragOptions, useDrag } from '../motion/drag';
+import { ownTouches } from '../motion/own-touches';
 import { Gradient } from './gradient';
-import { ownTouches } from './own-touches';
 
 /** A colour by its hue in degrees and by how full and how bright it is, from 0 to 1. */
 export interface HueAndShade {
@@ -20,15 +13,11 @@ export interface HueAndShade {
   readonly value: number;
 }
 
-export interface HueAndShadePickerProps extends HueAndShade {
+export interface HueAndShadePickerProps extends HueAndShade, DragOptions {
   readonly width: number;
   readonly height: number;
   /** Gets what has changed, at every step of the finger. */
   readonly onChange: (changes: Partial<HueAndShade>) => void;
-  readonly onDragStart: () => void;
-  readonly onDragEnd: () => void;
-  /** Another finger moves what this stands in. */
-  readonly disabled?: boolean;
 }
 
 export const toHex = ({ hue, saturation, value }: HueAndShade): string =>
@@ -38,38 +27,6 @@ const handleSize = 32;
 const barHeight = 8;
 /** What a finger can touch of the bar. */
 const barRoom = 48;
-
-/** Reports where a finger is in a view, from 0 to 1 across and down, until it is lifted. */
-function useDrag(
-  { disabled, onDragStart, onDragEnd }: HueAndShadePickerProps,
-  report: (across: number, down: number) => void,
-): ViewProps {
-  const size = useRef<LayoutRectangle>(undefined);
-  /** From the first touch on: a view may move under a finger, and then its own places would jump. */
-  const origin = useRef({ x: 0, y: 0 });
-  function move({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    if (!size.current) return;
-    const share = (place: number, length: number) => Math.min(1, Math.max(0, place / length));
-    const { width, height } = size.current;
-    report(share(pageX - origin.current.x, width), share(pageY - origin.current.y, height));
-  }
-  return {
-    onLayout: ({ nativeEvent }) => {
-      size.current = nativeEvent.layout;
-    },
-    onStartShouldSetResponder: () => !disabled,
-    onResponderTerminationRequest: () => false,
-    onResponderGrant: (event) => {
-      const { pageX, pageY, locationX, locationY } = event.nativeEvent;
-      origin.current = { x: pageX - locationX, y: pageY - locationY };
-      onDragStart();
-      move(event);
-    },
-    onResponderMove: move,
-    onResponderRelease: onDragEnd,
-    onResponderTerminate: onDragEnd,
-  };
-}
 
 /** One value for those who can't drag: swipes of a screen reader change it, and arrow keys. */
 function getSlider(

@@ -31,11 +31,11 @@ export function getImageWithFocalPointStyles(
   const heightRatio = picture.height / box.height;
   const resizeMode = 'stretch';
   if (widthRatio > heightRatio) {
-    const left = getOffset(heightRatio, box.width, picture.width, focalPoint.x);
+    const left = getOffset(heightRatio, box.width, picture.width, Number(focalPoint.x));
     return { resizeMode, width: undefined, left };
   }
   if (widthRatio < heightRatio) {
-    const top = getOffset(widthRatio, box.height, picture.height, focalPoint.y);
+    const top = getOffset(widthRatio, box.height, picture.height, Number(focalPoint.y));
     return { resizeMode, height: undefined, top };
   }
   return { resizeMode };
