@@ -8,7 +8,7 @@ test.for(phones)('every sample draws its control on %s', async (phone, { open })
   for (const name of names) {
     await choice.selectOption(name);
     await page.waitForURL((address) => address.searchParams.get('sample') === name);
-    await page.locator('#editor :is(button, input, [tabindex])').first().waitFor();
+    await page.locator('#editor :is(button, input, textarea, [tabindex])').first().waitFor();
   }
 });
 
@@ -20,4 +20,15 @@ test('a sample reports what a finger does, in the language that was asked for', 
   await page.getByRole('button', { name: 'Open' }).tap();
   await page.getByRole('button', { name: 'Close' }).tap();
   expect(await page.evaluate(() => controls.reports)).toEqual([true, false]);
+});
+
+test('code comes back as it was typed, and is stored as text', async ({ open }) => {
+  const page = await open('ios', 'controls.html?sample=code');
+  const field = page.getByRole('textbox', { name: 'Code' });
+  expect(await field.inputValue()).toBe('if (a < b)\n\treturn &b;');
+  await field.fill('<b>&amp;</b>\n\t[x]  ');
+  expect(await field.inputValue()).toBe('<b>&amp;</b>\n\t[x]  ');
+  expect(await page.evaluate(() => controls.reports.at(-1))).toBe(
+    '&lt;b&gt;&amp;amp;&lt;/b&gt;\n\t[x]  ',
+  );
 });

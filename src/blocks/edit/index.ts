@@ -27,6 +27,9 @@ import { SpacerEdit } from '../spacer/edit/spacer';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
 
+/** The phone shows code blocks as cards; editors built on these views can edit them. */
+export { CodeEdit } from '../code/edit/code';
+
 /** For `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
   'core/paragraph': ParagraphEdit,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TextInput, View } from 'react-native';
-import { createStyles, plainTextInput, useColors } from '@/platform/device';
+import { createStyles, growingTextInput, plainTextInput, useColors } from '@/platform/device';
 import { PageRow } from '../bottom-sheet/page-row';
 import type { IconSource } from '../button/icon';
 import { FooterMessageControl } from './footer-message';
@@ -43,7 +43,7 @@ export function BottomSheetTextControl(props: BottomSheetTextControlProps) {
               onChangeText={onChange}
               placeholder={placeholder}
               placeholderTextColor={hint}
-              style={[plainTextInput, styles.field]}
+              style={[plainTextInput, growingTextInput, styles.field]}
             />
           </View>
           {footerNote && <FooterMessageControl label={footerNote} />}

@@ -32,6 +32,6 @@ export {
   noteFocus,
   onTextFocusChange,
 } from './text-focus';
-export { plainTextInput } from './text-input';
+export { growingTextInput, plainTextInput } from './text-input';
 export { Touchable, type TouchableProps } from './touchable';
 export { useScreenReaderState } from './use-screen-reader-state';

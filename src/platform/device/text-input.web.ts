@@ -2,3 +2,9 @@ import type { TextStyle } from 'react-native';
 
 /** The browser's own frame would be drawn around the text. */
 export const plainTextInput = { padding: 0, outlineStyle: 'none' } as unknown as TextStyle;
+
+/** As high as its text, as on a phone. The caret tells where one types. */
+export const growingTextInput = {
+  fieldSizing: 'content',
+  outlineStyle: 'none',
+} as unknown as TextStyle;

@@ -12,9 +12,9 @@ import {
   useRegistry,
   useSelect,
 } from '@/platform';
-import { fonts, useColors, usePhone } from '@/platform/device';
+import { fonts, growingTextInput, useColors, usePhone } from '@/platform/device';
 import { editorStore } from '@/post';
-import { browserProps, browserStyles, revealCaret } from './text-area';
+import { browserProps, browserScrollView, revealCaret } from './text-area';
 
 interface TypedContent {
   readonly text: string;
@@ -136,12 +136,12 @@ const titleBoxes = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  scrollView: browserStyles.scrollView,
+  scrollView: browserScrollView,
   texts: { flexGrow: 1 },
   text: {
     fontFamily: fonts.monospace,
     paddingHorizontal: 8,
-    ...browserStyles.text,
+    ...growingTextInput,
   },
   title: { marginTop: 16, textAlignVertical: 'center' },
   content: {

@@ -6,11 +6,7 @@ const distance = 8;
 /** Otherwise the browser works the direction out from the text: seconds in a long post. */
 export const browserProps: object = { dir: 'ltr' };
 
-export const browserStyles: Readonly<Record<'text' | 'scrollView', object>> = {
-  /** As high as its text, and without an outline: the caret tells where one types. */
-  text: { fieldSizing: 'content', outlineStyle: 'none' },
-  scrollView: { scrollPaddingBottom: distance },
-};
+export const browserScrollView: object = { scrollPaddingBottom: distance };
 
 /**
  * Finds the lower edge of the caret's line. Browsers don't tell it for a text area, so this measures

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { richText } from '@/content';
-import { fonts, isAndroid } from '@/platform/device';
+import { fonts, growingTextInput, isAndroid } from '@/platform/device';
 import { getPxFromCssUnit } from '@/styles';
 import { RichText, type RichTextProps } from './rich-text';
 
@@ -71,7 +71,11 @@ function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputPro
       ref={input}
       onChange={({ nativeEvent }) => onChange?.(nativeEvent.text)}
       scrollEnabled={false}
-      style={[(style ?? defaultStyle) as TextStyle, getFontSize(style)]}
+      style={[
+        props.multiline && growingTextInput,
+        (style ?? defaultStyle) as TextStyle,
+        getFontSize(style),
+      ]}
     />
   );
 }

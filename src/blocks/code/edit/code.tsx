@@ -5,7 +5,7 @@ import { createStyles, fonts } from '@/platform/device';
 import { PlainText } from '@/text';
 import type { CodeAttributes } from '..';
 
-/** The phone shows code blocks as cards; other editors that are built on these views edit them. */
+/** Code as it is typed: what looks like HTML in it is text. */
 export function CodeEdit(props: EditProps<CodeAttributes>) {
   const { attributes, setAttributes, isSelected, onFocus, onBlur, style } = props;
   const styles = useStyles();
