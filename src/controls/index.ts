@@ -85,6 +85,14 @@ export {
   SelectControl,
   type SelectControlProps,
 } from './picker/select-control';
+export { QueryControls, type QueryControlsProps } from './query/query-controls';
+export { buildTermsTree, type Term, type TermNode } from './query/terms-tree';
+export {
+  CategorySelect,
+  type CategorySelectProps,
+  TreeSelect,
+  type TreeSelectProps,
+} from './query/tree-select';
 export {
   BaseControl,
   type BaseControlProps,

@@ -9,6 +9,7 @@ import { FileEdit } from '../file/edit/file';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
 import { ImageEdit } from '../image/edit/image';
+import { LatestPostsEdit } from '../latest-posts/edit/latest-posts';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
 import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-block';
@@ -19,6 +20,7 @@ import { PreformattedEdit } from '../preformatted/edit/preformatted';
 import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
 import { ReusableBlockEdit } from '../reusable-block/edit/reusable-block';
+import { SearchEdit } from '../search/edit/search';
 import { SeparatorEdit } from '../separator/edit/separator';
 import { ShortcodeEdit } from '../shortcode/edit/shortcode';
 import { SocialLinkEdit } from '../social-link/edit/social-link';
@@ -58,6 +60,8 @@ export const blockViews: BlockViews = {
   'core/file': FileEdit,
   'core/embed': EmbedEdit,
   'core/block': ReusableBlockEdit,
+  'core/latest-posts': LatestPostsEdit,
+  'core/search': SearchEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
 };

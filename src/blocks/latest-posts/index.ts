@@ -1,4 +1,4 @@
-import type { AttributeSchemas, BlockDefinition, BlockMetadata } from '@/content';
+import type { AttributeSchemas, AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
 import type { SupportAttributes } from '@/styles';
 import { allTypography } from '../shared/declarations';
 
@@ -50,7 +50,7 @@ const metadata = {
   example: {},
 } satisfies BlockMetadata;
 
-export type LatestPostsAttributes = SupportAttributes;
+export type LatestPostsAttributes = AttributesOf<typeof attributes> & SupportAttributes;
 
 /** Whether a text is the id of the one category that could be chosen once. */
 const isCategoryId = (categories: unknown): categories is string =>

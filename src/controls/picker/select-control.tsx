@@ -11,15 +11,17 @@ export interface PickerCellProps<Value>
   readonly options: readonly PickerOption<Value>[];
   readonly onChangeValue: (value: Value) => void;
   readonly hideCancelButton?: boolean;
+  /** What the row says in place of the chosen option's label. */
+  readonly summary?: string;
 }
 
 /** A row that opens a list of options. */
 export function PickerCell<Value extends string | number>(props: PickerCellProps<Value>) {
-  const { value, options, onChangeValue, hideCancelButton, ...cell } = props;
+  const { value, options, onChangeValue, hideCancelButton, summary, ...cell } = props;
   const picker = useRef<PickerInstance>(null);
   const row = useRef<View>(null);
   // Posts hold values that nobody offers any more: they are shown as they are.
-  const present = options.find((option) => option.value === value)?.label ?? value ?? '';
+  const present = summary ?? options.find((option) => option.value === value)?.label ?? value ?? '';
   return (
     <View ref={row}>
       <Cell

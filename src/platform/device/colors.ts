@@ -63,6 +63,8 @@ const pairs = {
   socialLink: ['#0000003f', '#ffffff3f'],
   onSocialLink: ['#fff', '#fff'],
   buttonHint: ['#ffffff6e', '#ffffff6e'],
+  /** The caret in the texts of a search form. */
+  buttonCaret: ['#ddd', '#ddd'],
 
   // Lines.
   /** Between rows, and around fields. */

@@ -8,7 +8,6 @@ import { RichText, type RichTextProps } from './rich-text';
 interface TextProps {
   readonly value?: string;
   readonly onChange?: (text: string) => void;
-  readonly style?: RichTextProps['style'];
   /** Whether the block around the field is selected. */
   readonly isSelected?: boolean;
 }
@@ -18,8 +17,14 @@ export interface PlainTextInstance {
   blur(): void;
 }
 
-interface InputProps extends TextProps, Omit<TextInputProps, keyof TextProps> {
+type InputStyle = Omit<TextStyle, 'fontSize'> & {
+  /** A text has a unit, as in the theme. */
+  readonly fontSize?: number | string;
+};
+
+interface InputProps extends TextProps, Omit<TextInputProps, keyof TextProps | 'style'> {
   readonly ref?: Ref<PlainTextInstance>;
+  readonly style?: InputStyle;
   readonly __experimentalVersion?: undefined;
 }
 
@@ -43,7 +48,7 @@ export function PlainText(props: PlainTextProps) {
 const focusDelay = 100;
 
 /** The text input takes only pixels. */
-function getFontSize(style: TextProps['style']) {
+function getFontSize(style?: InputStyle) {
   if (!style?.fontSize) return undefined;
   const { width, height } = Dimensions.get('window');
   const pixels = getPxFromCssUnit(style.fontSize, { width, height }) ?? '16px';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps } from '@/canvas';
 import { type Attributes, isRichTextEmpty } from '@/content';
 import { colorsUtils, Gradient, ToolbarButton, ToolbarGroup } from '@/controls';
@@ -14,6 +14,7 @@ import {
   useMobileGlobalStylesColors,
 } from '@/styles';
 import { RichText } from '@/text';
+import { HintWidth } from '../../edit/hint-width';
 import type { ButtonAttributes } from '../saved-form';
 import { ButtonLinkSheet, ButtonSettings } from './button-settings';
 import { getFixedWidth, readRadius } from './button-size';
@@ -69,16 +70,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   }
   return (
     <View style={styles.button}>
-      {isPlaceholderShown && (
-        <Text
-          aria-hidden
-          numberOfLines={1}
-          onLayout={({ nativeEvent }) => setPlaceholderWidth(nativeEvent.layout.width)}
-          style={styles.measured}
-        >
-          {placeholder}
-        </Text>
-      )}
+      {isPlaceholderShown && <HintWidth hint={placeholder} onMeasure={setPlaceholderWidth} />}
       <View
         style={[
           { borderRadius: radius },
@@ -143,7 +135,6 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
 
 const styles = StyleSheet.create({
   button: { alignItems: 'flex-start' },
-  measured: { position: 'absolute', opacity: 0, fontFamily: 'serif', fontSize: 16 },
   outline: {
     position: 'absolute',
     top: -5,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { BlockIcon, type EditProps } from '@/canvas';
 import { __ } from '@/platform';
 import { BlockCaption } from '@/text';
+import { BlockCard } from '../../edit/block-card';
 import { useMediaSelection, useWasJustAdded } from '../../edit/media-block';
 import { fallback } from '..';
 import {
@@ -14,7 +15,6 @@ import {
 } from '../preview';
 import { getProviderLook } from '../provider';
 import type { EmbedAttributes } from '../saved-form';
-import { EmbedCard } from './card';
 import { useLearnedAttributes } from './learning';
 import { EmbedNoPreview } from './no-preview';
 import { EmbedLoading, EmbedPlaceholder, FailedEmbed } from './placeholder';
@@ -72,7 +72,7 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
         />
       );
     if (!attributes.previewable)
-      return <EmbedCard icon={<BlockIcon icon={icon} />} title={__('No preview available')} />;
+      return <BlockCard icon={<BlockIcon icon={icon} />} title={__('No preview available')} />;
     return isProviderPreviewable(providerNameSlug, look.type) ? (
       <EmbedPreviewView
         align={align}

@@ -9,7 +9,7 @@ import { BlockTouchable } from '@/media';
 import { __, sprintf, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
-import { EmbedCard } from './card';
+import { BlockCard } from '../../edit/block-card';
 
 interface EmbedNoPreviewProps {
   readonly icon?: IconSource | IconRecord;
@@ -64,7 +64,7 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
         isSelected={isSelected}
         onPress={open}
       >
-        <EmbedCard
+        <BlockCard
           action={texts.action.toUpperCase()}
           // translators: %s: the name of a provider of embedded content, such as "Reddit".
           description={sprintf(__('%s previews not yet available'), label)}

@@ -6,7 +6,7 @@ import { glyphs, Icon } from '@/icons';
 import { BlockTouchable } from '@/media';
 import { __ } from '@/platform';
 import { createStyles, useColors } from '@/platform/device';
-import { EmbedCard } from './card';
+import { BlockCard } from '../../edit/block-card';
 
 /** Shown while the site is asked, as high as the preview will be where that is known. */
 export function EmbedLoading({ aspectRatio }: { readonly aspectRatio?: number }) {
@@ -33,7 +33,7 @@ export const EmbedPlaceholder = ({ icon, label, isSelected, onPress }: EmbedPlac
     isSelected={isSelected}
     onPress={onPress}
   >
-    <EmbedCard action={__('ADD LINK')} icon={<BlockIcon icon={icon} />} title={label} />
+    <BlockCard action={__('ADD LINK')} icon={<BlockIcon icon={icon} />} title={label} />
   </BlockTouchable>
 );
 
@@ -65,7 +65,7 @@ export function FailedEmbed({ isSelected, onRetry, onConvert, onEditLink }: Fail
         isSelected={isSelected}
         onPress={showOptions}
       >
-        <EmbedCard
+        <BlockCard
           action={__('More options')}
           description={__('Unable to embed media')}
           icon={<Icon color={danger} icon={glyphs.noticeOutline} />}

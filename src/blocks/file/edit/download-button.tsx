@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
 import { __ } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
+import { HintWidth } from '../../edit/hint-width';
 import { useSelectedText } from '../../edit/media-block';
 import type { FileAttributes } from '../saved-form';
 
@@ -37,14 +38,7 @@ export function DownloadButton(props: DownloadButtonProps) {
         isDimmed && styles.dimmed,
       ]}
     >
-      {hint !== '' && (
-        <Text
-          onLayout={({ nativeEvent }) => setHintWidth(Math.ceil(nativeEvent.layout.width))}
-          style={[styles.text, styles.measured]}
-        >
-          {hint}
-        </Text>
-      )}
+      {hint !== '' && <HintWidth hint={hint} onMeasure={setHintWidth} />}
       <RichText
         __unstableMobileNoFocusOnMount
         deleteEnter
@@ -77,5 +71,4 @@ const useStyles = createStyles((colors) => ({
   dimmed: { opacity: 0.45 },
   text: { fontSize: 16, color: colors.onDownload, backgroundColor: 'transparent' },
   hint: { color: colors.onDownloadWeak },
-  measured: { position: 'absolute', opacity: 0 },
 }));

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { createStyles } from '@/platform/device';
 
-interface EmbedCardProps {
+interface BlockCardProps {
   readonly icon: ReactNode;
   readonly title?: string;
   readonly description?: string;
@@ -12,8 +12,8 @@ interface EmbedCardProps {
   readonly isError?: boolean;
 }
 
-/** Stands in the place of a preview. */
-export function EmbedCard({ icon, title, description, action, isError }: EmbedCardProps) {
+/** Stands for a block whose content can't be shown in the post. */
+export function BlockCard({ icon, title, description, action, isError }: BlockCardProps) {
   const styles = useStyles();
   return (
     <View style={styles.card}>

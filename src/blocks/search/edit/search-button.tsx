@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import type { EditProps } from '@/canvas';
+import { isRichTextEmpty } from '@/content';
+import { glyphs, Icon } from '@/icons';
+import { __ } from '@/platform';
+import { createStyles, getDrawableColor, useColors } from '@/platform/device';
+import { RichText } from '@/text';
+import { HintWidth } from '../../edit/hint-width';
+import { useSelectedText } from '../../edit/media-block';
+import type { SearchAttributes } from '..';
+
+export const leastButtonWidth = 75;
+
+/** What a button as wide as the block leaves free. */
+export const buttonMargin = 20;
+
+/** The first of the block's own colours, those of the theme's buttons, and ours. */
+function useButtonColors({ attributes, style }: EditProps<SearchAttributes>) {
+  const { button, onButton } = useColors();
+  const ofTheme = style.baseColors?.blocks?.['core/button']?.color;
+  const own = attributes.style?.color;
+  return {
+    ground: getDrawableColor(style.backgroundColor, own?.background, ofTheme?.background, button),
+    color: getDrawableColor(style.color, own?.text, ofTheme?.text, onButton),
+  };
+}
+
+interface SearchButtonProps extends EditProps<SearchAttributes> {
+  /** Where it stands by the field, if there is one. */
+  readonly place?: 'beside' | 'below';
+  /** Gets the width of what is in it. */
+  readonly onMeasure: (width: number) => void;
+}
+
+export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) {
+  const { attributes, setAttributes, isSelected, blockWidth } = props;
+  const { buttonText, buttonUseIcon } = attributes;
+  const styles = useStyles();
+  const { ground, color } = useButtonColors(props);
+  const isWritten = useSelectedText(isSelected) === 'buttonText';
+  const hint = isRichTextEmpty(buttonText) && !isWritten ? __('Add button text') : '';
+  const [hintWidth, setHintWidth] = useState(0);
+  const maxWidth = blockWidth && blockWidth - buttonMargin;
+  const minWidth = Math.min(Math.max(leastButtonWidth, hint ? hintWidth : 0), maxWidth || Infinity);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => onMeasure(nativeEvent.layout.width);
+  return (
+    <View style={[styles.button, place && styles[place], { backgroundColor: ground }]}>
+      {buttonUseIcon ? (
+        <View onLayout={measure}>
+          <Icon fill={color} icon={glyphs.search} />
+        </View>
+      ) : (
+        <View onLayout={measure} style={{ minWidth }}>
+          {hint !== '' && <HintWidth hint={hint} onMeasure={setHintWidth} />}
+          <RichText
+            __unstableMobileNoFocusOnMount
+            accessibilityLabel={`${__('Search button. Current button text is')} ${buttonText ?? ''}`}
+            identifier="buttonText"
+            maxWidth={maxWidth}
+            minWidth={minWidth}
+            onChange={(html) => setAttributes({ buttonText: html })}
+            placeholder={hint}
+            placeholderTextColor={color}
+            selectionColor={styles.caret.color}
+            style={{ color, backgroundColor: 'transparent' }}
+            tagName="p"
+            textAlign="center"
+            value={buttonText}
+            withoutInteractiveFormatting
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  button: {
+    minHeight: 44,
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+  },
+  beside: { marginStart: 4 },
+  below: { alignSelf: 'stretch', marginTop: 4 },
+  caret: { color: colors.buttonCaret },
+}));

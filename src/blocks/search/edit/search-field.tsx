@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import type { EditProps } from '@/canvas';
+import { store } from '@/document';
+import { __, useRegistry } from '@/platform';
+import { createStyles, getDrawableColor, plainTextInput } from '@/platform/device';
+import { PlainText } from '@/text';
+import { useSelectedText } from '../../edit/media-block';
+import type { SearchAttributes } from '..';
+
+/** The field as visitors find it: what can be written here is its placeholder. */
+export function SearchField(props: EditProps<SearchAttributes>) {
+  const { clientId, attributes, setAttributes, isSelected, onFocus, style } = props;
+  const { placeholder } = attributes;
+  const registry = useRegistry();
+  const isWritten = useSelectedText(isSelected) === 'placeholder';
+  const styles = useStyles();
+  const ofTheme = style.baseColors?.color?.text;
+
+  /** The field has the caret already: the store is told, so that no other text keeps it. */
+  function takeCaret() {
+    onFocus();
+    if (registry.select(store).isBlockSelected(clientId))
+      registry.dispatch(store).selectionChange(clientId, 'placeholder');
+  }
+  const content = placeholder
+    ? `${__('Current placeholder text is')} ${placeholder}`
+    : __('No custom placeholder set');
+  return (
+    <View style={styles.field}>
+      <PlainText
+        accessibilityHint={__('Double tap to edit placeholder text')}
+        accessibilityLabel={`${__('Search input field.')} ${content}`}
+        isSelected={isWritten}
+        numberOfLines={1}
+        onChange={(text) => setAttributes({ placeholder: text })}
+        onFocus={takeCaret}
+        placeholder={placeholder ? undefined : __('Optional placeholder…')}
+        placeholderTextColor={getDrawableColor(ofTheme, styles.hint.color)}
+        style={{ ...styles.text, color: getDrawableColor(ofTheme, styles.text.color) }}
+        value={placeholder}
+      />
+    </View>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  field: { flexGrow: 1, flexShrink: 1 },
+  text: {
+    ...plainTextInput,
+    minHeight: 42,
+    paddingHorizontal: 8,
+    fontSize: 16,
+    color: colors.written,
+  },
+  hint: { color: colors.placeholder },
+}));
