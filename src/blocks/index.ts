@@ -2,6 +2,7 @@ export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
 export { createUpgradedEmbedBlock } from './embed/provider';
 export { getPickedFileAttributes } from './file';
 export { setGalleryV2Enabled } from './gallery/mode';
+export { getSizeOptions } from './image/picked-image';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export { createBlobURL } from './shared/blob-urls';

@@ -9,8 +9,10 @@ import { isOnPhone } from './phone-files';
  * sizes, may change the block once more. That belongs to the same step of undo.
  */
 export async function describeFiles(registry: Registry, clientId: string): Promise<void> {
-  const { getBlockName, getBlockAttributes } = registry.select(blockEditorStore);
-  const files = getBlockType(getBlockName(clientId) ?? '')?.files;
+  const { getBlockName, getBlockAttributes, getBlockRootClientId } =
+    registry.select(blockEditorStore);
+  const getFiles = (id = '') => getBlockType(getBlockName(id) ?? '')?.files;
+  const files = getFiles(clientId);
   const attributes = getBlockAttributes(clientId);
   if (!files?.describe || !attributes) return;
   for (const { id, url } of files.list(attributes)) {
@@ -23,7 +25,11 @@ export async function describeFiles(registry: Registry, clientId: string): Promi
     const isThere =
       current && files.list(current).some((file) => file.id === id && file.url === url);
     if (!record || !isThere) continue;
-    const changes = files.describe(record, current);
+    const container = getBlockRootClientId(clientId) ?? '';
+    const around = getBlockAttributes(container) ?? {};
+    const changes =
+      getFiles(container)?.describeInner?.(record, current, around) ??
+      files.describe(record, current);
     if (isShallowEqualObjects(current, { ...current, ...changes })) continue;
     const canvas = registry.dispatch(blockEditorStore);
     canvas.__unstableMarkNextChangeAsNotPersistent();

@@ -7,6 +7,7 @@ import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
 import { FocalPointSettingsPanel } from './focal-point-panel';
 import { InspectorControls } from './inspector-controls';
+import { ImageLinkDestinationsScreen } from './links/image-link-destinations';
 import { LinkPickerScreen } from './links/link-picker-screen';
 
 const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
@@ -44,6 +45,9 @@ export function BottomSheetSettings(props: BottomSheetProps) {
           </NavigationScreen>
           <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
             <FocalPointSettingsPanel />
+          </NavigationScreen>
+          <NavigationScreen name={blockSettingsScreens.imageLinkDestinations}>
+            <ImageLinkDestinationsScreen />
           </NavigationScreen>
           <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
             <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />

@@ -16,6 +16,7 @@ export {
   InspectorControls,
   type InspectorControlsProps,
 } from './inspector-controls';
+export type { ImageLinkRoute } from './links/image-link-destinations';
 export { LinkPicker, type LinkPickerProps, type PickedLink } from './links/link-picker';
 export {
   LinkPickerScreen,

@@ -6,6 +6,7 @@ import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
 import { EmbedEdit } from '../embed/edit/embed';
 import { FileEdit } from '../file/edit/file';
+import { GalleryEdit } from '../gallery/edit/gallery';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
 import { ImageEdit } from '../image/edit/image';
@@ -55,6 +56,7 @@ export const blockViews: BlockViews = {
   'core/pullquote': PullquoteEdit,
   'core/shortcode': ShortcodeEdit,
   'core/image': ImageEdit,
+  'core/gallery': GalleryEdit,
   'core/audio': AudioEdit,
   'core/video': VideoEdit,
   'core/file': FileEdit,

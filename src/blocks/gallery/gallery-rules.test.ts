@@ -2,8 +2,8 @@ import { beforeAll, expect, it } from 'vitest';
 import { createBlock, serialize } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
+import { getNewImageAttributes } from './image-changes';
 import { setGalleryV2Enabled } from './mode';
-import { createPickedImages, getNewImageAttributes } from './new-images';
 import { getImagesChange, getLibraryCaptions, toGalleryItem } from './own-images';
 
 beforeAll(() => {
@@ -31,18 +31,6 @@ it('never writes a gallery without its pictures, whatever the host wants', () =>
   setGalleryV2Enabled(true);
 });
 
-it('adds picked pictures once, and takes those without an id for different ones', () => {
-  const present = [image({ id: 1, url: 'a.jpg' }), image({ url: 'b.jpg' })];
-  const items = [
-    { id: 1, url: 'a-2.jpg' },
-    { url: 'b.jpg' },
-    { url: 'c.jpg' },
-    { id: 2, url: 'd.jpg' },
-  ];
-  const added = createPickedImages(present, items).map(({ attributes }) => attributes.url);
-  expect(added).toEqual(['c.jpg', 'd.jpg']);
-});
-
 const record = {
   id: 1,
   source_url: 'a.jpg',
@@ -59,17 +47,17 @@ it.each([
     'takes over what the gallery says',
     { id: 1, align: 'left' },
     { url: 'a-300.jpg', href: 'a.jpg', linkDestination: 'media', linkTarget: '_blank' },
-    { alt: 'A', caption: 'One', className: 'is-style-rounded' },
+    { alt: 'A', caption: 'One' },
   ],
   [
     'keeps what it says itself',
-    { id: 1, alt: 'B', caption: 'Two', className: 'x', rel: 'me', linkDestination: 'attachment' },
-    { url: 'a-300.jpg', href: '/a/', linkDestination: 'attachment', rel: 'me' },
-    { alt: 'B', caption: 'Two', className: 'x' },
+    { id: 1, alt: 'B', caption: 'Two', rel: 'me', linkDestination: 'attachment' },
+    { url: 'a-300.jpg', href: '/a/', linkDestination: 'attachment' },
+    { alt: 'B', caption: 'Two' },
   ],
 ])('lets a new image %s', (_, attributes, link, texts) => {
-  const changes = getNewImageAttributes(attributes, record, gallery, 'rounded');
-  expect(changes).toEqual({ id: 1, link: '/a/', sizeSlug: 'medium', ...link, ...texts });
+  const changes = getNewImageAttributes(attributes, record, gallery);
+  expect(changes).toEqual({ sizeSlug: 'medium', ...link, ...texts });
 });
 
 it('keeps ids and columns in step with the pictures that a gallery keeps itself', () => {

@@ -10,6 +10,7 @@ import {
 import { addFilter } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
 import { deprecated } from './deprecated';
+import { getNewImageAttributes } from './image-changes';
 import { getImageDestination } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
 import { type GalleryItem, getImageBlock, ownImages, toInteger } from './own-images';
@@ -140,5 +141,14 @@ addFilter(hook, 'core/gallery/update-third-party-transform-from', listImages);
 export const gallery: BlockDefinition<GalleryAttributes> = {
   name: metadata.name,
   metadata,
-  settings: { icon: 'gallery', save, deprecated, transforms, files: ownImages },
+  settings: {
+    icon: 'gallery',
+    save,
+    deprecated,
+    transforms,
+    files: {
+      ...ownImages,
+      describeInner: (record, image, gallery) => getNewImageAttributes(image, record, gallery),
+    },
+  },
 };

@@ -5,6 +5,8 @@ import {
   LINK_DESTINATION_NONE,
 } from '../image/links';
 
+export { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA, LINK_DESTINATION_NONE };
+
 /** The words for "media" and "attachment" in shortcodes, and in galleries without image blocks. */
 export const LINK_DESTINATION_MEDIA_QZ_CORE = 'file';
 export const LINK_DESTINATION_ATTACHMENT_QZ_CORE = 'post';

@@ -76,7 +76,6 @@ export function BlockList(props: BlockListProps) {
 
   const columns = props.gridProperties?.numColumns ?? 0;
   const tileCount = columns && clientIds.length;
-  const { parentWidth = 0 } = props;
   const renderItem = useCallback(
     ({ item: clientId, index }: { readonly item: string; readonly index: number }) => {
       const isMarked = clientId === insertion?.clientId && !isStackedHorizontally;
@@ -89,14 +88,14 @@ export function BlockList(props: BlockListProps) {
         />
       );
       return columns ? (
-        <GridTile index={index} maxWidth={parentWidth} numOfColumns={columns} tileCount={tileCount}>
+        <GridTile index={index} numOfColumns={columns} tileCount={tileCount}>
           {row}
         </GridTile>
       ) : (
         row
       );
     },
-    [insertion, isStackedHorizontally, surroundings, columns, tileCount, parentWidth],
+    [insertion, isStackedHorizontally, surroundings, columns, tileCount],
   );
 
   const canAppend = !isReadOnly && !renderFooterAppender && renderAppender !== false;

@@ -9,6 +9,7 @@ import {
 } from '@/controls';
 import { store, useBlockControlsVisibility, useBlockEditContext } from '@/document';
 import { useSelect } from '@/platform';
+import { LayoutProvider, useLayout } from '../inner-blocks/layout';
 
 /** The places in the selected block's toolbar. */
 const groups = {
@@ -50,13 +51,17 @@ function BlockControlsFill({
   const isVisible = useBlockControlsVisibility();
   const isShared = useIsShared(isOffered && !isVisible);
   const place = isVisible ? groups[group] : isShared && groups.parent;
+  // The toolbar is drawn outside the container, whose layout says which alignments there are.
+  const layout = useLayout();
   if (!place) return null;
   return (
     <place.Fill>
       {(toolbar) => (
         <ToolbarContext value={Object.keys(toolbar ?? {}).length ? toolbar : undefined}>
-          {group === 'default' && <ToolbarGroup controls={controls} />}
-          {children}
+          <LayoutProvider value={layout}>
+            {group === 'default' && <ToolbarGroup controls={controls} />}
+            {children}
+          </LayoutProvider>
         </ToolbarContext>
       )}
     </place.Fill>

@@ -100,7 +100,7 @@ export function Image(props: ImageProps) {
   }
 
   const isFramed = isSelected && highlightSelected && !isUploadInProgress && !isUploadFailed;
-  const filled = focalPoint && styles.filled;
+  const filled = (focalPoint || height === '100%') && styles.filled;
   return (
     <View
       onLayout={measure}

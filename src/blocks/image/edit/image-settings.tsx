@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { Text } from 'react-native';
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
@@ -14,30 +15,64 @@ import { store as coreStore } from '@/entities';
 import { setFeaturedImage } from '@/host-bridge';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
-import { InspectorControls } from '@/panels';
-import { __, useDispatch, useSelect } from '@/platform';
+import {
+  BlockStyles,
+  blockSettingsScreens,
+  type ImageLinkRoute,
+  InspectorControls,
+  type LinkAttributes,
+  LinkSettingsScreen,
+} from '@/panels';
+import { __, _x, useDispatch, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editPostStore } from '@/post';
+import {
+  getLinkDestination,
+  LINK_DESTINATION_ATTACHMENT,
+  LINK_DESTINATION_CUSTOM,
+  LINK_DESTINATION_MEDIA,
+  mapLinkChanges,
+} from '../links';
 import { getImageSizeAttributes, getSizeOptions } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
 import { MEDIA_ID_NO_FEATURED_IMAGE_SET } from './featured-image';
 
 type SettingsProps = Pick<EditProps<ImageAttributes>, 'attributes' | 'setAttributes'>;
 
+interface DescribedImageProps extends SettingsProps {
+  /** What the site knows of the picture. */
+  readonly record?: MediaRecord;
+}
+
 interface ImageSettingsProps extends SettingsProps {
+  readonly clientId: string;
   readonly isFeatured: boolean;
 }
 
 const altTutorial = 'https://www.w3.org/WAI/tutorials/images/decision-tree/';
 
-export function ImageSettings({ attributes, setAttributes, isFeatured }: ImageSettingsProps) {
+export function ImageSettings({
+  clientId,
+  attributes,
+  setAttributes,
+  isFeatured,
+}: ImageSettingsProps) {
   const { id, url, alt } = attributes;
   const isOnSite = Boolean(id) && !isOnPhone(url);
+  const record = useSelect(
+    (select): MediaRecord | undefined => (isOnSite ? select(coreStore).getMedia(id) : undefined),
+    [isOnSite, id],
+  );
+  const block = { attributes, setAttributes, record };
   return (
     <InspectorControls>
       <PanelBody title={__('Settings')} />
+      {/* The row scrolls from edge to edge. */}
+      <PanelBody style={{ paddingHorizontal: 0, paddingBottom: 8 }}>
+        <BlockStyles clientId={clientId} url={url} />
+      </PanelBody>
       <PanelBody>
-        {isOnSite && <SizeRow attributes={attributes} setAttributes={setAttributes} />}
+        <SizeRow {...block} />
         <BottomSheetTextControl
           footerNote={
             <Text>
@@ -52,20 +87,16 @@ export function ImageSettings({ attributes, setAttributes, isFeatured }: ImageSe
           placeholder={__('Add alt text')}
         />
       </PanelBody>
+      <ImageLinkPanel {...block} />
       {isOnSite && <FeaturedPanel id={id!} isFeatured={isFeatured} />}
     </InspectorControls>
   );
 }
 
 /** The sizes in which the site has the picture. */
-function SizeRow({ attributes, setAttributes }: SettingsProps) {
-  const { id, sizeSlug } = attributes;
-  const image = useSelect(
-    (select): MediaRecord | undefined => select(coreStore).getMedia(id),
-    [id],
-  );
+function SizeRow({ attributes: { sizeSlug }, setAttributes, record }: DescribedImageProps) {
   const { imageSizes, imageDefaultSize } = useSelect((select) => select(store).getSettings(), []);
-  const options = image ? getSizeOptions([image], imageSizes) : [];
+  const options = record ? getSizeOptions([record], imageSizes) : [];
   const present = [sizeSlug || imageDefaultSize, 'full'].find((slug) =>
     options.some(({ value }) => value === slug),
   );
@@ -74,10 +105,56 @@ function SizeRow({ attributes, setAttributes }: SettingsProps) {
     <BottomSheetSelectControl
       icon={glyphs.fullscreen}
       label={__('Size')}
-      onChange={(slug) => setAttributes(getImageSizeAttributes(image, slug))}
+      onChange={(slug) => setAttributes(getImageSizeAttributes(record, slug))}
       options={options}
       value={present}
     />
+  );
+}
+
+const getDestinationNames = (): Readonly<Record<string, string>> => ({
+  [LINK_DESTINATION_MEDIA]: __('Media File'),
+  [LINK_DESTINATION_ATTACHMENT]: __('Attachment Page'),
+  [LINK_DESTINATION_CUSTOM]: __('Custom URL'),
+});
+
+function ImageLinkPanel({ attributes, setAttributes, record }: DescribedImageProps) {
+  const { url, href, rel, linkTarget } = attributes;
+  const addresses = { url, link: record?.link };
+  const linkDestination = attributes.linkDestination ?? getLinkDestination(href, addresses);
+  function change({ label: _label, ...link }: LinkAttributes) {
+    const destination = getLinkDestination(link.url, addresses);
+    const changes = mapLinkChanges({ ...link, linkDestination: destination }, attributes);
+    setAttributes(mapValues(changes, (value) => value || undefined) as typeof changes);
+  }
+  return (
+    <PanelBody title={__('Link Settings')}>
+      <LinkSettingsScreen
+        hasPicker
+        linkTarget={linkTarget}
+        onLinkCellPressed={({ navigation }) => {
+          const route: ImageLinkRoute = {
+            inputValue: href,
+            linkDestination,
+            imageUrl: url,
+            attachmentPageUrl: record?.link,
+          };
+          navigation.navigate(blockSettingsScreens.imageLinkDestinations, route);
+        }}
+        options={{
+          url: { valueMask: getDestinationNames()[linkDestination] ?? __('None') },
+          openInNewTab: { label: __('Open in new tab') },
+          linkRel: {
+            label: __('Link Rel'),
+            placeholder: _x('None', 'Link rel attribute value placeholder'),
+          },
+        }}
+        rel={rel}
+        setAttributes={change}
+        showIcon={false}
+        url={href}
+      />
+    </PanelBody>
   );
 }
 

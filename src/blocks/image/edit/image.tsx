@@ -120,7 +120,6 @@ export function ImageEdit(props: ImageEditProps) {
     requestImageFullscreenPreview(url, original || undefined);
   }
   const { imageCrop, fixedHeight } = props.context as GalleryContext;
-  const isInGallery = Object.keys(props.context).length > 0;
   return (
     <>
       <MediaUpload
@@ -169,7 +168,7 @@ export function ImageEdit(props: ImageEditProps) {
                     shouldUseFastImage={isCached}
                     url={url}
                     width={isWider(align) ? '100%' : width}
-                    {...(isInGallery && {
+                    {...(fixedHeight && {
                       height: '100%',
                       resizeMode: imageCrop ? 'cover' : 'contain',
                     })}
@@ -198,6 +197,7 @@ const useStyles = createStyles((colors) => ({
     backgroundColor: colors.mediaShade,
     color: colors.onMedia,
   },
-  fixed: { height: 150 },
+  // A neighbour with a caption makes the row higher, not the picture.
+  fixed: { flexGrow: 0, height: 150 },
   rounded: { borderRadius: 9999 },
 }));

@@ -1,0 +1,1 @@
+export { ImageBlocksGallery as GalleryEdit } from './image-blocks-gallery';

@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import type { MediaItem } from '@/blocks';
+import { type EditProps, InnerBlocks } from '@/canvas';
+import { createBlock } from '@/content';
+import { store } from '@/document';
+import { BlockIcon } from '@/inserter';
+import { addMedia, isOnPhone, MediaPlaceholder } from '@/media';
+import { store as noticesStore } from '@/notices';
+import { __, useRegistry, useSelect } from '@/platform';
+import { BlockCaption } from '@/text';
+import { getBoxStyle } from '../../edit/block-look';
+import { useWasJustAdded } from '../../edit/media-block';
+import { defaultColumnsNumber, getShownColumns } from '../columns';
+import { isImage } from '../image-changes';
+import { LINK_DESTINATION_NONE } from '../link-destinations';
+import type { GalleryAttributes } from '../saved-form';
+import { adoptImages } from './adopt-images';
+import { GalleryToolbar } from './gallery-toolbar';
+import { ImageBlocksSettings } from './image-blocks-settings';
+
+const allowedBlocks = ['core/image'];
+const layout = { type: 'default', alignments: [] } as const;
+
+/** Puts picked pictures behind those that the gallery has. */
+function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
+  const registry = useRegistry();
+  return function add(picked: readonly MediaItem[]) {
+    const canvas = registry.dispatch(store);
+    const present = registry
+      .select(store)
+      .getBlocks(clientId)
+      .map((block): MediaItem => block.attributes);
+    if (!picked.every(isImage))
+      registry
+        .dispatch(noticesStore)
+        .createErrorNotice(__('If uploading to a gallery all files need to be image formats'), {
+          id: 'gallery-upload-invalid-file',
+        });
+    const added = addMedia(present, picked)
+      .slice(present.length)
+      .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
+    if (!added.length) return;
+    registry.batch(() => {
+      if (!attributes.linkTo) {
+        canvas.__unstableMarkNextChangeAsNotPersistent();
+        canvas.updateBlockAttributes(clientId, { linkTo: LINK_DESTINATION_NONE });
+      }
+      canvas.insertBlocks(added, present.length, clientId);
+    });
+  };
+}
+
+/** A gallery whose pictures are blocks of their own. */
+export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
+  const { clientId, attributes, isSelected } = props;
+  const { columns, align } = attributes;
+  const registry = useRegistry();
+  const { order, isUploading } = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockAttributes } = select(store);
+      const order = getBlockOrder(clientId);
+      return { order, isUploading: order.some((id) => isOnPhone(getBlockAttributes(id)?.url)) };
+    },
+    [clientId],
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
+  useEffect(() => void adoptImages(registry, clientId), [registry, clientId, order]);
+  const isNarrow = useWindowDimensions().width < 600;
+  const wasJustAdded = useWasJustAdded(props);
+  const add = useAdding(props);
+  const count = order.length;
+  return (
+    <View style={[getBoxStyle(props.style), align === 'full' && { marginHorizontal: 16 }]}>
+      {isSelected && count > 0 && (
+        <>
+          <GalleryToolbar {...props} add={add} />
+          <ImageBlocksSettings {...props} />
+        </>
+      )}
+      <InnerBlocks
+        __experimentalLayout={layout}
+        allowedBlocks={allowedBlocks}
+        contentResizeMode="stretch"
+        gridProperties={{
+          numColumns: getShownColumns(columns || defaultColumnsNumber(count), isNarrow),
+        }}
+        marginHorizontal={8}
+        marginVertical={8}
+        orientation="horizontal"
+        renderAppender={false}
+      />
+      <View style={count > 0 && { paddingTop: 16 }}>
+        <MediaPlaceholder
+          allowedTypes={['image']}
+          autoOpenMediaUpload={!count && wasJustAdded}
+          disableMediaButtons={count > 0 && (!isSelected || isUploading)}
+          icon={<BlockIcon icon="gallery" />}
+          isAppender={count > 0}
+          labels={{ title: __('Gallery'), instructions: __('ADD MEDIA') }}
+          multiple
+          onFocus={props.onFocus}
+          onSelect={add}
+        />
+      </View>
+      <BlockCaption
+        clientId={clientId}
+        insertBlocksAfter={props.insertBlocksAfter}
+        kind={__('Gallery caption')}
+      />
+    </View>
+  );
+}

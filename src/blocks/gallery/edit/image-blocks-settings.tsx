@@ -1,0 +1,119 @@
+import { getSizeOptions, type MediaRecord } from '@/blocks';
+import type { EditProps } from '@/canvas';
+import type { Attributes } from '@/content';
+import { SelectControl, ToggleControl } from '@/controls';
+import { store } from '@/document';
+import { isOnPhone } from '@/media';
+import { store as noticesStore } from '@/notices';
+import { __, _x, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
+import { defaultColumnsNumber } from '../columns';
+import { type CommonSetting, getCommonChange } from '../image-changes';
+import {
+  LINK_DESTINATION_ATTACHMENT,
+  LINK_DESTINATION_MEDIA,
+  LINK_DESTINATION_NONE,
+} from '../link-destinations';
+import type { GalleryAttributes } from '../saved-form';
+import { GalleryPanel } from './gallery-panel';
+import { useMediaRecords } from './image-records';
+
+const getDestinations = () => {
+  const context = 'Media item link option';
+  return [
+    { value: LINK_DESTINATION_ATTACHMENT, label: __('Attachment Page') },
+    { value: LINK_DESTINATION_MEDIA, label: __('Media File') },
+    { value: LINK_DESTINATION_NONE, label: _x('None', context) },
+  ];
+};
+
+/** Changes the gallery and all of its images, in one step of undo, and says so. */
+function useCommonSettings(clientId: string, records: readonly MediaRecord[]) {
+  const registry = useRegistry();
+  const { createSuccessNotice } = useDispatch(noticesStore);
+  return function change(setting: CommonSetting, notice: string) {
+    const changes: Record<string, Attributes> = { [clientId]: setting };
+    for (const image of registry.select(store).getBlocks(clientId)) {
+      const { id, url } = image.attributes;
+      const record = isOnPhone(url) ? undefined : records.find((record) => record.id === id);
+      changes[image.clientId] = getCommonChange(setting, image.attributes, record);
+    }
+    registry.dispatch(store).updateBlockAttributes(Object.keys(changes), changes, true);
+    createSuccessNotice(notice, { id: `gallery-attributes-${Object.keys(setting)}` });
+  };
+}
+
+/** The settings that a gallery has in common with its images. */
+export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
+  const { clientId } = props;
+  const { linkTo = LINK_DESTINATION_NONE, linkTarget, sizeSlug } = props.attributes;
+  const { order, ids, imageSizes } = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockAttributes, getSettings } = select(store);
+      const order = getBlockOrder(clientId);
+      const images = order.map((imageId) => getBlockAttributes(imageId) ?? {});
+      return {
+        order,
+        ids: images.flatMap(({ id, url }) => (id && !isOnPhone(url) ? id : [])).join(),
+        imageSizes: getSettings().imageSizes,
+      };
+    },
+    [clientId],
+  );
+  const records = useMediaRecords(ids);
+  const changeAll = useCommonSettings(clientId, records);
+  const destinations = getDestinations();
+  const sizes = getSizeOptions(records, imageSizes);
+  const labelOf = (options: typeof sizes, chosen: string) =>
+    options.find(({ value }) => value === chosen)?.label ?? chosen;
+  return (
+    <GalleryPanel
+      {...props}
+      defaultColumns={defaultColumnsNumber(order.length)}
+      imageCount={order.length}
+    >
+      <SelectControl
+        hideCancelButton
+        label={__('Link to')}
+        onChange={(chosen) =>
+          changeAll(
+            { linkTo: chosen },
+            // translators: %s: where the images link to, such as "Media File".
+            sprintf(__('All gallery image links updated to: %s'), labelOf(destinations, chosen)),
+          )
+        }
+        options={destinations}
+        value={linkTo}
+      />
+      {linkTo !== LINK_DESTINATION_NONE && (
+        <ToggleControl
+          checked={isNewTab(linkTarget)}
+          label={__('Open in new tab')}
+          onChange={(isOn) =>
+            changeAll(
+              { linkTarget: isOn ? '_blank' : undefined },
+              isOn
+                ? __('All gallery images updated to open in new tab')
+                : __('All gallery images updated to not open in new tab'),
+            )
+          }
+        />
+      )}
+      {sizes.length > 0 && (
+        <SelectControl
+          help={__('Select the size of the source images.')}
+          hideCancelButton
+          label={__('Resolution')}
+          onChange={(chosen) =>
+            changeAll(
+              { sizeSlug: chosen },
+              // translators: %s: the size of pictures, such as "Medium".
+              sprintf(__('All gallery image sizes updated to: %s'), labelOf(sizes, chosen)),
+            )
+          }
+          options={sizes}
+          value={sizeSlug}
+        />
+      )}
+    </GalleryPanel>
+  );
+}

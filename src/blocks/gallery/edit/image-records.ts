@@ -1,0 +1,34 @@
+import { chunk } from 'es-toolkit';
+import { useMemo } from 'react';
+import type { MediaRecord } from '@/blocks';
+import { store as coreStore } from '@/entities';
+import { type Registry, useSelect } from '@/platform';
+
+/** Sites refuse longer lists. */
+const longest = 100;
+
+/** Asks the site for many files at once. */
+const getQueries = (ids: readonly number[]) =>
+  chunk(ids, longest).map((part) => ({
+    include: part.join(),
+    per_page: part.length,
+    orderby: 'include',
+  }));
+
+/** Has what the site knows of these files in the store, unless it doesn't answer. */
+export const fetchMediaRecords = ({ resolveSelect }: Registry, ids: readonly number[]) =>
+  Promise.allSettled(getQueries(ids).map((query) => resolveSelect(coreStore).getMediaItems(query)));
+
+const none: readonly MediaRecord[] = [];
+
+/** What the site knows of the files with these ids, as far as it has answered. */
+export function useMediaRecords(ids: string): readonly MediaRecord[] {
+  const answers = useSelect(
+    (select) =>
+      getQueries(ids ? ids.split(',').map(Number) : []).map(
+        (query): readonly MediaRecord[] => select(coreStore).getMediaItems(query) ?? none,
+      ),
+    [ids],
+  );
+  return useMemo(() => answers.flat(), [answers]);
+}
