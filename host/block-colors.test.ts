@@ -43,14 +43,14 @@ test.for(phones)(
     const page = await start(phone);
     await open(page, P('Hi'));
     expect(await findBarriers(page)).toEqual([]);
-    await tap(page, /^Text/, 'Sand', 'Go back');
+    await tap(page, /^Text,/, 'Sand', 'Go back');
     const sand = P('Hi', '{"textColor":"sand"}', ' class="has-sand-color has-text-color"');
     expect(await html(page)).toBe(sand);
-    await tap(page, /^Background/, 'Foam', 'Go back');
+    await tap(page, /^Background,/, 'Foam', 'Go back');
     await page.getByText('Try using a brighter background color').waitFor();
     const both = ' class="has-sand-color has-foam-background-color has-text-color has-background"';
     expect(await html(page)).toBe(P('Hi', '{"backgroundColor":"foam","textColor":"sand"}', both));
-    await tap(page, /^Text/);
+    await tap(page, /^Text,/);
     expect(await button(page, 'Sand').getAttribute('aria-pressed')).toBe('true');
     expect(await findBarriers(page)).toEqual([]);
     await tap(page, 'Reset');
@@ -77,7 +77,7 @@ test.for([
   async ([phone, , leave], { open: start }) => {
     const page = await start(phone);
     await open(page, sea);
-    await tap(page, /^Text/, 'Custom');
+    await tap(page, /^Text,/, 'Custom');
     await dragHue(page);
     expect(await html(page)).toContain('"style":{"color":{"text":"#');
     await leave(page);
@@ -90,7 +90,7 @@ test.for([
 test('a colour that is applied is one step, however often it changed', async ({ open: start }) => {
   const page = await start('android');
   await open(page, sea);
-  await tap(page, /^Text/, 'Custom', 'Apply');
+  await tap(page, /^Text,/, 'Custom', 'Apply');
   expect(await html(page)).toBe(sea);
   await tap(page, 'Custom');
   await dragHue(page);

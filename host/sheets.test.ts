@@ -1,18 +1,27 @@
 import { expect } from 'vitest';
 import type { Phone } from '@/platform/device';
+import { theme } from './site/theme';
 import { test } from './testing';
 import { findBarriers } from './testing/barriers';
+
+const post = `<!-- qz:heading -->
+<h2 class="qz-block-heading">What to bring</h2>
+<!-- /qz:heading -->
+
+<!-- qz:code -->
+<pre class="qz-block-code"><code>shoes</code></pre>
+<!-- /qz:code -->`;
 
 const ways: readonly (readonly [phone: Phone, ...buttons: string[]])[] = [
   ['ios', 'Change heading level'],
   ['ios', 'Open Settings', 'HTML anchor'],
-  ['android', 'Open Settings', 'Custom'],
+  ['android', 'Open Settings', 'Font Size'],
   ['android', 'Help button'],
 ];
 
 test.for(ways)('a screen reader finds its way on %s: %s', async ([phone, ...buttons], { open }) => {
   const page = await open(phone);
-  await page.evaluate(() => host.start());
+  await page.evaluate((props) => host.start(props), { ...theme, initialData: post });
   await page.getByText('What to bring').click();
   for (const name of buttons) {
     await page.getByRole('button', { name }).first().click();

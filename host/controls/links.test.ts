@@ -26,7 +26,7 @@ test.for(phones)(
     expect(await reports(page)).toEqual([]);
     await leave(page);
     await page.getByText('Link label').waitFor({ state: 'hidden' });
-    const link = { url: 'http://example.org', label: 'An example', rel: '' };
+    const link = { url: 'http://example.org', label: 'An example' };
     expect(await reports(page)).toEqual([link]);
 
     await openSettings();

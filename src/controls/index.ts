@@ -2,6 +2,7 @@ export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons';
 export {
   hasSplitBorders as __experimentalHasSplitBorders,
   useMobileGlobalStylesColors,
+  WIDE_ALIGNMENTS,
 } from '@/styles';
 export {
   convertUnitToMobile,
@@ -111,6 +112,7 @@ export {
   CycleSelectControl,
   type CycleSelectControlProps,
 } from './rows/cycle-select-control';
+export { FontSizePicker, type FontSizePickerProps } from './rows/font-size-picker';
 export {
   FooterMessageControl,
   type FooterMessageControlProps,
@@ -118,7 +120,12 @@ export {
 } from './rows/footer-message';
 export type { LinkCellProps, OfferedLink } from './rows/link-cells';
 export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
-export { RadioCell, type RadioCellProps } from './rows/radio-cell';
+export {
+  RadioCell,
+  type RadioCellProps,
+  RadioControl,
+  type RadioControlProps,
+} from './rows/radio-cell';
 export { RangeCell, type RangeCellProps } from './rows/range-cell';
 export { RangeControl, type RangeControlProps } from './rows/range-control';
 export {
@@ -141,6 +148,7 @@ export {
 } from './segmented-control/segmented-control';
 export { BlockQuotation, type BlockQuotationProps } from './shapes/block-quotation';
 export { HorizontalRule, type HorizontalRuleProps } from './shapes/horizontal-rule';
+export { ResizableBox, type ResizableBoxProps } from './shapes/resizable-box';
 export {
   createSlotFill,
   Fill,
@@ -163,5 +171,8 @@ export { ToolbarGroup, type ToolbarGroupProps } from './toolbar/toolbar-group';
 export { ToolbarItem } from './toolbar/toolbar-item';
 export { Disabled } from './wrappers/disabled';
 export { speak, withSpokenMessages } from './wrappers/spoken-messages';
+export { withConstrainedTabbing } from './wrappers/with-constrained-tabbing';
+export { withFallbackStyles } from './wrappers/with-fallback-styles';
 export { withFilters } from './wrappers/with-filters';
 export { withFocusOutside } from './wrappers/with-focus-outside';
+export { FocusReturnProvider, withFocusReturn } from './wrappers/with-focus-return';

@@ -1,4 +1,5 @@
 export * from './css-length';
+export * from './css-unit-value';
 export { getValidAlignments, WIDE_ALIGNMENTS } from './supports/align';
 export {
   BORDER_SUPPORT_KEY,
@@ -8,9 +9,9 @@ export {
   getBorderClassesAndStyles,
   getMultiOriginColor,
   hasBorderSupport,
-  hasSplitBorders,
   removeBorderAttribute,
 } from './supports/border';
+export * from './supports/border-sides';
 export {
   __experimentalGetGradientObjectByGradientValue,
   COLOR_SUPPORT_KEY,

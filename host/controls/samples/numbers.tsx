@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { PanelBody, RangeControl } from '@/controls';
+import { PanelBody, RangeControl, UnitControl } from '@/controls';
 import type { SampleProps } from '../samples';
 
 /** Sliders, and numbers to step through. */
 export default function NumbersSample({ report }: SampleProps) {
   const [columns, setColumns] = useState(2);
+  const [length, setLength] = useState({ number: 10, unit: 'px' });
+  const changeLength = (changes: Partial<typeof length>) => {
+    setLength({ ...length, ...changes });
+    report(['Length', changes]);
+  };
   return (
     <ScrollView>
       <PanelBody title="Numbers">
@@ -28,7 +33,7 @@ export default function NumbersSample({ report }: SampleProps) {
         />
         <RangeControl
           label="Columns"
-          max={200}
+          max={30}
           min={1}
           onChange={(value) => {
             setColumns(value);
@@ -36,6 +41,16 @@ export default function NumbersSample({ report }: SampleProps) {
           }}
           type="stepper"
           value={columns}
+        />
+        <UnitControl
+          key={length.unit}
+          label="Length"
+          max={100}
+          min={0}
+          onChange={(number) => changeLength({ number })}
+          onUnitChange={(unit) => changeLength({ unit })}
+          unit={length.unit}
+          value={length.number}
         />
       </PanelBody>
     </ScrollView>

@@ -107,18 +107,20 @@ test('tells a long press from a press', async () => {
   expect([onClick, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-const Labelled = ({ left }: { readonly left: number }) => (
+const Labelled = ({ left, disabled }: { readonly left: number; readonly disabled?: boolean }) => (
   <View style={{ height: 300, marginTop: 50 }}>
     <Tooltip.Slot>
       <View style={{ width: 44, height: 44, marginTop: 100, marginLeft: left }}>
-        <Button icon={square} label="Add blocks" showTooltip />
+        <Button disabled={disabled} icon={square} label="Add blocks" showTooltip />
       </View>
     </Tooltip.Slot>
   </View>
 );
 
 test('shows its label above itself until the next touch', async () => {
-  const screen = await render(<Labelled left={100} />);
+  const screen = await render(<Labelled disabled left={100} />);
+  expect(screen.getByText('Add blocks').query()).toBe(null);
+  await screen.rerender(<Labelled left={100} />);
   const button = screen.getByRole('button').element();
   const text = screen.getByText('Add blocks');
   const anchor = button.getBoundingClientRect();

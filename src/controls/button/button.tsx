@@ -92,9 +92,10 @@ export function Button({
   const { backgroundColor, ...edge } = isActiveStyle;
   return (
     <Tooltip
+      disabled={isDisabled}
       position={tooltipPosition}
       text={label}
-      visible={Boolean(showTooltip && label) && !isDisabled}
+      visible={Boolean(showTooltip && label)}
     >
       <Touchable
         ref={ref}

@@ -64,13 +64,17 @@ export interface TooltipProps {
   readonly text?: string;
   /** Counts when the tooltip is created; once hidden, it stays hidden. */
   readonly visible?: boolean;
+  /** Holds it back as long as its anchor can't be used. */
+  readonly disabled?: boolean;
   /** The second word aligns it, as in "top right". It always stands above. */
   readonly position?: string;
 }
 
 /** A text above its anchor, until the next touch. */
-export function Tooltip({ children: anchor, text, visible = false, position }: TooltipProps) {
-  const [isDrawn, setDrawn] = useState(visible);
+export function Tooltip(props: TooltipProps) {
+  const { children: anchor, text, visible = false, disabled, position } = props;
+  const [isShown, setShown] = useState(visible);
+  const isDrawn = isShown && !disabled;
   const [view, setView] = useState<View | null>(null);
   const [layouts, setLayouts] = useState(0);
   const layer = useContext(TooltipLayer);
@@ -84,7 +88,7 @@ export function Tooltip({ children: anchor, text, visible = false, position }: T
     [ref],
   );
   const onLayout = () => setLayouts((count) => count + 1);
-  const onHidden = useCallback(() => setDrawn(false), []);
+  const onHidden = useCallback(() => setShown(false), []);
   return (
     <>
       {isDrawn ? cloneElement(anchor, { ref: shareView, onLayout }) : anchor}

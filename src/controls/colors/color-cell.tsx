@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { glyphs, Icon } from '@/icons';
-import { __, isRTL } from '@/platform';
+import { __, _x, isRTL, sprintf } from '@/platform';
 import { getDrawableColor } from '@/platform/device';
+import { useMobileGlobalStylesColors } from '@/styles';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { ColorIndicator } from './color-indicator';
 import { getGradientColorGroup } from './gradient-text';
@@ -19,12 +20,29 @@ const isDrawable = (color: string): boolean =>
     ? getGradientColorGroup(color).length > 0
     : getDrawableColor(color, '') !== '';
 
+/** What the theme calls it, for those who don't see the swatch. */
+function useColorName(value?: string): string | undefined {
+  const colors = useMobileGlobalStylesColors();
+  const gradients = useMobileGlobalStylesColors('gradients');
+  const preset =
+    colors.find(({ color }) => color === value) ??
+    gradients.find(({ gradient }) => gradient === value);
+  return preset?.name || value;
+}
+
 /** A row that leads to the choice of a colour, and shows the present one. */
 export function ColorCell({ color, withColorIndicator = true, ...cell }: ColorCellProps) {
   const hasSwatch = withColorIndicator && Boolean(color) && isDrawable(color!);
   const text = hasSwatch || !withColorIndicator ? undefined : color || __('Default');
+  const name = useColorName(color);
   return (
     <Cell
+      accessibilityLabel={
+        // translators: %1$s: a setting's name, %2$s: its value.
+        hasSwatch
+          ? sprintf(_x('%1$s, %2$s', 'inline textinput cell'), cell.label ?? '', name ?? '')
+          : undefined
+      }
       {...cell}
       accessibilityHint={__('Double tap to go to color settings')}
       accessibilityRole="button"

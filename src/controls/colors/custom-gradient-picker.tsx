@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { __ } from '@/platform';
 import { PanelBody } from '../rows/panel';
-import { RadioCell } from '../rows/radio-cell';
+import { RadioControl } from '../rows/radio-cell';
 import { RangeControl } from '../rows/range-control';
 import {
   DEFAULT_LINEAR_GRADIENT_ANGLE,
@@ -58,14 +58,11 @@ export function CustomGradientPicker(props: CustomGradientPickerProps) {
   return (
     <>
       <PanelBody title={__('Gradient Type')}>
-        {colorsUtils.gradientOptions.map(({ label, value }) => (
-          <RadioCell
-            key={value}
-            label={label}
-            onPress={() => chooseType(value)}
-            selected={value === type}
-          />
-        ))}
+        <RadioControl
+          onChange={chooseType}
+          options={colorsUtils.gradientOptions}
+          selected={type || undefined}
+        />
       </PanelBody>
       {type === linear && (
         <PanelBody style={styles.angle}>

@@ -36,7 +36,7 @@ function Footer() {
     );
   return (
     <View style={styles.footer}>
-      <View style={styles.side}>{swatch}</View>
+      <View style={[styles.side, swatch && styles.sideInUse]}>{swatch}</View>
       {value ? (
         <Text maxFontSizeMultiplier={2} selectable style={styles.code}>
           {value.toUpperCase()}
@@ -46,7 +46,7 @@ function Footer() {
           {__('Select a color above')}
         </Text>
       )}
-      <View style={[styles.side, styles.end]}>{reset}</View>
+      <View style={[styles.side, reset && styles.sideInUse, styles.end]}>{reset}</View>
     </View>
   );
 }
@@ -111,10 +111,11 @@ const useStyles = createStyles((colors) => ({
   line: { height: 1, backgroundColor: colors.line },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 16 },
   /** Both as wide as most get, so that the code stands in the middle. */
-  side: { flexGrow: 1, minWidth: 64 },
+  side: { flexGrow: 1 },
+  sideInUse: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
   swatch: { width: 24, height: 24 },
   code: { fontFamily: fonts.monospace, fontSize: 16, color: colors.code },
-  hint: { fontSize: 16, textAlign: 'center', color: colors.placeholder },
+  hint: { fontSize: 16, textAlign: 'center', color: colors.groupTitle },
   reset: { fontSize: 16, color: colors.action },
 }));

@@ -60,7 +60,7 @@ export function SearchControl(props: SearchControlProps) {
           />
         ) : (
           <View style={styles.glyph}>
-            <Icon color={colors.placeholder} icon={glyphs.search} size={24} />
+            <Icon color={colors.hint} icon={glyphs.search} size={24} />
           </View>
         )}
         <TextInput
@@ -70,7 +70,7 @@ export function SearchControl(props: SearchControlProps) {
           onChangeText={onChange}
           onFocus={() => setActive(true)}
           placeholder={placeholder}
-          placeholderTextColor={colors.placeholder}
+          placeholderTextColor={colors.hint}
           style={[plainTextInput, styles.text]}
           value={value}
         />

@@ -15,3 +15,25 @@ export const RadioCell = ({ selected, ...cell }: RadioCellProps) => (
     leftAlign
   />
 );
+
+export interface RadioControlProps<Value>
+  extends Omit<RadioCellProps, 'selected' | 'label' | 'onPress' | 'onChange'> {
+  readonly options?: readonly { readonly label: string; readonly value: Value }[];
+  readonly selected?: Value;
+  /** Gets the chosen value, also the one that was chosen already. */
+  readonly onChange: (value: Value) => void;
+}
+
+/** All of them, of which one is chosen. */
+export const RadioControl = <Value extends string | number>(props: RadioControlProps<Value>) => {
+  const { options = [], selected, onChange, ...cell } = props;
+  return options.map(({ label, value }) => (
+    <RadioCell
+      {...cell}
+      key={value}
+      label={label}
+      onPress={() => onChange(value)}
+      selected={value === selected}
+    />
+  ));
+};

@@ -24,7 +24,7 @@ export function BottomSheetTextControl(props: BottomSheetTextControlProps) {
   const { label, icon, initialValue = '', onChange, placeholder, footerNote } = props;
   const styles = useStyles();
   const settled = useSettled();
-  const { placeholder: hint } = useColors();
+  const { groupTitle: hint } = useColors();
   return (
     <PageRow
       icon={icon}

@@ -1,11 +1,17 @@
 import { Component } from 'react';
 import { Text, TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { addFilter, removeFilter } from '@/platform';
+import { noteFocus, Touchable } from '@/platform/device';
+import { Disabled } from './disabled';
 import { withSpokenMessages } from './spoken-messages';
+import { withConstrainedTabbing } from './with-constrained-tabbing';
+import { withFallbackStyles } from './with-fallback-styles';
 import { withFilters } from './with-filters';
 import { withFocusOutside } from './with-focus-outside';
+import { withFocusReturn } from './with-focus-return';
 
 test('lets plug-ins wrap a component, also while it is shown', async () => {
   const Edit = withFilters('test.Edit')(({ text }) => <Text>{text}</Text>);
@@ -63,4 +69,60 @@ test('tells when the focus has left', async () => {
   expect(left).not.toHaveBeenCalled();
   await screen.getByLabelText('Text').click();
   await expect.poll(() => left.mock.calls.length).toBe(1);
+});
+
+test('gives the text its focus back', async () => {
+  const field = { focus: vi.fn(), blur: vi.fn() };
+  noteFocus.gained(field);
+  const onFocusReturn = vi.fn();
+  const Box = withFocusReturn({ onFocusReturn })(() => <Text>Box</Text>);
+  const screen = await render(<Box />);
+  noteFocus.lost(field);
+  await screen.unmount();
+  await expect.poll(() => field.focus.mock.calls.length).toBe(1);
+  expect(onFocusReturn).toHaveBeenCalledOnce();
+});
+
+test('goes round with the Tab key', async () => {
+  const Form = withConstrainedTabbing(() => (
+    <>
+      <TextInput accessibilityLabel="First" />
+      <TextInput accessibilityLabel="Last" />
+    </>
+  ));
+  const screen = await render(
+    <>
+      <Form />
+      <TextInput accessibilityLabel="Outside" />
+    </>,
+  );
+  await screen.getByLabelText('Last').click();
+  await userEvent.tab();
+  await expect.element(screen.getByLabelText('First')).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await expect.element(screen.getByLabelText('Last')).toHaveFocus();
+});
+
+test('reads from the page what a component looks like', async () => {
+  const withColor = withFallbackStyles((node: Element) => ({
+    fallbackColor: getComputedStyle(node.querySelector('span')!).color,
+  }));
+  const Colored = withColor(({ fallbackColor }) => (
+    <span style={{ color: 'red' }}>{fallbackColor}</span>
+  ));
+  const screen = await render(<Colored />);
+  await expect.element(screen.getByText('rgb(255, 0, 0)')).toBeVisible();
+});
+
+test('shows what can’t be touched', async () => {
+  const onPress = vi.fn();
+  const screen = await render(
+    <Disabled>
+      <Touchable onPress={onPress}>
+        <Text>Press</Text>
+      </Touchable>
+    </Disabled>,
+  );
+  await screen.getByText('Press').click({ force: true });
+  expect(onPress).not.toHaveBeenCalled();
 });

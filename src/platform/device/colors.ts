@@ -75,6 +75,9 @@ const pairs = {
   toolLine: ['#e9eff3', '#525354'],
   /** In the post. */
   rule: ['#c8d7e1', '#646970'],
+  /** Around a block that is nothing but its size, and around one that can be taken hold of. */
+  boxLine: ['#e2e4e7', '#e2e4e74d'],
+  boxLineHeld: ['#5198d9', '#5198d9'],
   /** Around each block of a selected container. */
   innerOutline: ['#87a6bc', '#3c434a'],
   /** Around a colour to choose, and around the mark on the chosen one. */

@@ -4,6 +4,7 @@ import type { BlockStyleObject, ColorPreset } from '@/document';
 import { getColorClassName } from '../theme/class-names';
 import type { ColorGroup } from '../theme/palettes';
 import { cleanEmptyObject, getInlineStyles } from '../theme/style-rules';
+import { hasSplitBorders } from './border-sides';
 import {
   type ClassesAndStyles,
   getColorObjectByAttributeValues,
@@ -69,12 +70,6 @@ export const border: BlockSupport = {
 };
 
 const COLOR_REFERENCE = 'var:preset|color|';
-const SIDES = new Set(['top', 'right', 'bottom', 'left']);
-
-/** Whether a border has sides of their own. */
-export const hasSplitBorders = (border: BlockStyleObject['border']): boolean =>
-  Object.keys(border ?? {}).some((key) => SIDES.has(key));
-
 /** The attributes that keep a border as the border panel gives it. */
 export function borderStyleToAttributes(style: BlockStyleObject | undefined): SupportAttributes {
   if (hasSplitBorders(style?.border)) return { style, borderColor: undefined };

@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from '../testing';
+
+const open = 'controls.html?sample=numbers&scheme=dark';
+const reports = (page: Page) => page.evaluate(() => controls.reports);
+
+async function type(page: Page, label: string, text: string) {
+  const box = page.getByRole('textbox', { name: label });
+  // Its whole frame takes the touch.
+  await box.tap({ force: true });
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type(text);
+  expect(await box.inputValue()).toBe(text);
+  return box;
+}
+
+test.for(phones)('a typed number keeps to its bounds on %s', async (phone, { open: start }) => {
+  const page = await start(phone, open);
+  const opacity = await type(page, 'Opacity', '150');
+  expect((await reports(page)).slice(-2)).toEqual([
+    ['Opacity', 100],
+    ['settled', 100],
+  ]);
+  await type(page, 'Zoom', '3,25');
+  expect((await reports(page)).at(-1)).toEqual(['Zoom', 3.3]);
+  expect(await opacity.inputValue()).toBe('100');
+});
+
+test.for(phones)('a held button stops where the numbers end on %s', async (phone, { open }) => {
+  const page = await open(phone, 'controls.html?sample=numbers');
+  const more = page.getByRole('button', { name: 'Increment' }).first();
+  await more.hover();
+  await page.mouse.down();
+  await expect
+    .poll(async () => (await reports(page)).at(-1), { timeout: 20_000 })
+    .toEqual(['Columns', 30]);
+  expect(await more.isDisabled()).toBe(true);
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Decrement' }).first().tap();
+  expect((await reports(page)).slice(-2)).toEqual([
+    ['Columns', 30],
+    ['Columns', 29],
+  ]);
+});
+
+test.for(phones)('a length changes its unit on %s', async (phone, { open }) => {
+  const page = await open(phone, 'controls.html?sample=numbers');
+  await page.getByRole('button', { name: 'Current unit is px' }).tap();
+  await page.getByText('Percentage (%)').tap();
+  // A share is a matter of sliding.
+  await page.getByTestId('Slider Length').waitFor();
+  expect(await reports(page)).toEqual([['Length', { unit: '%' }]]);
+});

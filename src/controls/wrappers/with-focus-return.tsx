@@ -1,0 +1,48 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { createHigherOrderComponent, deprecated, type Wrapper } from '@/platform';
+import { borrowKeyboard } from '@/platform/device';
+
+interface FocusReturnOptions {
+  readonly onFocusReturn?: () => void;
+}
+
+const wrapWith = ({ onFocusReturn }: FocusReturnOptions): Wrapper =>
+  createHigherOrderComponent(
+    (Component) => (props) => {
+      useLayoutEffect(() => {
+        const giveBack = borrowKeyboard();
+        return () => {
+          giveBack();
+          onFocusReturn?.();
+        };
+      }, []);
+      return (
+        <View>
+          <Component {...props} />
+        </View>
+      );
+    },
+    'withFocusReturn',
+  );
+
+type Component = Parameters<Wrapper>[0];
+
+/**
+ * Gives the text that was written in its focus back when the component goes. Takes a component, or
+ * options and then the component.
+ */
+export function withFocusReturn(component: Component): Component;
+export function withFocusReturn(options: FocusReturnOptions): Wrapper;
+export function withFocusReturn(given: Component | FocusReturnOptions): Component | Wrapper {
+  return typeof given === 'function' ? wrapWith({})(given) : wrapWith(given);
+}
+
+/** For plug-ins that still put it around their views. */
+export function FocusReturnProvider({ children }: { readonly children?: ReactNode }): ReactNode {
+  deprecated('qz.components.FocusReturnProvider component', {
+    since: '5.7',
+    hint: 'This provider is not used anymore. You can just remove it from your codebase',
+  });
+  return children;
+}

@@ -1,0 +1,18 @@
+const units = [
+  ...['fr', 'cm', 'mm', 'Q', 'in', 'pc', 'pt', 'px', 'em', 'ex', 'ch', 'rem', 'lh', 'vw', 'vh'],
+  ...['vmin', 'vmax', '%', 'cap', 'ic', 'rlh', 'vi', 'vb', 'deg', 'grad', 'rad', 'turn', 's', 'ms'],
+  ...['Hz', 'kHz', 'dpi', 'dpcm', 'dppx'],
+];
+const numberAndUnit = new RegExp(`^([\\d.+-]*)\\s*(${units.join('|')})?$`);
+
+/** "12.5 px" as 12.5 and "px". Either may be missing, and both are for any other text. */
+export function parseCSSUnitValue(
+  text: string,
+): readonly [number: number | undefined, unit: string | undefined] {
+  const [, digits = '', unit] = numberAndUnit.exec(text.trim()) ?? [];
+  const number = Number.parseFloat(digits);
+  return [Number.isNaN(number) ? undefined : number, unit];
+}
+
+export const createCSSUnitValue = (value: string | number, unit: string): string =>
+  `${value}${unit}`;

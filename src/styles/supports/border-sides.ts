@@ -1,0 +1,88 @@
+import { uniq } from 'es-toolkit';
+import { parseCSSUnitValue } from '../css-unit-value';
+
+/** What is absent comes from elsewhere; null counts as given. */
+export interface Border {
+  readonly color?: string;
+  readonly style?: string;
+  readonly width?: string | number;
+}
+
+const sides = ['top', 'right', 'bottom', 'left'] as const;
+const members = ['color', 'style', 'width'] as const;
+
+/** A border for each side. */
+export type SplitBorders = Readonly<Partial<Record<(typeof sides)[number], Border>>>;
+
+/** Whether a border has sides of their own. */
+export const hasSplitBorders = (border?: object): border is SplitBorders =>
+  sides.some((side) => side in (border ?? {}));
+
+export const isEmptyBorder = (border?: Border): boolean =>
+  !border || !members.some((member) => member in border);
+
+export const isCompleteBorder = (border?: Border): boolean =>
+  !!border && members.every((member) => member in border);
+
+export function isDefinedBorder(border?: Border | SplitBorders): boolean {
+  if (!border) return false;
+  if (!hasSplitBorders(border)) return !isEmptyBorder(border as Border);
+  return sides.some((side) => !isEmptyBorder(border[side]));
+}
+
+/** As CSS writes it in one: "1px solid #000". An empty border is the other one, as it is. */
+export function getShorthandBorderStyle(border?: Border, fallback?: Border) {
+  if (!border || isEmptyBorder(border)) return fallback;
+  const { color, style, width } = { ...fallback, ...border };
+  const isVisible = (width && width !== '0') || color;
+  return [width, style || (isVisible && 'solid'), color].filter(Boolean).join(' ');
+}
+
+export function hasMixedBorders(borders?: SplitBorders): boolean {
+  if (!borders || !hasSplitBorders(borders)) return false;
+  const [first, ...others] = sides.map((side) => getShorthandBorderStyle(borders[side]));
+  return others.some((other) => other !== first);
+}
+
+export const getSplitBorders = (border?: Border): SplitBorders | undefined =>
+  isEmptyBorder(border) ? undefined : { top: border, right: border, bottom: border, left: border };
+
+/** What the second has otherwise than the first. */
+export const getBorderDiff = (former: Border, updated: Border): Border =>
+  Object.fromEntries(
+    members
+      .filter((member) => former[member] !== updated[member])
+      .map((member) => [member, updated[member]]),
+  );
+
+/** Of units that are as frequent, the one that came to that first. */
+export function getMostCommonUnit(
+  widths: readonly (string | number | null | undefined)[],
+): string | undefined {
+  const counts = new Map<string, number>();
+  let common: string | undefined;
+  for (const width of widths) {
+    const [, unit] = parseCSSUnitValue(String(width ?? ''));
+    if (!unit) continue;
+    const count = (counts.get(unit) ?? 0) + 1;
+    counts.set(unit, count);
+    if (!common || count > counts.get(common)!) common = unit;
+  }
+  return common;
+}
+
+/** What all sides have in common. Of widths that differ, that is a unit at most. */
+export function getCommonBorder(borders?: SplitBorders): Border | undefined {
+  if (!borders) return undefined;
+  const getCommon = <Value>(read: (border?: Border) => Value) => {
+    const values = uniq(sides.map((side) => read(borders[side])));
+    return values.length === 1 ? values[0] : undefined;
+  };
+  return {
+    color: getCommon((border) => border?.color),
+    style: getCommon((border) => border?.style),
+    width:
+      getCommon((border) => border?.width) ??
+      getMostCommonUnit(sides.map((side) => borders[side]?.width)),
+  };
+}
