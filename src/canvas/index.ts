@@ -24,13 +24,13 @@ export { BlockInvalidWarning } from './block/invalid-warning';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';
 export { DefaultBlockAppender } from './block-list/default-block-appender';
-export * from './headless-names';
 export {
   InnerBlocks,
   type InnerBlocksProps,
   useInnerBlocksProps,
 } from './inner-blocks/inner-blocks';
 export { useBlockAlignmentOptions, useLayout } from './inner-blocks/layout';
+export * from './names-for-plugins';
 export { privateApis } from './private-apis';
 export {
   BlockEditorProvider,

@@ -89,7 +89,7 @@ const useStyles = createStyles((colors) => ({
     color: colors.pageTitle,
   },
   support: {
-    minHeight: 44,
+    minHeight: 48,
     marginHorizontal: 4,
     marginVertical: 8,
     padding: isIOS() ? 12 : 8,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactElement, useMemo, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import {
   displayShortcut,
@@ -34,17 +34,13 @@ export interface RichTextToolbarButtonProps extends ToolbarButtonProps {
   readonly shortcutCharacter?: string;
 }
 
-/**
- * The button of a format, drawn by the format's edit view. That is drawn with every letter; the
- * button only when it looks otherwise.
- */
-export function RichTextToolbarButton({
-  name,
+/** A format draws its button with every letter; this is another one only when it looks otherwise. */
+function useSteadyButton({
   shortcutType,
   shortcutCharacter,
   onClick,
   ...button
-}: RichTextToolbarButtonProps) {
+}: Omit<RichTextToolbarButtonProps, 'name'>): ReactElement {
   const latestOnClick = useRef(onClick);
   latestOnClick.current = onClick;
   const [press] = useState(() => (event: GestureResponderEvent) => latestOnClick.current?.(event));
@@ -54,7 +50,19 @@ export function RichTextToolbarButton({
   const element = <ToolbarButton {...button} onClick={press} shortcut={shortcut || undefined} />;
   const drawn = useRef(element);
   if (!isShallowEqualObjects(drawn.current.props, element.props)) drawn.current = element;
-  return <Fill name={formatSlot(name)}>{drawn.current}</Fill>;
+  return drawn.current;
+}
+
+/** The button of a format, drawn by the format's edit view. */
+export const RichTextToolbarButton = ({ name, ...button }: RichTextToolbarButtonProps) => (
+  <Fill name={formatSlot(name)}>{useSteadyButton(button)}</Fill>
+);
+
+/** The same for a format that stands apart from the others, before them. */
+export function SeparateToolbarButton(props: Omit<RichTextToolbarButtonProps, 'name'>) {
+  const button = useSteadyButton(props);
+  const group = useMemo(() => <ToolbarGroup>{button}</ToolbarGroup>, [button]);
+  return <Fill name="BlockControls">{group}</Fill>;
 }
 
 interface RichTextShortcutProps {

@@ -6,7 +6,7 @@ import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
-import { RichTextToolbarButton } from '../toolbar';
+import { SeparateToolbarButton } from '../toolbar';
 import { filterAttribute, getActiveColors, setColor, textColorName } from './inline-color';
 
 const { NavigationContainer, NavigationScreen } = BottomSheet;
@@ -73,7 +73,7 @@ function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
   if (!hasChoice && !isActive) return null;
   return (
     <>
-      <RichTextToolbarButton
+      <SeparateToolbarButton
         icon={icon}
         isActive={isActive}
         isActiveStyle={isActive ? look : undefined}

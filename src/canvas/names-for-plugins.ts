@@ -1,5 +1,5 @@
-// What blocks and plug-ins take from the block editor that draws nothing, under the names by which
-// they know it.
+// What plug-ins take from the block editor, whichever folder it stands in here, under the names by
+// which they know it.
 
 export { __experimentalGetMatchingVariation } from '@/content';
 export {
@@ -12,6 +12,35 @@ export {
   useHasRecursion as __experimentalUseHasRecursion,
   useSetting,
 } from '@/document';
+export { BlockVariationPicker, Inserter } from '@/inserter';
+export {
+  MEDIA_TYPE_ANY,
+  MEDIA_TYPE_AUDIO,
+  MEDIA_TYPE_IMAGE,
+  MEDIA_TYPE_VIDEO,
+  MEDIA_UPLOAD_STATE_FAILED,
+  MEDIA_UPLOAD_STATE_RESET,
+  MEDIA_UPLOAD_STATE_SUCCEEDED,
+  MEDIA_UPLOAD_STATE_UPLOADING,
+  MediaPlaceholder,
+  MediaUpload,
+  MediaUploadProgress,
+  VIDEO_ASPECT_RATIO,
+  VideoPlayer,
+} from '@/media';
+export {
+  __experimentalPanelColorGradientSettings,
+  BlockSettingsButton,
+  BlockStyles,
+  BottomSheetSettings,
+  blockSettingsScreens,
+  ContrastChecker,
+  FontSizePicker,
+  InspectorAdvancedControls,
+  InspectorControls,
+  LineHeightControl,
+  PanelColorSettings,
+} from '@/panels';
 export { useCachedTruthy } from '@/platform';
 export {
   __experimentalGetElementClassName,
@@ -34,6 +63,7 @@ export {
   getSpacingClassesAndStyles as __experimentalGetSpacingClassesAndStyles,
   getSpacingPresetCssVar,
   isValueSpacingPreset,
+  transformStyles,
   useBorderProps as __experimentalUseBorderProps,
   useColorProps as __experimentalUseColorProps,
   useMultipleOriginColorsAndGradients,
@@ -41,3 +71,4 @@ export {
   withFontSizes,
   withGradient,
 } from '@/styles';
+export { BlockCaption, Caption, URLInput } from '@/text';
