@@ -23,6 +23,7 @@ const Post = (props: Partial<RichTextProps>) => (
   <DeviceRoot>
     <SlotFillProvider>
       <View accessibilityRole="toolbar" style={{ flexDirection: 'row', height: 50 }}>
+        <Slot name="BlockControls" />
         <Slot name="BlockFormatControls" />
       </View>
       <Blocks {...props} />

@@ -18,16 +18,16 @@ test.each(['ios', 'android'] as const)(
     connectScreenReader(speak);
     await open(phone, ['one |two| three']);
     expect(labels()).toEqual([
+      'Text color false',
       'Bold false',
       'Italic false',
       'Link false',
       'Strikethrough false',
-      'Text color false',
     ]);
 
     await press('Bold');
     await expect.poll(texts).toEqual(['one |<strong>two</strong>| three']);
-    expect(labels()[0]).toBe('Bold true');
+    expect(labels()).toContain('Bold true');
     await press('Strikethrough');
     await press('Bold');
     await expect.poll(texts).toEqual(['one |<s>two</s>| three']);
