@@ -18,9 +18,11 @@ const constants = {
   StatusBarManager: { HEIGHT: 24 },
 };
 
-/** What modules answer that the bundle needs while it loads. */
+/** What modules answer where the bundle can't do with nothing. */
 const answers = {
   Appearance: { getColorScheme: () => 'light' },
+  // Nothing is laid out here.
+  NativeDOMCxx: { getBoundingClientRect: () => [0, 0, 0, 0] },
   NativeMicrotasksCxx: { queueMicrotask: globalThis.queueMicrotask },
   NativePerformanceCxx: { now: Date.now },
   RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
