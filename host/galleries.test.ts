@@ -60,3 +60,41 @@ test.for(phones)(
     ).toHaveLength(20);
   },
 );
+
+test.for(phones)(
+  'a gallery without image blocks is put in order on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    const items = ['harbour', 'cliffs', 'soup'].map(
+      (name, index) =>
+        `<li class="blocks-gallery-item"><figure><img src="media/${name}.svg" alt="" data-id="${index + 11}" class="qz-image-${index + 11}"/></figure></li>`,
+    );
+    const initialData = `<!-- qz:gallery {"ids":[11,12,13],"columns":3,"linkTo":"none"} -->
+<figure class="qz-block-gallery columns-3 is-cropped"><ul class="blocks-gallery-grid">${items.join('')}</ul></figure>
+<!-- /qz:gallery -->`;
+    await page.evaluate(
+      (initialData) => host.start({ initialData, galleryWithImageBlocks: false }),
+      initialData,
+    );
+    expect(await page.evaluate(() => host.content())).toMatchObject({
+      html: initialData,
+      changed: false,
+    });
+    const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+    await press(/^Gallery Block/);
+    await press('image 1 of 3 in gallery');
+    await press('Move Image Forward');
+    await page.getByRole('textbox', { name: 'Image caption' }).click();
+    await page.keyboard.type('Dusk');
+    await expect
+      .poll(() => getHTML(page))
+      .toMatch(/"ids":\[12,11,13\].*cliffs.*harbour[^/]*\/><figcaption[^>]*>Dusk<.*soup/s);
+
+    await press('image 3 of 3 in gallery');
+    await press('Edit image');
+    await page.getByText('Remove', { exact: true }).click();
+    await expect.poll(() => getHTML(page)).toMatch(/"ids":\[12,11\],"columns":2/);
+    await press('Undo');
+    await expect.poll(() => getHTML(page)).toMatch(/"ids":\[12,11,13\],"columns":3/);
+  },
+);

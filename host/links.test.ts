@@ -90,3 +90,34 @@ test('a link needs an address', async ({ open }) => {
     changed: false,
   });
 });
+
+test.for(phones)(
+  'a picture links to its file, its page or an address on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    const image = `<!-- qz:image {"id":11} -->
+<figure class="qz-block-image"><img src="https://a.org/a.jpg" alt="" class="qz-image-11"/></figure>
+<!-- /qz:image -->`;
+    await page.evaluate((initialData) => host.start({ initialData }), image);
+    await press(page, /^Image Block/);
+    await press(page, 'Open Settings');
+    const expectLink = (destination: string, href: string) =>
+      expect
+        .poll(() => getHTML(page))
+        .toMatch(new RegExp(`"linkDestination":"${destination}".*<a href="${href}"><img`, 's'));
+    const choose = async (name: RegExp) => {
+      await press(page, /^Link to/);
+      await press(page, name);
+    };
+    await choose(/^Media File/);
+    await expectLink('media', 'https://a.org/a.jpg');
+    await choose(/^Attachment Page/);
+    await expectLink('attachment', 'http[^"]+\\?attachment=11');
+    await choose(/^Custom URL/);
+    await page.getByRole('textbox', { name: 'Link to' }).fill('https://b.org');
+    await page.keyboard.press('Enter');
+    await expectLink('custom', 'https://b.org');
+    await choose(/^None/);
+    await expect.poll(() => getHTML(page)).toMatch(/"linkDestination":"none".*<figure[^>]*><img/s);
+  },
+);

@@ -24,6 +24,7 @@ export { BlockInvalidWarning } from './block/invalid-warning';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';
 export { DefaultBlockAppender } from './block-list/default-block-appender';
+export { GridTile } from './block-list/grid-tile';
 export {
   InnerBlocks,
   type InnerBlocksProps,

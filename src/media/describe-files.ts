@@ -15,11 +15,12 @@ export async function describeFiles(registry: Registry, clientId: string): Promi
   const files = getFiles(clientId);
   const attributes = getBlockAttributes(clientId);
   if (!files?.describe || !attributes) return;
-  for (const { id, url } of files.list(attributes)) {
-    if (!id || isOnPhone(url)) continue;
+  for (const listed of files.list(attributes)) {
+    const { id, url } = listed;
+    if (!id || isOnPhone(url) || files.isDescribed?.(listed)) continue;
     const record = await registry
       .resolveSelect(coreStore)
-      .getMedia(id)
+      .getMedia(Number(id))
       .catch(() => undefined);
     const current = getBlockAttributes(clientId);
     const isThere =

@@ -4,7 +4,7 @@ import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { getNewImageAttributes } from './image-changes';
 import { setGalleryV2Enabled } from './mode';
-import { getImagesChange, getLibraryCaptions, toGalleryItem } from './own-images';
+import { getImagesChange } from './own-images';
 
 beforeAll(() => {
   installBlockSupports();
@@ -64,19 +64,4 @@ it('keeps ids and columns in step with the pictures that a gallery keeps itself'
   const images = [{ id: '7', url: 'a.jpg' }, { url: 'b.jpg' }];
   expect(getImagesChange(images, { columns: 3 })).toEqual({ images, ids: [7, null], columns: 2 });
   expect(getImagesChange([], { columns: 1 }).columns).toBeUndefined();
-});
-
-it('keeps a caption unless the media library has another one since', () => {
-  const attributes = { images: [{ id: '7', caption: 'Mine' }] };
-  const caption = (text: string, former?: string) =>
-    toGalleryItem(
-      { id: 7, caption: text },
-      attributes,
-      former === undefined ? undefined : getLibraryCaptions([{ id: 7, caption: former }]),
-    ).caption;
-  expect([caption('Old'), caption('Old', 'Old'), caption('New', 'Old')]).toEqual([
-    'Mine',
-    'Mine',
-    'New',
-  ]);
 });

@@ -8,7 +8,7 @@ import {
   type Save,
 } from '@/content';
 import { Caption } from '../shared/figure';
-import { findSizeURL, type MediaItem } from '../shared/picked-media';
+import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
 import { defaultColumnsNumberV1 } from './columns';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
@@ -57,9 +57,38 @@ export const getImagesChange = (
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
 
+/** A new picture with what the site tells of it: its page, and the file in the gallery's size. */
+function describeItem(item: GalleryItem, record: MediaRecord, sizeSlug: string): GalleryItem {
+  const isWhole = item.url === record.source_url;
+  return {
+    ...item,
+    url: (isWhole && findSizeURL(record, sizeSlug)) || item.url,
+    fullUrl: record.source_url,
+    link: record.link,
+    alt: item.alt || record.alt_text,
+    caption: item.caption || record.caption?.raw,
+  };
+}
+
+/** A picture in another size, where the site has told that it has one. */
+export function resizeItem(
+  item: GalleryItem,
+  sizeSlug: string,
+  records: readonly MediaRecord[],
+): GalleryItem {
+  const record = item.id && records.find(({ id }) => String(id) === item.id);
+  return { ...item, url: (record && findSizeURL(record, sizeSlug)) || item.url };
+}
+
 /** Image blocks in a gallery keep their files themselves. */
 export const ownImages: KeptFiles<GalleryAttributes> = {
   hasTextIds: true,
+  isDescribed: ({ link }: GalleryItem) => Boolean(link),
+  describe: (record, { images, sizeSlug }) => ({
+    images: images.map((item: GalleryItem) =>
+      item.id === String(record.id) && !item.link ? describeItem(item, record, sizeSlug) : item,
+    ),
+  }),
   list: ({ images }) => images,
   replace(file, { id, url }, attributes) {
     const images: readonly GalleryItem[] = attributes.images;
@@ -73,31 +102,15 @@ export const ownImages: KeptFiles<GalleryAttributes> = {
   },
 };
 
-/** By id, the captions in the media library when pictures were last picked. */
-export type LibraryCaptions = Readonly<Record<string, string | undefined>>;
-
-export const getLibraryCaptions = (items: readonly MediaItem[]): LibraryCaptions =>
-  Object.fromEntries(items.map(({ id, caption }) => [String(id), caption]));
-
-/**
- * A picked file as a picture of the gallery. A caption that was typed here stays, unless the one in
- * the media library has changed since `former`.
- */
-export function toGalleryItem(
-  item: MediaItem,
-  { images = [], sizeSlug }: Partial<GalleryAttributes>,
-  former?: LibraryCaptions,
-): GalleryItem {
-  const id = item.id === undefined ? undefined : String(item.id);
-  const present = id && images.find((image: GalleryItem) => image.id === id);
-  const isChanged = id && former && id in former && former[id] !== item.caption;
-  const fullUrl = findSizeURL(item, 'full');
+/** A picked file as a picture of the gallery. */
+export function toGalleryItem(file: MediaItem, sizeSlug?: string): GalleryItem {
+  const fullUrl = findSizeURL(file, 'full');
   return {
-    id,
-    alt: item.alt,
-    link: item.link,
-    url: findSizeURL(item, sizeSlug) || item.url,
-    caption: present && !isChanged ? present.caption : item.caption,
+    id: file.id === undefined ? undefined : String(file.id),
+    alt: file.alt,
+    link: file.link,
+    url: findSizeURL(file, sizeSlug) || file.url,
+    caption: file.caption,
     ...(fullUrl && { fullUrl }),
   };
 }

@@ -31,6 +31,8 @@ export interface KeptFiles<Own = Attributes> {
   replace(file: PhoneFile, by: SiteFile, attributes: Own): Partial<Own>;
   /** What changes when the site has told more of a file that has just come into the block. */
   describe?(record: Attributes, attributes: Own): Partial<Own>;
+  /** Where a block keeps many files: whether the site has told of this one before. */
+  isDescribed?(file: PhoneFile): boolean;
   /** The same for a file of a block inside this one, in place of what that block's type says. */
   describeInner?(record: Attributes, inner: Attributes, attributes: Own): Attributes;
 }

@@ -1,0 +1,191 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isRichTextEmpty } from '@/content';
+import { keepFocus } from '@/controls';
+import { requestImageFullscreenPreview } from '@/host-bridge';
+import { glyphs, Icon } from '@/icons';
+import {
+  askAboutUpload,
+  BlockTouchable,
+  Image,
+  isMediaAddress,
+  MediaUploadProgress,
+} from '@/media';
+import { __, isRTL, sprintf } from '@/platform';
+import { createStyles, Touchable } from '@/platform/device';
+import { RichText } from '@/text';
+import { type GalleryItem, toGalleryItem, toInteger } from '../own-images';
+
+interface GalleryImageProps {
+  readonly item: GalleryItem;
+  readonly accessibilityLabel: string;
+  readonly isCropped: boolean;
+  readonly isBlockSelected: boolean;
+  /** Of the pictures in the selected gallery, it is this one that can be changed. */
+  readonly isChosen: boolean;
+  readonly onChoose: () => void;
+  readonly onChange: (changes: Partial<GalleryItem>) => void;
+  readonly onRemove: () => void;
+  // Absent at the ends.
+  readonly onMoveBackward?: () => void;
+  readonly onMoveForward?: () => void;
+}
+
+/** A picture that is no block, with its caption on it. */
+export function GalleryImage(props: GalleryImageProps) {
+  const { item, isChosen, isCropped, accessibilityLabel, onChange, onChoose } = props;
+  const { url = '', caption = '' } = item;
+  const file = { id: toInteger(item.id), url };
+  const hasCaption = !isRichTextEmpty(caption);
+  const styles = useStyles();
+
+  function press(isUploadInProgress: boolean) {
+    if (!isChosen) onChoose();
+    const isAsked = askAboutUpload(file, isUploadInProgress);
+    if (isChosen && !isAsked && isMediaAddress(url)) requestImageFullscreenPreview(url);
+  }
+  return (
+    <View style={styles.tile}>
+      <MediaUploadProgress
+        mediaId={file.id}
+        mediaUrl={url}
+        renderContent={(upload) => {
+          const isIdle = !upload.isUploadInProgress;
+          const isCaptionShown = isIdle && !upload.isUploadFailed && (isChosen || hasCaption);
+          return (
+            <>
+              <Image
+                {...upload}
+                alt={item.alt || accessibilityLabel}
+                height="100%"
+                isSelected={isChosen}
+                onPress={() => press(upload.isUploadInProgress)}
+                onSelectMediaUploadOption={({ id, url }) =>
+                  // The description and the caption are still right for a part of the picture.
+                  onChange({ ...toGalleryItem({ id, url }), alt: item.alt, caption })
+                }
+                pickerOptions={[
+                  {
+                    value: 'removeImage',
+                    label: __('Remove'),
+                    destructiveButton: true,
+                    separated: true,
+                    onPress: props.onRemove,
+                  },
+                ]}
+                resizeMode={isCropped ? 'cover' : 'contain'}
+                retryIcon={glyphs.warning}
+                url={url}
+              />
+              {isCaptionShown && (
+                <View style={[styles.caption, !isChosen && styles.untouchable]}>
+                  <ScrollView
+                    bounces={false}
+                    keyboardShouldPersistTaps="always"
+                    nestedScrollEnabled
+                  >
+                    <RichText
+                      __unstableMobileNoFocusOnMount
+                      deleteEnter
+                      fontSize={12}
+                      kind={__('Image caption')}
+                      onChange={(html) => onChange({ caption: html })}
+                      placeholder={isChosen ? __('Add caption') : ''}
+                      placeholderTextColor={styles.hint.color}
+                      style={styles.text}
+                      tagName="p"
+                      textAlign="center"
+                      value={caption}
+                    />
+                  </ScrollView>
+                </View>
+              )}
+              {isChosen && isIdle && <Movers {...props} />}
+              {!isChosen && (
+                <BlockTouchable
+                  accessibilityLabel={
+                    hasCaption
+                      ? // translators: %s: the text under a picture.
+                        `${accessibilityLabel}. ${sprintf(__('Image caption. %s'), caption)}`
+                      : accessibilityLabel
+                  }
+                  accessibilityRole="button"
+                  isSelected={props.isBlockSelected}
+                  onPress={() => press(upload.isUploadInProgress)}
+                  style={styles.cover}
+                />
+              )}
+            </>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+function Movers({ onMoveBackward, onMoveForward }: GalleryImageProps) {
+  const [back, forth] = isRTL()
+    ? [glyphs.arrowRight, glyphs.arrowLeft]
+    : [glyphs.arrowLeft, glyphs.arrowRight];
+  const styles = useStyles();
+  return (
+    <View style={styles.movers}>
+      <Mover icon={back} label={__('Move Image Backward')} onPress={onMoveBackward} />
+      <View style={styles.line} />
+      <Mover icon={forth} label={__('Move Image Forward')} onPress={onMoveForward} />
+    </View>
+  );
+}
+
+interface MoverProps {
+  readonly icon: (typeof glyphs)['arrowLeft'];
+  readonly label: string;
+  readonly onPress?: () => void;
+}
+
+function Mover({ icon, label, onPress }: MoverProps) {
+  const styles = useStyles();
+  return (
+    <Touchable
+      {...keepFocus}
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.mover, !onPress && styles.disabled]}
+    >
+      <Icon color={styles.glyph.color} icon={icon} size={15} />
+    </Touchable>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  tile: { height: 150, backgroundColor: colors.mediaGround },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  caption: {
+    position: 'absolute',
+    bottom: 2,
+    left: 2,
+    right: 2,
+    zIndex: 1,
+    // Below the movers.
+    maxHeight: 103,
+    backgroundColor: colors.mediaShade,
+  },
+  untouchable: { pointerEvents: 'none' },
+  text: { color: colors.onMedia },
+  hint: { color: colors.onMedia },
+  movers: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 2,
+    backgroundColor: colors.floating,
+  },
+  mover: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+  glyph: { color: colors.onFloating },
+  line: { width: 1, height: 20, backgroundColor: colors.floatingLine },
+}));

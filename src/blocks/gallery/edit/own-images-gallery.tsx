@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { getSizeOptions, type MediaItem, type MediaRecord } from '@/blocks';
+import { type EditProps, GridTile } from '@/canvas';
+import { SelectControl } from '@/controls';
+import { store } from '@/document';
+import { BlockIcon } from '@/inserter';
+import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
+import { __, _x, sprintf, useRegistry, useSelect } from '@/platform';
+import { BlockCaption } from '@/text';
+import { getBoxStyle } from '../../edit/block-look';
+import { useWasJustAdded } from '../../edit/media-block';
+import { defaultColumnsNumberV1, getShownColumns } from '../columns';
+import {
+  LINK_DESTINATION_ATTACHMENT_QZ_CORE,
+  LINK_DESTINATION_MEDIA_QZ_CORE,
+  LINK_DESTINATION_NONE,
+} from '../link-destinations';
+import {
+  type GalleryItem,
+  getImagesChange,
+  resizeItem,
+  toGalleryItem,
+  toInteger,
+} from '../own-images';
+import type { GalleryAttributes } from '../saved-form';
+import { GalleryImage } from './gallery-image';
+import { GalleryPanel } from './gallery-panel';
+import { useMediaRecords } from './image-records';
+
+type Items = readonly GalleryItem[];
+
+/** Between two pictures. */
+const spacing = 15;
+
+/** What people do to the pictures. The host may answer late, so each change begins with the present ones. */
+function useItemActions(clientId: string) {
+  const registry = useRegistry();
+  const { updateBlockAttributes } = registry.dispatch(store);
+  function change(getNext: (items: Items) => Items, others?: Partial<GalleryAttributes>) {
+    const attributes = registry.select(store).getBlockAttributes(clientId);
+    if (!attributes) return;
+    const changes = getImagesChange(getNext(attributes.images), attributes);
+    updateBlockAttributes(clientId, { ...changes, ...others });
+  }
+  return {
+    add(picked: readonly MediaItem[]) {
+      const { sizeSlug, linkTo = LINK_DESTINATION_NONE } = registry
+        .select(store)
+        .getBlockAttributes(clientId)!;
+      change(
+        (items) => {
+          const present = items.map((item): MediaItem => ({ ...item, id: toInteger(item.id) }));
+          const added = addMedia(present, picked).slice(present.length);
+          return [...items, ...added.map((file) => toGalleryItem(file, sizeSlug))];
+        },
+        { linkTo },
+      );
+      describeFiles(registry, clientId);
+    },
+    edit: (index: number, changes: Partial<GalleryItem>) =>
+      change((items) => items.map((item, at) => (at === index ? { ...item, ...changes } : item))),
+    remove: (index: number) => change((items) => items.filter((_, at) => at !== index)),
+    move: (index: number, to: number) =>
+      change((items) => {
+        const moved = [...items];
+        [moved[index], moved[to]] = [moved[to], moved[index]];
+        return moved;
+      }),
+    resize: (sizeSlug: string, records: readonly MediaRecord[]) =>
+      change((items) => items.map((item) => resizeItem(item, sizeSlug, records)), { sizeSlug }),
+  };
+}
+
+/** The place of the chosen picture, until the gallery is left or gets others. */
+function useChosenImage(isSelected: boolean, count: number) {
+  const [chosen, setChosen] = useState<{ readonly index: number; readonly count: number }>();
+  const isThere = isSelected && chosen?.count === count;
+  if (chosen && !isThere) setChosen(undefined);
+  return [
+    isThere ? chosen.index : undefined,
+    (index?: number) => setChosen(index === undefined ? undefined : { index, count }),
+  ] as const;
+}
+
+/** A gallery that keeps its pictures itself, for hosts that want no image blocks in it. */
+export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
+  const { clientId, attributes, isSelected } = props;
+  const images: Items = attributes.images;
+  const count = images.length;
+  const actions = useItemActions(clientId);
+  const [chosen, choose] = useChosenImage(isSelected, count);
+  const isNarrow = useWindowDimensions().width < 600;
+  const columns = attributes.columns || defaultColumnsNumberV1(attributes);
+  const wasJustAdded = useWasJustAdded(props);
+  const getMove = (index: number, to: number) =>
+    to >= 0 && to < count
+      ? () => {
+          actions.move(index, to);
+          choose(to);
+        }
+      : undefined;
+  return (
+    <View style={getBoxStyle(props.style)}>
+      {isSelected && count > 0 && <OwnImagesSettings {...props} resize={actions.resize} />}
+      <View
+        style={{ flexDirection: 'row', flexWrap: 'wrap', margin: -spacing / 2, marginBottom: 0 }}
+      >
+        {images.map((item, index) => (
+          <GridTile
+            index={index}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two pictures may be the same file
+            key={index}
+            numOfColumns={getShownColumns(columns, isNarrow)}
+            tileCount={count}
+          >
+            <View style={{ padding: spacing / 2 }}>
+              <GalleryImage
+                accessibilityLabel={
+                  // translators: %1$d: a picture's place, counted from 1. %2$d: how many there are.
+                  sprintf(__('image %1$d of %2$d in gallery'), index + 1, count)
+                }
+                isBlockSelected={isSelected}
+                isChosen={index === chosen}
+                isCropped={attributes.imageCrop}
+                item={item}
+                onChange={(changes) => actions.edit(index, changes)}
+                onChoose={() => choose(index)}
+                onMoveBackward={getMove(index, index - 1)}
+                onMoveForward={getMove(index, index + 1)}
+                onRemove={() => actions.remove(index)}
+              />
+            </View>
+          </GridTile>
+        ))}
+      </View>
+      <MediaPlaceholder
+        allowedTypes={['image']}
+        autoOpenMediaUpload={!count && wasJustAdded}
+        disableMediaButtons={count > 0 && !isSelected}
+        icon={<BlockIcon icon="gallery" />}
+        isAppender={count > 0}
+        labels={{ title: __('Gallery'), instructions: __('ADD MEDIA') }}
+        multiple
+        onFocus={props.onFocus}
+        onSelect={actions.add}
+      />
+      <BlockCaption
+        clientId={clientId}
+        insertBlocksAfter={props.insertBlocksAfter}
+        kind={__('Gallery caption')}
+      />
+    </View>
+  );
+}
+
+interface OwnImagesSettingsProps extends EditProps<GalleryAttributes> {
+  readonly resize: (sizeSlug: string, records: readonly MediaRecord[]) => void;
+}
+
+function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
+  const { attributes, setAttributes } = props;
+  const images: Items = attributes.images;
+  const imageSizes = useSelect((select) => select(store).getSettings().imageSizes, []);
+  const records = useMediaRecords(
+    images.flatMap(({ id, url }) => (id && !isOnPhone(url) ? id : [])).join(),
+  );
+  const sizes = getSizeOptions(records, imageSizes);
+  return (
+    <GalleryPanel
+      {...props}
+      defaultColumns={defaultColumnsNumberV1(attributes)}
+      imageCount={images.length}
+    >
+      <SelectControl
+        hideCancelButton
+        label={__('Link to')}
+        onChange={(linkTo) => setAttributes({ linkTo })}
+        options={[
+          { value: LINK_DESTINATION_ATTACHMENT_QZ_CORE, label: __('Attachment Page') },
+          { value: LINK_DESTINATION_MEDIA_QZ_CORE, label: __('Media File') },
+          { value: LINK_DESTINATION_NONE, label: _x('None', 'Media item link option') },
+        ]}
+        value={attributes.linkTo ?? LINK_DESTINATION_NONE}
+      />
+      {sizes.length > 0 && (
+        <SelectControl
+          hideCancelButton
+          label={__('Image size')}
+          onChange={(sizeSlug) => resize(sizeSlug, records)}
+          options={sizes}
+          value={attributes.sizeSlug}
+        />
+      )}
+    </GalleryPanel>
+  );
+}
