@@ -23,8 +23,8 @@ const Post = (props: Partial<RichTextProps>) => (
   <DeviceRoot>
     <SlotFillProvider>
       <View accessibilityRole="toolbar" style={{ flexDirection: 'row', height: 50 }}>
-        <Slot name="BlockControls" />
         <Slot name="BlockFormatControls" />
+        <Slot name="BlockControlsOther" />
       </View>
       <Blocks {...props} />
     </SlotFillProvider>

@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import {
   displayShortcut,
@@ -58,12 +58,10 @@ export const RichTextToolbarButton = ({ name, ...button }: RichTextToolbarButton
   <Fill name={formatSlot(name)}>{useSteadyButton(button)}</Fill>
 );
 
-/** The same for a format that stands apart from the others, before them. */
-export function SeparateToolbarButton(props: Omit<RichTextToolbarButtonProps, 'name'>) {
-  const button = useSteadyButton(props);
-  const group = useMemo(() => <ToolbarGroup>{button}</ToolbarGroup>, [button]);
-  return <Fill name="BlockControls">{group}</Fill>;
-}
+/** The same for a format that stands apart from the others, behind them. */
+export const SeparateToolbarButton = (button: Omit<RichTextToolbarButtonProps, 'name'>) => (
+  <Fill name="BlockControlsOther">{useSteadyButton(button)}</Fill>
+);
 
 interface RichTextShortcutProps {
   readonly type: string;

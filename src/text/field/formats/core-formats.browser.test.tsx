@@ -18,11 +18,11 @@ test.each(['ios', 'android'] as const)(
     connectScreenReader(speak);
     await open(phone, ['one |two| three']);
     expect(labels()).toEqual([
-      'Text color false',
       'Bold false',
       'Italic false',
       'Link false',
       'Strikethrough false',
+      'Text color false',
     ]);
 
     await press('Bold');
