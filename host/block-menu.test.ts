@@ -45,10 +45,10 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
   await expect.poll(() => html(page)).toBe(post(P('One!'), quote, image));
   await button(page, 'Undo').tap();
 
-  await page.getByText('Image').tap();
+  await button(page, 'Image Block. Row 3').tap();
   await choose(page, 'Paste block after');
   await expect.poll(() => html(page)).toBe(post(...before, P('One')));
-  await page.getByText('Image').tap();
+  await button(page, 'Image Block. Row 3').tap();
   await choose(page, 'Remove block');
   await expect.poll(() => html(page)).toBe(post(P('One'), quote, P('One')));
   await button(page, 'Undo').tap();

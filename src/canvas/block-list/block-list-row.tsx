@@ -27,17 +27,13 @@ export const BlockListRow = memo(function BlockListRow({
   const name = block?.name;
   const align: string | undefined = block?.attributes.align;
   const { styles, marginHorizontal, inset } = useMemo(() => {
-    const options = {
-      ...surroundings,
-      align,
-      blockName: name,
-      givenWidth: Number(surroundings.contentStyle?.[clientId]?.width ?? 0),
-      hasParents: Boolean(surroundings.rootClientId),
-    };
-    const [styles, marginHorizontal = 0] = getWrapperStyles(options, surroundings.window);
+    const [styles, marginHorizontal = 0] = getWrapperStyles(
+      { ...surroundings, align, blockName: name, hasParents: Boolean(surroundings.rootClientId) },
+      surroundings.window,
+    );
     const padding = Number(styles[1].paddingHorizontal ?? 0);
     return { styles, marginHorizontal, inset: 2 * (marginHorizontal + padding) };
-  }, [surroundings, align, name, clientId]);
+  }, [surroundings, align, name]);
   const [rowWidth, setRowWidth] = useState(surroundings.blockWidth);
   if (!block) return null;
 

@@ -33,7 +33,7 @@ export interface BlockListProps extends BlockListLook {
   readonly horizontal?: boolean;
   /** Where the blocks stand in a row: "left", "center" or "right". */
   readonly horizontalAlignment?: string;
-  /** What the rows can have; measured when absent. */
+  /** Of the first drawing; measured when absent. */
   readonly blockWidth?: number;
   /** False for none. */
   readonly renderAppender?: RenderAppender | false;

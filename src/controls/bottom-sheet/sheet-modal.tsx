@@ -24,7 +24,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { borrowKeyboard, createStyles, ReadingDirection } from '@/platform/device';
+import { createStyles, ReadingDirection, useBorrowedKeyboard } from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
@@ -71,7 +71,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 /** Something that slides up over the dimmed screen, and down again before it is taken away. */
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
-  useLayoutEffect(borrowKeyboard, []);
+  const isBorrowed = useBorrowedKeyboard();
   const styles = useStyles();
   const latest = useRef(props);
   latest.current = props;
@@ -122,6 +122,7 @@ export function SheetModal(props: SheetModalProps) {
     else if (height.current && !isIn.current) slideIn();
   });
   useEffect(() => changeVisibility(isVisible), [isVisible]);
+  if (!isBorrowed) return null;
 
   return (
     <Modal

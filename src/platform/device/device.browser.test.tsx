@@ -19,7 +19,7 @@ import { showAlert, showTextPrompt } from './prompts';
 import { announce } from './screen-reader';
 import { useResizeObserver } from './size-observer';
 import { storage } from './storage';
-import { borrowKeyboard, noteFocus } from './text-focus';
+import { isTextFocused, noteFocus, useBorrowedKeyboard } from './text-focus';
 import { useScreenReaderState } from './use-screen-reader-state';
 
 const send = (name: string, detail: unknown) =>
@@ -124,22 +124,34 @@ test('offers a choice, and shows one dialog after the other', async () => {
   await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
 });
 
-test('a text gets the keyboard back when nothing lies over it any more', async () => {
-  const field = { focus: vi.fn(), blur() {} };
-  noteFocus.gained(field);
-  const giveBack = borrowKeyboard();
-  const giveBackNext = borrowKeyboard();
-  noteFocus.lost(field);
-  giveBack();
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(field.focus).not.toHaveBeenCalled();
-  giveBackNext();
-  await expect.poll(() => field.focus.mock.calls).toHaveLength(1);
+test('the selected text gets the keyboard when nothing lies over it any more', async () => {
+  const Cover = () => useBorrowedKeyboard() && <Text>Cover</Text>;
+  const createField = () => {
+    const field = { focus: vi.fn(), blur: () => noteFocus.lost(field) };
+    return field;
+  };
+  const [first, second] = [createField(), createField()];
+  const wait = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-  const giveBackNothing = borrowKeyboard();
-  giveBackNothing();
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(field.focus).toHaveBeenCalledTimes(1);
+  noteFocus.gained(first);
+  const screen = await render([<Cover key="1" />, <Cover key="2" />]);
+  expect(isTextFocused()).toBe(false);
+  await screen.rerender([<Cover key="1" />]);
+  await wait();
+  expect(first.focus).not.toHaveBeenCalled();
+  await screen.rerender([]);
+  await expect.poll(() => first.focus.mock.calls).toHaveLength(1);
+
+  noteFocus.gained(first);
+  await screen.rerender([<Cover key="3" />]);
+  noteFocus.unwanted(first);
+  await screen.rerender([]);
+  await wait();
+  await screen.rerender([<Cover key="4" />]);
+  noteFocus.wanted(second);
+  await screen.rerender([]);
+  await expect.poll(() => second.focus.mock.calls).toHaveLength(1);
+  expect(first.focus).toHaveBeenCalledTimes(1);
 });
 
 test('dismisses with a post whatever lies over it, and shows none of it over the next', async () => {

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { type KeyboardTypeOptions, Modal, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
@@ -6,7 +6,7 @@ import { useKeyboardSpace } from './keyboard-space';
 import { isIOS } from './phone';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
-import { borrowKeyboard } from './text-focus';
+import { useBorrowedKeyboard } from './text-focus';
 import { Touchable } from './touchable';
 
 interface DialogButton {
@@ -64,7 +64,7 @@ export const showDialog = (dialog: Dialog): Promise<DialogAnswer> =>
 
 function DialogView(dialog: OpenDialog) {
   const { title, message, keyboardType, buttons, cancelIndex, answer } = dialog;
-  useLayoutEffect(borrowKeyboard, []);
+  const isBorrowed = useBorrowedKeyboard();
   const [text, setText] = useState('');
   const styles = useStyles();
   const press = (button: number) => answer({ button, text });
@@ -75,6 +75,7 @@ function DialogView(dialog: OpenDialog) {
   const { height, motion } = useKeyboardSpace();
   // Android makes room for its keyboard by itself.
   const paddingBottom = 24 + (isIOS() ? height : 0);
+  if (!isBorrowed) return null;
 
   return (
     <Modal

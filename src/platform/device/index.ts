@@ -31,6 +31,7 @@ export {
   isTextFocused,
   noteFocus,
   onTextFocusChange,
+  useBorrowedKeyboard,
 } from './text-focus';
 export { growingTextInput, plainTextInput } from './text-input';
 export { Touchable, type TouchableProps } from './touchable';

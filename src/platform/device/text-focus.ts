@@ -1,3 +1,5 @@
+import { useLayoutEffect, useState } from 'react';
+
 /** A field of rich text. The phone kit knows nothing of it. */
 interface TextField {
   focus(): void;
@@ -17,7 +19,7 @@ function report(): void {
   for (const listener of [...listeners]) listener(isFocused);
 }
 
-/** For the text fields: who has got the focus, or lost it. */
+/** For the text fields: who has got the focus, or lost it, and where writing is to go on. */
 export const noteFocus = {
   gained(field: TextField): void {
     focused = field;
@@ -27,6 +29,14 @@ export const noteFocus = {
     if (focused === field) focused = undefined;
     // It is nowhere for a moment while it moves on to another text.
     setTimeout(report);
+  },
+  /** What lies over the editor may keep it from the field until then. */
+  wanted(field: TextField): void {
+    if (borrowers) lender = field;
+  },
+  /** The field isn't selected any more. */
+  unwanted(field: TextField): void {
+    if (lender === field) lender = undefined;
   },
 };
 
@@ -39,7 +49,7 @@ export function onTextFocusChange(listener: (isFocused: boolean) => void) {
   return { remove: () => void listeners.delete(listener) };
 }
 
-/** The field that was written in when the first of them opened. */
+/** The field that was written in when the first of them opened, or is to be when the last has gone. */
 let lender: TextField | undefined;
 let borrowers = 0;
 
@@ -48,13 +58,29 @@ function giveBack(): void {
 }
 
 /**
- * For what lies over the editor and takes the keyboard. Comes before that, and gives what to call when
- * it goes. With the last of them the text gets the keyboard back: a phone leaves it without otherwise.
+ * For what takes the keyboard for a while. Comes before that, and gives what to call when it goes. With
+ * the last that goes, the text that is selected by then gets the keyboard: a phone leaves it without
+ * otherwise.
  */
 export function borrowKeyboard(): () => void {
   if (borrowers++ === 0) lender = focused;
   // What goes is still there, and wouldn't let the focus out.
   return () => void setTimeout(giveBack);
+}
+
+/**
+ * For what lies over the editor: it may be drawn once this gives true. By then the text has let the
+ * keyboard go, and a browser won't fetch the focus back there by itself.
+ */
+export function useBorrowedKeyboard(): boolean {
+  const [isBorrowed, setBorrowed] = useState(false);
+  useLayoutEffect(() => {
+    const giveBack = borrowKeyboard();
+    blurFocusedText();
+    setBorrowed(true);
+    return giveBack;
+  }, []);
+  return isBorrowed;
 }
 
 export const blurFocusedText = (): void => focused?.blur();

@@ -99,10 +99,14 @@ export class RichTextView extends Component<
     const { __unstableIsSelected: isSelected = false } = this.props;
     if (isSelected && !wasSelected) this.takeFocus();
     // Who has touched another text since may be back in this one already.
-    if (!isSelected && wasSelected && this.native?.isFocused()) this.native.blur();
+    if (!isSelected && wasSelected) {
+      noteFocus.unwanted(this);
+      if (this.native?.isFocused()) this.native.blur();
+    }
   }
 
   override componentWillUnmount() {
+    noteFocus.unwanted(this);
     if (!this.native?.isFocused()) return;
     this.native.blur();
     // A phone's view tells of it only when nobody is there any more to hear it.
@@ -110,6 +114,7 @@ export class RichTextView extends Component<
   }
 
   private takeFocus() {
+    noteFocus.wanted(this);
     // Where a person has touched the text, the view knows best where the caret is.
     if (this.native?.isFocused()) return;
     this.exchange.prepareFocus();
