@@ -72,7 +72,7 @@ export {
   shortcutAriaLabel,
 } from './keyboard-shortcuts/shortcuts';
 export { type DragOptions, useDrag } from './motion/drag';
-export { easeOut } from './motion/ease-out';
+export { easeOut, isMotionReduced } from './motion/ease-out';
 export { ownTouches } from './motion/own-touches';
 export { Notice, type NoticeProps } from './notice-banners/notice';
 export { NoticeList } from './notice-banners/notice-list';

@@ -1,13 +1,20 @@
 export { Badge, type BadgeProps } from './badge';
 export { BlockTouchable, type BlockTouchableProps } from './block-touchable';
 export { describeFiles } from './describe-files';
+export { FittedMedia, type FittedMediaProps } from './focal-point/fitted-media';
+export { FocalPointMark, useMovingPoint } from './focal-point/focal-point-mark';
 export {
   FocalPointPicker,
   type FocalPointPickerProps,
 } from './focal-point/focal-point-picker';
 export { followUploads } from './follow-uploads';
 export { isOnPhone, namesPhoneFile, withUploadedFiles } from './phone-files';
-export { ImageEditingButton, type ImageEditingButtonProps } from './picture/editing-button';
+export { CornerButton, type CornerButtonProps } from './picture/corner-button';
+export {
+  ImageEditingButton,
+  type ImageEditingButtonProps,
+  type MediaEditOption,
+} from './picture/editing-button';
 export { getImageWithFocalPointStyles, IMAGE_DEFAULT_FOCAL_POINT } from './picture/focal-crop';
 export { Image, type ImageProps } from './picture/image';
 export type { NaturalSize } from './picture/natural-size';

@@ -37,4 +37,5 @@ export {
   type LinkSettingsScreenProps,
 } from './links/link-settings-navigation';
 export { useCopiedLink } from './links/use-copied-link';
+export { useTrial } from './trial';
 export { LineHeightControl } from './typography-panel';

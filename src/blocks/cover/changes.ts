@@ -7,7 +7,7 @@ import type { CoverAttributes } from './saved-form';
 
 export const IMAGE_BACKGROUND_TYPE = 'image';
 export const VIDEO_BACKGROUND_TYPE = 'video';
-export const ALLOWED_MEDIA_TYPES = [IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE];
+export const ALLOWED_MEDIA_TYPES = [IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE] as const;
 
 /** Nothing for files that can't be a background. */
 function getBackgroundType({ url, media_type, type: givenType }: MediaItem): string | undefined {
@@ -63,16 +63,42 @@ export function getOverlayGradientChange(
   return { ...NO_OVERLAY, ...(slug ? { gradient: slug } : { customGradient: gradient }) };
 }
 
+/** Whether a colour or a gradient lies on the cover; it is black otherwise. */
+export const hasOverlay = (attributes: Partial<CoverAttributes>): boolean =>
+  Boolean(attributes.style?.color?.background) ||
+  Object.keys(NO_OVERLAY).some((name) => attributes[name as keyof CoverAttributes]);
+
 /**
  * Whether the text on a cover has to be light. Under a thin overlay the picture decides, which
  * nobody looks at here, so the stored answer holds. Otherwise the overlay's preset colour decides.
  */
 export function isCoverDark(
-  { isDark = false, url, dimRatio = 50 }: Partial<CoverAttributes>,
+  attributes: Partial<CoverAttributes>,
   presetColor: string | undefined,
 ): boolean {
+  const { isDark = false, url, dimRatio = 50 } = attributes;
   if (url && dimRatio <= 50) return isDark;
-  return presetColor ? colord(presetColor).isDark() : !!url;
+  return presetColor ? colord(presetColor).isDark() : !!url || !hasOverlay(attributes);
+}
+
+const grounds: readonly string[] = ['url', 'dimRatio', ...Object.keys(NO_OVERLAY)];
+
+/** What a person changes of a cover, and with it whether the text on it has to be light. */
+export function withTextShade(
+  attributes: Partial<CoverAttributes>,
+  changes: Partial<CoverAttributes>,
+  palette: readonly ColorPreset[],
+): Partial<CoverAttributes> {
+  if (!grounds.some((name) => name in changes)) return changes;
+  const next = { ...attributes, ...changes };
+  // Nothing is known yet of the text on a first picture.
+  if (next.url && !attributes.url) next.dimRatio = 100;
+  const preset = palette.find(({ slug }) => slug === next.overlayColor)?.color;
+  const isDark = isCoverDark(next, preset);
+  const classes = attributes.className?.split(/\s+/) ?? [];
+  if (!isDark || !classes.includes('is-light')) return { ...changes, isDark };
+  const className = classes.filter((name) => name !== 'is-light').join(' ') || undefined;
+  return { ...changes, isDark, className };
 }
 
 /** The range of the minimum height, in pixels. For other units see `getLeastHeight`. */

@@ -2,8 +2,9 @@ import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
 import { createBlobURL } from '../shared/blob-urls';
 import type { MediaItem } from '../shared/picked-media';
-import { attributesFromMedia, getUnitChange, isCoverDark } from './changes';
+import { attributesFromMedia, getUnitChange, isCoverDark, withTextShade } from './changes';
 import { dimRatioToClass, getPositionClassName } from './layers';
+import type { CoverAttributes } from './saved-form';
 
 const film = createBlobURL(new File([''], 'a.mp4', { type: 'video/mp4' }));
 
@@ -35,9 +36,27 @@ it.each([
   [{ isDark: true, url: 'a.jpg', dimRatio: 60 }, '#fff', false],
   [{ url: 'a.jpg', dimRatio: 60 }, undefined, true],
   [{ isDark: true }, '#000', true],
-  [{ isDark: true }, undefined, false],
+  [{ isDark: true, customOverlayColor: '#000' }, undefined, false],
+  [{}, undefined, true],
 ])('finds out whether a cover is dark: %o over %s', (attributes, presetColor, isDark) => {
   expect(isCoverDark(attributes, presetColor)).toBe(isDark);
+});
+
+it.each<[string, Partial<CoverAttributes>, Partial<CoverAttributes>, object]>([
+  ['a light colour', {}, { overlayColor: 'sand' }, { isDark: false }],
+  ['a picture on it', { overlayColor: 'sand', isDark: false }, { url: 'a' }, { isDark: false }],
+  ['a first picture', { isDark: false }, { url: 'a', dimRatio: 50 }, { isDark: true }],
+  ['another picture', { isDark: false, url: 'a', dimRatio: 50 }, { url: 'b' }, { isDark: false }],
+  [
+    'no picture',
+    { isDark: false, url: 'a', className: 'is-light x' },
+    { url: undefined },
+    { isDark: true, className: 'x' },
+  ],
+  ['a height', { isDark: false }, { minHeight: 50 }, {}],
+])('keeps the text readable over %s', (_, attributes, changes, added) => {
+  const palette = [{ name: 'Sand', slug: 'sand', color: '#ecd9b0' }];
+  expect(withTextShade(attributes, changes, palette)).toEqual({ ...changes, ...added });
 });
 
 it('names positions and shares as style sheets know them', () => {

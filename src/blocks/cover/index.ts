@@ -10,7 +10,7 @@ import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
 import { toCssAddress } from '../shared/picked-media';
 import { isFile } from '../video/reelcaster-url';
-import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './changes';
+import { hasOverlay, IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './changes';
 import { deprecated } from './deprecated';
 import { type CoverAttributes, metadata, save } from './saved-form';
 
@@ -19,14 +19,11 @@ type Blocks = readonly Block[];
 const name = 'core/cover';
 const groupName = 'core/group';
 
-const hasColor = ({ overlayColor, customOverlayColor, gradient, customGradient }: Attributes) =>
-  !!(overlayColor || customOverlayColor || gradient || customGradient);
-
 /**
  * Without a picture the cover's colour would be lost, so only an empty cover may become anything.
  */
 const shows = (backgroundType: string) => (attributes: Attributes) =>
-  attributes.url ? attributes.backgroundType === backgroundType : !hasColor(attributes);
+  attributes.url ? attributes.backgroundType === backgroundType : !hasOverlay(attributes);
 
 /** The caption becomes the text on the picture. */
 const createCover = (attributes: Attributes, caption: string | undefined) =>
@@ -61,7 +58,7 @@ function fromGroup(attributes: Attributes, innerBlocks: Blocks): Block {
     },
     innerBlocks,
   );
-  const dimRatio = hasColor(overlay) ? undefined : 50;
+  const dimRatio = hasOverlay(overlay) ? undefined : 50;
   return createBlock(name, { align, anchor, dimRatio, ...overlay }, [group]);
 }
 

@@ -4,6 +4,7 @@ import { ButtonEdit } from '../button/edit/button';
 import { ButtonsEdit } from '../buttons/edit/buttons';
 import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
+import { CoverEditView } from '../cover/edit/cover';
 import { EmbedEdit } from '../embed/edit/embed';
 import { FileEdit } from '../file/edit/file';
 import { GalleryEdit } from '../gallery/edit/gallery';
@@ -57,6 +58,7 @@ export const blockViews: BlockViews = {
   'core/shortcode': ShortcodeEdit,
   'core/image': ImageEdit,
   'core/gallery': GalleryEdit,
+  'core/cover': CoverEditView,
   'core/audio': AudioEdit,
   'core/video': VideoEdit,
   'core/file': FileEdit,

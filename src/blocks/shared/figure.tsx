@@ -42,6 +42,14 @@ export interface FocalPoint {
 
 export const DEFAULT_FOCAL_POINT: FocalPoint = { x: 0.5, y: 0.5 };
 
+/** As posts hold it, which may be anything. */
+export function readFocalPoint(stored: Partial<FocalPoint> | null | undefined): FocalPoint {
+  const { x, y } = stored ?? {};
+  return Number.isFinite(Number(x ?? Number.NaN)) && Number.isFinite(Number(y ?? Number.NaN))
+    ? { x: x!, y: y! }
+    : DEFAULT_FOCAL_POINT;
+}
+
 /** In whole percents, as a background or object position. */
 export const mediaPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
   `${Math.round(Number(x) * 100)}% ${Math.round(Number(y) * 100)}%`;

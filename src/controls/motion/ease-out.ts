@@ -8,6 +8,8 @@ const setStill = (isReduced: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(setStill);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setStill);
 
+export const isMotionReduced = (): boolean => isStill;
+
 export interface Timing {
   /** Milliseconds. */
   readonly duration: number;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
+import type { FocalPoint } from '@/blocks';
 import { easeOut } from '@/controls';
 import {
   requestFocalPointPickerTooltipShown,
@@ -25,17 +26,12 @@ export function useDragHint() {
   return { isVisible, hide: () => setVisible(false) };
 }
 
-interface DragHintProps {
+interface DragHintProps extends FocalPoint {
   readonly isVisible: boolean;
-  /** In points, from the left and the lower edge of what it is drawn in. */
-  readonly left: number;
-  readonly bottom: number;
-  /** Of the same. */
-  readonly width: number;
 }
 
-/** Says above a spot that it can be moved. */
-export function DragHint({ isVisible, left, bottom, width }: DragHintProps) {
+/** Says above a spot of a picture that it can be moved. */
+export function DragHint({ isVisible, x, y }: DragHintProps) {
   const styles = useStyles();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -44,19 +40,24 @@ export function DragHint({ isVisible, left, bottom, width }: DragHintProps) {
   }, [isVisible, progress]);
   const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [isVisible ? 4 : -8, -8] });
   // Near a side it stands there, with the arrow alone above the spot.
-  const side = Math.floor((3 * left) / width);
+  const side = Math.floor(3 * Number(x));
   const alignItems = side < 1 ? 'flex-start' : side > 1 ? 'flex-end' : 'center';
   return (
     <Animated.View
       style={[
         styles.place,
-        { alignItems, bottom, opacity: progress, transform: [{ translateY: rise }] },
+        {
+          alignItems,
+          bottom: `${100 - 100 * Number(y)}%`,
+          opacity: progress,
+          transform: [{ translateY: rise }],
+        },
       ]}
     >
       <View style={styles.bubble}>
         <Text style={styles.text}>{__('Drag to adjust focal point')}</Text>
       </View>
-      <View style={[styles.arrow, { left: left - arrowSize / 2 }]} />
+      <View style={[styles.arrow, { left: `${100 * Number(x)}%` }]} />
     </Animated.View>
   );
 }
@@ -64,7 +65,7 @@ export function DragHint({ isVisible, left, bottom, width }: DragHintProps) {
 const arrowSize = 10;
 
 const useStyles = createStyles((colors) => ({
-  place: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  place: { position: 'absolute', left: 0, right: 0, marginBottom: 25, pointerEvents: 'none' },
   bubble: {
     paddingHorizontal: 16,
     paddingVertical: 12,
@@ -78,6 +79,7 @@ const useStyles = createStyles((colors) => ({
     bottom: -arrowSize / 2,
     width: arrowSize,
     height: arrowSize,
+    marginLeft: -arrowSize / 2,
     backgroundColor: colors.inverse,
     transform: [{ rotate: '45deg' }],
   },

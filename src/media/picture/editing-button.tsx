@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { View } from 'react-native';
 import type { MediaItem } from '@/blocks';
-import { keepFocus, Picker, type PickerInstance, type PickerOption } from '@/controls';
+import { Picker, type PickerInstance, type PickerOption } from '@/controls';
 import { mediaSources, requestMediaEditor } from '@/host-bridge';
-import { Icon, mediaGlyphs } from '@/icons';
+import { mediaGlyphs } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, isIOS, Touchable } from '@/platform/device';
+import { isIOS } from '@/platform/device';
+import { CornerButton } from './corner-button';
 
 /** A choice that the block adds. */
 export interface MediaEditOption extends PickerOption {
@@ -25,10 +25,9 @@ export interface ImageEditingButtonProps {
 
 export const MEDIA_EDITOR = 'MEDIA_EDITOR';
 
-/** The round button in the corner of a selected picture: edit it, replace it, take it away. */
+/** In the corner of a selected picture: edit it, replace it, take it away. */
 export function ImageEditingButton(props: ImageEditingButtonProps) {
   const { url, onSelectMediaUploadOption, openMediaOptions, pickerOptions = [] } = props;
-  const styles = useStyles();
   const picker = useRef<PickerInstance>(null);
   // The block may have changed until the host answers.
   const latest = useRef(onSelectMediaUploadOption);
@@ -48,23 +47,16 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
   ];
   return (
     <>
-      <Touchable
-        {...keepFocus}
+      <CornerButton
         accessibilityHint={
           isIOS()
             ? __('Double tap to open Action Sheet to edit, replace, or clear the image')
             : __('Double tap to open Bottom Sheet to edit, replace, or clear the image')
         }
         accessibilityLabel={__('Edit image')}
-        accessibilityRole="button"
-        hitSlop={2}
+        icon={mediaGlyphs.tools}
         onPress={() => picker.current?.presentPicker()}
-        style={styles.corner}
-      >
-        <View style={styles.disc}>
-          <Icon color={styles.glyph.color} icon={mediaGlyphs.tools} size={16} />
-        </View>
-      </Touchable>
+      />
       <Picker
         ref={picker}
         destructiveValue={options.find(({ destructiveButton }) => destructiveButton)?.value}
@@ -77,18 +69,3 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
     </>
   );
 }
-
-const useStyles = createStyles((colors) => ({
-  corner: { position: 'absolute', top: 0, right: 0, zIndex: 2, width: 44, height: 44 },
-  disc: {
-    position: 'absolute',
-    top: 5,
-    right: 5,
-    width: 30,
-    height: 30,
-    padding: 7,
-    borderRadius: 22,
-    backgroundColor: colors.selected,
-  },
-  glyph: { color: colors.onSelected },
-}));

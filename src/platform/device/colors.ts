@@ -105,6 +105,11 @@ const pairs = {
   mediaFrame: ['#00aadc', '#00aadc'],
   /** Behind a film. */
   film: ['#000', '#000'],
+  /** Of texts on a dark cover and on a light one, and of what is to be written there. */
+  onDarkCover: ['#fff', '#fff'],
+  onDarkCoverHint: ['#ffffffb3', '#ffffffb3'],
+  onLightCover: ['#000', '#000'],
+  onLightCoverHint: ['#000000a6', '#000000a6'],
   /** Laid over one so that `onMedia` can be read there. */
   mediaShade: ['#00000080', '#00000080'],
   onMedia: ['#fff', '#fff'],

@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from './testing';
+
+const content = (page: Page) => page.evaluate(() => host.content());
+const html = async (page: Page) => (await content(page)).html;
+const press = async (page: Page, ...names: readonly string[]) => {
+  for (const name of names) await page.getByRole('button', { name, exact: true }).first().tap();
+};
+/** Beside the texts of a block, where its picture is. */
+const besideTexts = { position: { x: 40, y: 40 } };
+
+test.for(phones)(
+  'a new cover gets a colour, a title and a picture on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    await page.evaluate(() => host.start({ initialData: '' }));
+    await press(page, 'Add block', 'Cover block', 'Custom');
+    await page.getByTestId('shade').tap();
+    await press(page, 'Apply');
+    await page.getByRole('textbox', { name: 'Paragraph' }).waitFor();
+    await expect.poll(() => page.evaluate(() => document.activeElement?.role)).toBe('textbox');
+    await page.keyboard.type('Gulls');
+    await expect.poll(() => html(page)).toMatch(/"customOverlayColor":"#\w{6}".*>Gulls<\/p>/s);
+
+    // The upload of this one fails at first.
+    await press(page, 'Navigate Up', 'Add image or video', 'Choose from device', 'Gulls');
+    const image = page.getByRole('button', { name: 'Image', exact: true });
+    await expect.poll(() => html(page)).toContain('file:');
+    const retry = page.getByRole('button', { name: 'Try again' });
+    await expect
+      .poll(async () => {
+        if (await retry.isVisible()) return true;
+        const stop = page.getByRole('button', { name: 'Cancel' });
+        if (await stop.isVisible()) await stop.tap();
+        else await image.tap(besideTexts);
+        return false;
+      })
+      .toBe(true);
+    await retry.tap();
+    await expect
+      .poll(() => html(page))
+      .toMatch(/"url":"http[^"]*gulls.svg","id":\d+,"dimRatio":50/);
+
+    await press(page, 'Edit image', 'Clear Media');
+    await expect.poll(() => html(page)).not.toContain('gulls.svg');
+    expect(await html(page)).toMatch(/"customOverlayColor".*>Gulls<\/p>/s);
+  },
+);
+
+const film = (address: string) =>
+  `<!-- qz:cover {"url":"${address}","id":22,"dimRatio":30,"backgroundType":"video"} -->
+<div class="qz-block-cover"><span aria-hidden="true" class="qz-block-cover__background has-background-dim-30 has-background-dim"></span><video class="qz-block-cover__video-background intrinsic-ignore" autoplay muted loop playsinline src="${address}" data-object-fit="cover"></video><div class="qz-block-cover__inner-container"><!-- qz:heading -->
+<h2 class="qz-block-heading">Tides</h2>
+<!-- /qz:heading --></div></div>
+<!-- /qz:cover -->`;
+
+test('a film plays behind its title without a sound, and a thicker colour over it stays', async ({
+  open,
+}) => {
+  const page = await open('android');
+  const post = film(new URL('media/tide.webm', page.url()).href);
+  await page.evaluate((initialData) => host.start({ initialData }), post);
+  const isPlaying = () =>
+    page.evaluate(() => {
+      const { paused, muted, currentTime } = document.querySelector('video')!;
+      return !paused && muted && currentTime > 0;
+    });
+  await expect.poll(isPlaying).toBe(true);
+  expect(await content(page)).toMatchObject({ html: post, changed: false });
+
+  await page.getByLabel(/^Cover Block/).tap(besideTexts);
+  await press(page, 'Open Settings');
+  const opacity = page.getByRole('textbox', { name: 'Opacity' });
+  await opacity.fill('70');
+  await opacity.blur();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => html(page)).toMatch(/"dimRatio":70,.*has-background-dim-70/s);
+  await press(page, 'Undo');
+  await expect.poll(() => html(page)).toBe(post);
+});

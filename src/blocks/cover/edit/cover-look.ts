@@ -1,0 +1,58 @@
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { getDrawableColor, useColors } from '@/platform/device';
+import {
+  getColorObjectByAttributeValues,
+  getGradientValueBySlug,
+  useMobileGlobalStylesColors,
+} from '@/styles';
+import { convertUnitToMobile, type MergedGlobalStyles } from '@/styles/phone';
+import { COVER_DEFAULT_HEIGHT } from '../changes';
+import type { CoverAttributes } from '../saved-form';
+
+/** The colour or gradient of a cover as CSS writes it, whether it is one of the theme's or not. */
+export function useOverlay(attributes: CoverAttributes) {
+  const { overlayColor, customOverlayColor, gradient, customGradient } = attributes;
+  const palette = useMobileGlobalStylesColors();
+  const gradients = useMobileGlobalStylesColors('gradients');
+  return {
+    color: getColorObjectByAttributeValues(palette, overlayColor, customOverlayColor).color,
+    gradient: customGradient || getGradientValueBySlug(gradients, gradient),
+  };
+}
+
+/** What lies between the background and the texts; black where nothing is chosen. */
+export function useGround(attributes: CoverAttributes) {
+  const { color, gradient } = useOverlay(attributes);
+  const { dim } = useColors();
+  return { gradient, color: getDrawableColor(color, attributes.style?.color?.background, dim) };
+}
+
+/** In points. */
+export function useLeastHeight(
+  { minHeight, minHeightUnit }: CoverAttributes,
+  look: MergedGlobalStyles,
+) {
+  const window = useWindowDimensions();
+  return convertUnitToMobile(
+    window,
+    look,
+    minHeight || COVER_DEFAULT_HEIGHT,
+    minHeightUnit || 'px',
+  );
+}
+
+/** Gives the texts on a cover a colour that can be read there, where it has none of its own. */
+export function useTextLook(
+  { isDark, textColor, style }: CoverAttributes,
+  look: MergedGlobalStyles,
+): MergedGlobalStyles {
+  const hasOwnColor = Boolean(textColor || style?.color?.text);
+  const { onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
+  const color = isDark ? onDarkCover : onLightCover;
+  const placeholderColor = isDark ? onDarkCoverHint : onLightCoverHint;
+  return useMemo(
+    () => (hasOwnColor ? look : { ...look, color, placeholderColor, linkColor: color }),
+    [hasOwnColor, look, color, placeholderColor],
+  );
+}
