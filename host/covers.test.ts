@@ -79,3 +79,40 @@ test('a film plays behind its title without a sound, and a thicker colour over i
   await press(page, 'Undo');
   await expect.poll(() => html(page)).toBe(post);
 });
+
+const besideText = (address: string) =>
+  `<!-- qz:media-text {"mediaId":18,"linkDestination":"media","mediaType":"image"} -->
+<div class="qz-block-media-text is-stacked-on-mobile"><figure class="qz-block-media-text__media"><a href="${address}"><img src="${address}" alt="Sails" class="qz-image-18 size-full"/></a></figure><div class="qz-block-media-text__content"><!-- qz:paragraph -->
+<p>A bay</p>
+<!-- /qz:paragraph --></div></div>
+<!-- /qz:media-text -->`;
+
+test.for(phones)(
+  'a picture stands beside its text where there is room, and its link leads to what takes its place, on %s',
+  async (phone, { open }) => {
+    const page = await open(phone);
+    const post = besideText(new URL('media/sails.svg', page.url()).href);
+    await page.evaluate((initialData) => host.start({ initialData }), post);
+    const image = page.locator('img').first();
+    const text = page.getByText('A bay');
+    /** How far the text begins from where the picture does, across and down. */
+    const compare = async () => {
+      const [from, to] = [await image.boundingBox(), await text.boundingBox()];
+      return from && to && [Math.sign(to.x - from.x - 50), Math.sign(to.y - from.y - from.height)];
+    };
+    await expect.poll(compare).toEqual([-1, 1]);
+    const { width, height } = page.viewportSize()!;
+    await page.setViewportSize({ width: 1000, height });
+    await expect.poll(compare).toEqual([1, -1]);
+    expect(await content(page)).toMatchObject({ html: post, changed: false });
+
+    await page.getByLabel(/^Media & Text Block/).tap(besideTexts);
+    await press(page, 'Show media on right');
+    await expect.poll(compare).toEqual([-1, -1]);
+    await page.setViewportSize({ width, height });
+    await press(page, 'Edit media', 'Choose from device', 'Dunes');
+    await expect
+      .poll(() => html(page))
+      .toMatch(/has-media-on-the-right.*<a href="(http[^"]*dunes.svg)"><img src="\1"/s);
+  },
+);

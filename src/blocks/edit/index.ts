@@ -14,6 +14,7 @@ import { ImageEdit } from '../image/edit/image';
 import { LatestPostsEdit } from '../latest-posts/edit/latest-posts';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
+import { MediaTextEdit } from '../media-text/edit/media-text';
 import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-block';
 import { MoreEdit } from '../more/edit/more';
 import { NextPageEdit } from '../nextpage/edit/next-page';
@@ -59,6 +60,7 @@ export const blockViews: BlockViews = {
   'core/image': ImageEdit,
   'core/gallery': GalleryEdit,
   'core/cover': CoverEditView,
+  'core/media-text': MediaTextEdit,
   'core/audio': AudioEdit,
   'core/video': VideoEdit,
   'core/file': FileEdit,

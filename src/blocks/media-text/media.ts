@@ -2,9 +2,12 @@ import { type FocalPoint, mediaPosition } from '../shared/figure';
 import { findSizeURL, type MediaItem, toCssAddress } from '../shared/picked-media';
 import type { MediaTextAttributes } from './saved-form';
 
-/** The attributes that change when an image or video is picked. */
-export function getPickedMediaAttributes(media: MediaItem): Partial<MediaTextAttributes> {
-  const { alt, id, media_type: kind, type, url } = media;
+/** The attributes that change when an image or video is picked. A link to the former one would stay. */
+export function getPickedMediaAttributes(
+  media: MediaItem,
+  { linkDestination }: Partial<MediaTextAttributes> = {},
+): Partial<MediaTextAttributes> {
+  const { alt, id, media_type: kind, type, url, link } = media;
   const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
   const mediaUrl = (mediaType === 'image' && findSizeURL(media, 'large')) || url;
   return {
@@ -12,6 +15,9 @@ export function getPickedMediaAttributes(media: MediaItem): Partial<MediaTextAtt
     mediaId: id,
     mediaType,
     mediaUrl: mediaUrl && toCssAddress(mediaUrl),
+    mediaLink: link,
+    ...(linkDestination === 'media' && { href: url && toCssAddress(url) }),
+    ...(linkDestination === 'attachment' && { href: link }),
     imageFill: undefined,
     focalPoint: undefined,
   };

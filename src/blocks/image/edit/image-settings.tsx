@@ -1,41 +1,20 @@
-import { mapValues } from 'es-toolkit';
-import { Text } from 'react-native';
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
-import {
-  BottomSheetSelectControl,
-  BottomSheetTextControl,
-  FooterMessageControl,
-  FooterMessageLink,
-  PanelBody,
-  TextControl,
-} from '@/controls';
+import { BottomSheetSelectControl, FooterMessageControl, PanelBody, TextControl } from '@/controls';
 import { store } from '@/document';
 import { store as coreStore } from '@/entities';
 import { setFeaturedImage } from '@/host-bridge';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
-import {
-  BlockStyles,
-  blockSettingsScreens,
-  type ImageLinkRoute,
-  InspectorControls,
-  type LinkAttributes,
-  LinkSettingsScreen,
-} from '@/panels';
-import { __, _x, useDispatch, useSelect } from '@/platform';
+import { BlockStyles, InspectorControls } from '@/panels';
+import { __, useDispatch, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editPostStore } from '@/post';
-import {
-  getLinkDestination,
-  LINK_DESTINATION_ATTACHMENT,
-  LINK_DESTINATION_CUSTOM,
-  LINK_DESTINATION_MEDIA,
-  mapLinkChanges,
-} from '../links';
 import { getImageSizeAttributes, getSizeOptions } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
+import { AltTextRow } from './alt-text-row';
 import { MEDIA_ID_NO_FEATURED_IMAGE_SET } from './featured-image';
+import { ImageLinkPanel } from './image-link-panel';
 
 type SettingsProps = Pick<EditProps<ImageAttributes>, 'attributes' | 'setAttributes'>;
 
@@ -48,8 +27,6 @@ interface ImageSettingsProps extends SettingsProps {
   readonly clientId: string;
   readonly isFeatured: boolean;
 }
-
-const altTutorial = 'https://www.w3.org/WAI/tutorials/images/decision-tree/';
 
 export function ImageSettings({
   clientId,
@@ -73,19 +50,7 @@ export function ImageSettings({
       </PanelBody>
       <PanelBody>
         <SizeRow {...block} />
-        <BottomSheetTextControl
-          footerNote={
-            <Text>
-              {__('Describe the purpose of the image. Leave empty if decorative.')}{' '}
-              <FooterMessageLink href={altTutorial} value={__('What is alt text?')} />
-            </Text>
-          }
-          icon={glyphs.textColor}
-          initialValue={alt}
-          label={__('Alt Text')}
-          onChange={(text) => setAttributes({ alt: text })}
-          placeholder={__('Add alt text')}
-        />
+        <AltTextRow onChange={(text) => setAttributes({ alt: text })} value={alt} />
       </PanelBody>
       <ImageLinkPanel {...block} />
       {isOnSite && <FeaturedPanel id={id!} isFeatured={isFeatured} />}
@@ -109,52 +74,6 @@ function SizeRow({ attributes: { sizeSlug }, setAttributes, record }: DescribedI
       options={options}
       value={present}
     />
-  );
-}
-
-const getDestinationNames = (): Readonly<Record<string, string>> => ({
-  [LINK_DESTINATION_MEDIA]: __('Media File'),
-  [LINK_DESTINATION_ATTACHMENT]: __('Attachment Page'),
-  [LINK_DESTINATION_CUSTOM]: __('Custom URL'),
-});
-
-function ImageLinkPanel({ attributes, setAttributes, record }: DescribedImageProps) {
-  const { url, href, rel, linkTarget } = attributes;
-  const addresses = { url, link: record?.link };
-  const linkDestination = attributes.linkDestination ?? getLinkDestination(href, addresses);
-  function change({ label: _label, ...link }: LinkAttributes) {
-    const destination = getLinkDestination(link.url, addresses);
-    const changes = mapLinkChanges({ ...link, linkDestination: destination }, attributes);
-    setAttributes(mapValues(changes, (value) => value || undefined) as typeof changes);
-  }
-  return (
-    <PanelBody title={__('Link Settings')}>
-      <LinkSettingsScreen
-        hasPicker
-        linkTarget={linkTarget}
-        onLinkCellPressed={({ navigation }) => {
-          const route: ImageLinkRoute = {
-            inputValue: href,
-            linkDestination,
-            imageUrl: url,
-            attachmentPageUrl: record?.link,
-          };
-          navigation.navigate(blockSettingsScreens.imageLinkDestinations, route);
-        }}
-        options={{
-          url: { valueMask: getDestinationNames()[linkDestination] ?? __('None') },
-          openInNewTab: { label: __('Open in new tab') },
-          linkRel: {
-            label: __('Link Rel'),
-            placeholder: _x('None', 'Link rel attribute value placeholder'),
-          },
-        }}
-        rel={rel}
-        setAttributes={change}
-        showIcon={false}
-        url={href}
-      />
-    </PanelBody>
   );
 }
 

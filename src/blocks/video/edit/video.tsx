@@ -1,21 +1,10 @@
-import { Text, View } from 'react-native';
 import { createUpgradedEmbedBlock, type MediaItem } from '@/blocks';
 import { BlockIcon, type EditProps } from '@/canvas';
-import { glyphs, Icon, mediaGlyphs } from '@/icons';
-import {
-  askAboutUpload,
-  BlockTouchable,
-  MediaPlaceholder,
-  MediaUpload,
-  MediaUploadProgress,
-  type UploadFlags,
-  VIDEO_ASPECT_RATIO,
-  VideoPlayer,
-} from '@/media';
+import { MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
 import { store as noticesStore } from '@/notices';
 import { __, isURL, useDispatch } from '@/platform';
-import { createStyles } from '@/platform/device';
 import { BlockCaption } from '@/text';
+import { Film } from '../../edit/film';
 import { ReplaceButton, useMediaSelection, useWasJustAdded } from '../../edit/media-block';
 import { UnsupportedBlockEdit } from '../../missing/edit/unsupported-block';
 import type { VideoAttributes } from '../saved-form';
@@ -29,7 +18,6 @@ export function VideoEdit(props: VideoEditProps) {
   const { createErrorNotice } = useDispatch(noticesStore);
   const { isMediaSelected, selectMedia } = useMediaSelection(props);
   const wasJustAdded = useWasJustAdded(props);
-  const styles = useStyles();
 
   const source = {
     allowedTypes: ['video'],
@@ -69,31 +57,16 @@ export function VideoEdit(props: VideoEditProps) {
       <MediaUploadProgress
         mediaId={id}
         mediaUrl={src}
-        renderContent={(upload) =>
-          isURL(src) && !upload.isUploadInProgress && !upload.isUploadFailed ? (
-            <View>
-              <VideoPlayer
-                isSelected={isSelected}
-                onPress={isMediaSelected ? undefined : selectMedia}
-                source={{ uri: src }}
-                style={styles.film}
-              />
-              {isMediaSelected && <View style={styles.frame} />}
-            </View>
-          ) : (
-            <BlockTouchable
-              accessibilityRole="button"
-              isSelected={isSelected}
-              onPress={() => {
-                selectMedia();
-                askAboutUpload({ id, url: src }, upload.isUploadInProgress);
-              }}
-              style={styles.film}
-            >
-              <MissingFilm {...upload} />
-            </BlockTouchable>
-          )
-        }
+        renderContent={(upload) => (
+          <Film
+            {...upload}
+            id={id}
+            isFramed={isMediaSelected}
+            isSelected={isSelected}
+            onPress={isMediaSelected ? undefined : selectMedia}
+            url={src}
+          />
+        )}
       />
       <BlockCaption
         clientId={clientId}
@@ -103,42 +76,3 @@ export function VideoEdit(props: VideoEditProps) {
     </>
   );
 }
-
-/** Stands in the place of a film that is on its way, or can't be shown. */
-function MissingFilm({ isUploadFailed, retryMessage }: UploadFlags) {
-  const styles = useStyles();
-  return (
-    <View style={styles.missing}>
-      {isUploadFailed ? (
-        <>
-          <Icon color={styles.message.color} icon={mediaGlyphs.retry} size={80} />
-          <Text style={styles.message}>{retryMessage}</Text>
-        </>
-      ) : (
-        <Icon color={styles.glyph.color} icon={glyphs.video} size={40} />
-      )}
-    </View>
-  );
-}
-
-const useStyles = createStyles((colors) => ({
-  film: { width: '100%', aspectRatio: VIDEO_ASPECT_RATIO, backgroundColor: colors.film },
-  frame: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    borderWidth: 2,
-    borderColor: colors.mediaFrame,
-    pointerEvents: 'none',
-  },
-  missing: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.mediaGround,
-  },
-  glyph: { color: colors.mediaGlyph },
-  message: { marginTop: 5, textAlign: 'center', fontSize: 14, color: colors.text },
-}));

@@ -1,0 +1,74 @@
+import { mapValues } from 'es-toolkit';
+import type { MediaRecord } from '@/blocks';
+import { PanelBody } from '@/controls';
+import {
+  blockSettingsScreens,
+  type ImageLinkRoute,
+  type LinkAttributes,
+  LinkSettingsScreen,
+} from '@/panels';
+import { __, _x } from '@/platform';
+import {
+  getLinkDestination,
+  LINK_DESTINATION_ATTACHMENT,
+  LINK_DESTINATION_CUSTOM,
+  LINK_DESTINATION_MEDIA,
+  mapLinkChanges,
+} from '../links';
+import type { ImageAttributes } from '../saved-form';
+
+const getDestinationNames = (): Readonly<Record<string, string>> => ({
+  [LINK_DESTINATION_MEDIA]: __('Media File'),
+  [LINK_DESTINATION_ATTACHMENT]: __('Attachment Page'),
+  [LINK_DESTINATION_CUSTOM]: __('Custom URL'),
+});
+
+type LinkedImage = Pick<ImageAttributes, 'url' | 'href' | 'rel' | 'linkTarget' | 'linkDestination'>;
+
+interface ImageLinkPanelProps {
+  readonly attributes: LinkedImage;
+  readonly setAttributes: (changes: Partial<Omit<LinkedImage, 'url'>>) => void;
+  /** What the site knows of the picture. */
+  readonly record?: MediaRecord;
+}
+
+/** Where a picture leads to. */
+export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkPanelProps) {
+  const { url, href, rel, linkTarget } = attributes;
+  const addresses = { url, link: record?.link };
+  const linkDestination = attributes.linkDestination ?? getLinkDestination(href, addresses);
+  function change({ label: _label, ...link }: LinkAttributes) {
+    const destination = getLinkDestination(link.url, addresses);
+    const changes = mapLinkChanges({ ...link, linkDestination: destination }, attributes);
+    setAttributes(mapValues(changes, (value) => value || undefined) as typeof changes);
+  }
+  return (
+    <PanelBody title={__('Link Settings')}>
+      <LinkSettingsScreen
+        hasPicker
+        linkTarget={linkTarget}
+        onLinkCellPressed={({ navigation }) => {
+          const route: ImageLinkRoute = {
+            inputValue: href,
+            linkDestination,
+            imageUrl: url,
+            attachmentPageUrl: record?.link,
+          };
+          navigation.navigate(blockSettingsScreens.imageLinkDestinations, route);
+        }}
+        options={{
+          url: { valueMask: getDestinationNames()[linkDestination] ?? __('None') },
+          openInNewTab: { label: __('Open in new tab') },
+          linkRel: {
+            label: __('Link Rel'),
+            placeholder: _x('None', 'Link rel attribute value placeholder'),
+          },
+        }}
+        rel={rel}
+        setAttributes={change}
+        showIcon={false}
+        url={href}
+      />
+    </PanelBody>
+  );
+}

@@ -1,0 +1,112 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type MediaItem, readFocalPoint } from '@/blocks';
+import type { EditProps } from '@/canvas';
+import { requestImageFullscreenPreview } from '@/host-bridge';
+import { glyphs, Icon } from '@/icons';
+import {
+  askAboutUpload,
+  Image,
+  isMediaAddress,
+  MediaPlaceholder,
+  MediaUpload,
+  MediaUploadProgress,
+  type UploadFlags,
+} from '@/media';
+import { __ } from '@/platform';
+import { useColors } from '@/platform/device';
+import { Film } from '../../edit/film';
+import { getPickedMediaAttributes } from '../media';
+import type { MediaTextAttributes } from '../saved-form';
+
+interface MediaContainerProps extends EditProps<MediaTextAttributes> {
+  /** The picture itself, not only the block. */
+  readonly isMediaSelected: boolean;
+  readonly onMediaSelected: () => void;
+  /** It stands above or below the other blocks. */
+  readonly isStacked: boolean;
+  /** Gets what asks for other media. */
+  readonly openPicker: RefObject<(() => void) | undefined>;
+}
+
+const allowedTypes = ['image', 'video'] as const;
+
+/** The picture or film beside the other blocks, or what stands in its place. */
+export function MediaContainer(props: MediaContainerProps) {
+  const { attributes, setAttributes, isSelected, openPicker } = props;
+  const { mediaId: id, mediaUrl: url, mediaType } = attributes;
+  const { text } = useColors();
+  const receive = (media: MediaItem) => setAttributes(getPickedMediaAttributes(media, attributes));
+
+  if (!url)
+    return (
+      <MediaPlaceholder
+        allowedTypes={allowedTypes}
+        icon={<Icon color={text} icon={glyphs.media} />}
+        labels={{ title: __('Media area') }}
+        onFocus={props.onFocus}
+        onSelect={receive}
+      />
+    );
+  return (
+    <MediaUpload
+      allowedTypes={allowedTypes}
+      isReplacingMedia
+      onSelect={receive}
+      render={({ open, getMediaOptions }) => {
+        openPicker.current = open;
+        return (
+          <>
+            {isSelected && getMediaOptions()}
+            <MediaUploadProgress
+              mediaId={id}
+              mediaUrl={url}
+              renderContent={(upload) =>
+                mediaType === 'video' ? (
+                  <Film {...upload} id={id} isSelected={isSelected} url={url} />
+                ) : (
+                  <Picture {...props} onSelect={receive} open={open} upload={upload} url={url} />
+                )
+              }
+            />
+          </>
+        );
+      }}
+    />
+  );
+}
+
+interface PictureProps extends MediaContainerProps {
+  readonly url: string;
+  readonly upload: UploadFlags;
+  readonly open: () => void;
+  readonly onSelect: (media: MediaItem) => void;
+}
+
+function Picture(props: PictureProps) {
+  const { url, upload, attributes, isMediaSelected, isStacked } = props;
+  const { mediaId: id, mediaAlt, imageFill, focalPoint } = attributes;
+  function press() {
+    if (askAboutUpload({ id, url }, upload.isUploadInProgress)) return;
+    if (!isMediaSelected) props.onMediaSelected();
+    else if (isMediaAddress(url)) requestImageFullscreenPreview(url);
+  }
+  const image = (
+    <Image
+      {...upload}
+      alt={mediaAlt}
+      editButton={isMediaSelected}
+      focalPoint={imageFill ? readFocalPoint(focalPoint) : undefined}
+      highlightSelected={isMediaSelected}
+      isSelected={props.isSelected}
+      onPress={press}
+      onSelectMediaUploadOption={props.onSelect}
+      openMediaOptions={props.open}
+      style={imageFill && StyleSheet.absoluteFill}
+      url={url}
+      width="100%"
+    />
+  );
+  if (!imageFill) return image;
+  return <View style={isStacked ? { height: 200 } : { flex: 1, minHeight: 100 }}>{image}</View>;
+}

@@ -1,0 +1,135 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  BlockControls,
+  BlockVerticalAlignmentToolbar,
+  type EditProps,
+  InnerBlocks,
+} from '@/canvas';
+import type { Template } from '@/content';
+import { ToolbarButton, ToolbarGroup } from '@/controls';
+import { glyphs } from '@/icons';
+import { __, isRTL } from '@/platform';
+import { useResizeObserver } from '@/platform/device';
+import { ReplaceButton } from '../../edit/media-block';
+import { clampMediaWidth } from '../media';
+import type { MediaTextAttributes } from '../saved-form';
+import { MediaContainer } from './media-container';
+import { MediaTextSettings } from './media-text-settings';
+
+const template: Template = [['core/paragraph']];
+
+/** In a narrower block the media stands above the other blocks, or below them. */
+const leastWidthBeside = 480;
+
+const alignments: Readonly<Record<string, ViewStyle['alignItems']>> = {
+  top: 'flex-start',
+  bottom: 'flex-end',
+};
+
+/** A picture or film with blocks beside it. */
+export function MediaTextEdit(props: EditProps<MediaTextAttributes>) {
+  const { attributes, isSelected, style, blockWidth = 0 } = props;
+  const { mediaPosition, mediaWidth, verticalAlignment, imageFill } = attributes;
+  const [observer, size] = useResizeObserver();
+  const openPicker = useRef<() => void>(undefined);
+  const [wasMediaSelected, setMediaSelected] = useState(false);
+  if (wasMediaSelected && !isSelected) setMediaSelected(false);
+
+  const isStacked = attributes.isStackedOnMobile && (size.width ?? blockWidth) < leastWidthBeside;
+  const share = isStacked ? 100 : clampMediaWidth(mediaWidth);
+  const isLast = mediaPosition === 'right';
+  const { backgroundColor } = style;
+  return (
+    <View
+      style={[
+        { backgroundColor },
+        isStacked
+          ? { flexDirection: isLast ? 'column-reverse' : 'column' }
+          : {
+              flexDirection: isLast ? 'row-reverse' : 'row',
+              alignItems: alignments[verticalAlignment ?? ''] ?? 'center',
+            },
+      ]}
+    >
+      {observer}
+      {isSelected && (
+        <MediaTextControls
+          {...props}
+          isMediaSelected={wasMediaSelected}
+          replaceMedia={() => openPicker.current?.()}
+        />
+      )}
+      {isSelected && <MediaTextSettings {...props} />}
+      <View style={[{ width: `${share}%` }, imageFill && !isStacked && styles.filled]}>
+        <MediaContainer
+          {...props}
+          isMediaSelected={wasMediaSelected}
+          isStacked={isStacked}
+          onMediaSelected={() => setMediaSelected(true)}
+          openPicker={openPicker}
+        />
+      </View>
+      <View
+        style={[
+          { width: `${isStacked ? 100 : 100 - share}%` },
+          isStacked ? (isLast ? styles.above : styles.below) : styles.beside,
+          backgroundColor && styles.onGround,
+        ]}
+      >
+        <InnerBlocks blockWidth={blockWidth} template={template} />
+      </View>
+    </View>
+  );
+}
+
+interface MediaTextControlsProps extends EditProps<MediaTextAttributes> {
+  readonly isMediaSelected: boolean;
+  readonly replaceMedia: () => void;
+}
+
+function MediaTextControls(props: MediaTextControlsProps) {
+  const { attributes, setAttributes, isMediaSelected, replaceMedia } = props;
+  const { mediaType, mediaUrl, mediaPosition, verticalAlignment } = attributes;
+  // In a right-to-left text the first side is the right one.
+  const [first, last] = isRTL()
+    ? [glyphs.pullRight, glyphs.pullLeft]
+    : [glyphs.pullLeft, glyphs.pullRight];
+  return (
+    <>
+      {mediaUrl && <ReplaceButton onClick={replaceMedia} title={__('Edit media')} />}
+      {(!isMediaSelected || mediaType === 'video') && (
+        <BlockControls>
+          <ToolbarGroup>
+            <ToolbarButton
+              icon={first}
+              isActive={mediaPosition === 'left'}
+              onClick={() => setAttributes({ mediaPosition: 'left' })}
+              title={__('Show media on left')}
+            />
+            <ToolbarButton
+              icon={last}
+              isActive={mediaPosition === 'right'}
+              onClick={() => setAttributes({ mediaPosition: 'right' })}
+              title={__('Show media on right')}
+            />
+          </ToolbarGroup>
+          <BlockVerticalAlignmentToolbar
+            onChange={(alignment) => setAttributes({ verticalAlignment: alignment })}
+            value={verticalAlignment}
+          />
+        </BlockControls>
+      )}
+    </>
+  );
+}
+
+const gap = 12;
+
+const styles = StyleSheet.create({
+  filled: { alignSelf: 'stretch' },
+  above: { marginBottom: 2 * gap },
+  below: { marginTop: 2 * gap },
+  beside: { paddingHorizontal: gap },
+  onGround: { paddingHorizontal: gap, paddingBottom: gap },
+});
