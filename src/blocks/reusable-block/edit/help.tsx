@@ -45,10 +45,14 @@ export function ReusableBlockHelp({ clientId, isVisible, onClose }: ReusableBloc
 
 function useTitle(): string {
   const app = useSelect((select) => select(editorStore).getEditorSettings().hostAppNamespace, []);
+  if (!app)
+    return isAndroid()
+      ? __('Editing reusable blocks is not yet supported on Android')
+      : __('Editing reusable blocks is not yet supported on iOS');
   const text = isAndroid()
     ? __('Editing reusable blocks is not yet supported on %s for Android')
     : __('Editing reusable blocks is not yet supported on %s for iOS');
-  return sprintf(text, app ?? '');
+  return sprintf(text, app);
 }
 
 interface HelpProps {
