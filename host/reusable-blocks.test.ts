@@ -5,7 +5,7 @@ import { phones, test } from './testing';
 const paragraph = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const shared = (id: number) => `<!-- qz:block {"ref":${id}} /-->`;
 
-/** The site's records by id; it has no others, and takes its time for the first. */
+/** The site's records by id; it has no others, and keeps the first until the event "tide". */
 const records = {
   1: `${paragraph('Tide')}\n\n${paragraph('Table')}`,
   2: `${paragraph('Outer')}\n\n${shared(2)}`,
@@ -17,7 +17,7 @@ async function open(page: Page, initialData: string) {
     ([initialData, records]) => {
       host.answer('fetchRequest', async (path) => {
         const id = Number(/blocks\/(\d+)/.exec(path)?.[1]);
-        if (id === 1) await new Promise((resolve) => setTimeout(resolve, 1500));
+        if (id === 1) await new Promise((resolve) => addEventListener('tide', resolve));
         const raw = (records as Readonly<Record<number, string>>)[id];
         if (raw === undefined) throw { code: 404, message: 'Nothing there' };
         return { id, title: { raw: `Record ${id}` }, content: { raw } };
@@ -36,6 +36,7 @@ test.for(phones)(
     const content = () => page.evaluate(() => host.content());
     await open(page, post);
     await page.getByRole('progressbar').waitFor();
+    await page.evaluate(() => dispatchEvent(new Event('tide')));
     await page.getByText('Tide').click({ force: true });
     await page.getByText('Record 1').first().waitFor();
     expect(await content()).toMatchObject({ html: post, changed: false });

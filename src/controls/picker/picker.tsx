@@ -70,7 +70,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
 
   return (
     <BottomSheetView
-      accessibilityLabel={title}
+      accessibilityLabel={title || options.map(({ label }) => label).join(', ')}
       hideHeader
       isVisible={isVisible}
       onClose={close}

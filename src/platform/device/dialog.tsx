@@ -79,7 +79,7 @@ function DialogView(dialog: OpenDialog) {
 
   return (
     <Modal
-      accessibilityLabel={title || message}
+      accessibilityLabel={title || message || buttons.map(({ label }) => label).join(', ')}
       onRequestClose={() => press(cancelIndex)}
       transparent
       visible
