@@ -3,7 +3,7 @@ import { registerCoreBlocks } from '@/blocks';
 import { parse } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { compareFigures, median, report } from './measure';
-import { createMeter, onPhone, open, scroll } from './on-phone';
+import { createMeter, onPhone, open, scroll, typeLetters } from './on-phone';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -23,8 +23,6 @@ const list = block(
 );
 const quote = block('quote', `<blockquote class="qz-block-quote">${write(1000)}</blockquote>`);
 
-const keys = 60;
-
 await onPhone('android', async (page) => {
   const { readWork, readMegabytes } = await createMeter(page);
   await open(page, write(10));
@@ -43,21 +41,10 @@ await onPhone('android', async (page) => {
     { atMost: 1 },
   );
 
-  /** Milliseconds of work for each letter. */
-  async function type(post: string) {
+  const type = async (post: string) => {
     await open(page, post);
-    const text = page.getByText('Text 3 that');
-    // One tap for the container, if there is one, the next for the text in it.
-    while (!(await text.evaluate((element) => element === document.activeElement))) {
-      const { x, y } = (await text.boundingBox())!;
-      await page.touchscreen.tap(x + 20, y + 5);
-      await page.waitForTimeout(50);
-    }
-    await page.keyboard.type('warm up');
-    const before = await readWork();
-    for (let key = 0; key < keys; key++) await page.keyboard.press('a');
-    return ((await readWork()) - before) / keys;
-  }
+    return typeLetters(page, 'Text 3 that', readWork);
+  };
   const inLongPost: number[] = [];
   await compareFigures(
     {

@@ -47,6 +47,23 @@ export const scroll = (page: Page, step: number): Promise<number[]> =>
     return frames;
   }, step);
 
+const letters = 60;
+
+/** Writes in the text that begins so; gives the milliseconds of work for each letter. */
+export async function typeLetters(page: Page, text: string, readWork: () => Promise<number>) {
+  const field = page.getByText(text);
+  // One tap for the container, if there is one, the next for the text in it.
+  while (!(await field.evaluate((element) => element === document.activeElement))) {
+    const { x, y } = (await field.boundingBox())!;
+    await page.touchscreen.tap(x + 20, y + 5);
+    await page.waitForTimeout(50);
+  }
+  await page.keyboard.type('warm up');
+  const before = await readWork();
+  for (let letter = 0; letter < letters; letter++) await page.keyboard.press('a');
+  return ((await readWork()) - before) / letters;
+}
+
 /** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
 export async function createMeter(page: Page) {
   const session = await page.context().newCDPSession(page);

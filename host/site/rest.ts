@@ -107,10 +107,14 @@ const providers: readonly (readonly [host: RegExp, name: string, type: string])[
   [/(^|\.)reddit\.com$/, 'Reddit', 'rich'],
 ];
 
+/** Never answers well. */
+const brokenProvider = 'broken.example';
+
 function embed(query: Query) {
   const url = query.get('url') ?? '';
   if (!URL.canParse(url)) throw notFound;
   const { hostname } = new URL(url);
+  if (hostname === brokenProvider) throw { code: 500, message: 'The provider doesn’t answer.' };
   const provider = providers.find(([host]) => host.test(hostname));
   if (!provider) return { html: `<a href="${url}">${url}</a>`, type: 'rich', version: '1.0' };
   const [, name, type] = provider;
