@@ -9,7 +9,7 @@ const env = {
 };
 
 /** What takes longer has got stuck. */
-const longestMinutes = 8;
+const longestMinutes = 20;
 
 /** A command has a process group of its own, so that it can be ended with all that it started. */
 const hasGroups = process.platform !== 'win32';
