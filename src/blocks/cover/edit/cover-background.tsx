@@ -1,29 +1,33 @@
-import { StyleSheet, View } from 'react-native';
-import { readFocalPoint } from '@/blocks';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type FocalPoint, readFocalPoint } from '@/blocks';
 import { Gradient, isMotionReduced } from '@/controls';
 import { requestImageFullscreenPreview } from '@/host-bridge';
 import {
   askAboutUpload,
   BlockTouchable,
+  getImageWithFocalPointStyles,
   Image,
   isMediaAddress,
   PlayerView,
   type UploadFlags,
 } from '@/media';
+import { useResizeObserver } from '@/platform/device';
 import { VIDEO_BACKGROUND_TYPE } from '../changes';
 import type { CoverAttributes } from '../saved-form';
-import { useGround } from './cover-look';
+import type { Ground } from './cover-look';
 
 interface CoverBackgroundProps extends Pick<UploadFlags, 'isUploadInProgress' | 'isUploadFailed'> {
   readonly attributes: CoverAttributes;
+  readonly ground: Ground;
   readonly isSelected: boolean;
 }
 
 /** The picture or film of a cover, and the colour over it. */
 export function CoverBackground(props: CoverBackgroundProps) {
-  const { attributes, isSelected, isUploadInProgress, isUploadFailed } = props;
+  const { attributes, ground, isSelected, isUploadInProgress, isUploadFailed } = props;
+  const { color, gradient } = ground;
   const { id, url, alt, backgroundType, focalPoint, dimRatio } = attributes;
-  const { color, gradient } = useGround(attributes);
   const isVideo = backgroundType === VIDEO_BACKGROUND_TYPE;
 
   const isFramed = isSelected && url && !isVideo && !isUploadInProgress && !isUploadFailed;
@@ -50,13 +54,7 @@ export function CoverBackground(props: CoverBackgroundProps) {
       )}
       {isVideo && isMediaAddress(url) && (
         <BlockTouchable isSelected={isSelected} onPress={press} style={StyleSheet.absoluteFill}>
-          <PlayerView
-            isMuted
-            isPlaying={!isMotionReduced()}
-            resizeMode="cover"
-            style={StyleSheet.absoluteFill}
-            url={url}
-          />
+          <PlayingFilm focalPoint={readFocalPoint(focalPoint)} url={url} />
         </BlockTouchable>
       )}
       <View
@@ -68,6 +66,41 @@ export function CoverBackground(props: CoverBackgroundProps) {
       >
         {gradient && <Gradient gradientValue={gradient} style={StyleSheet.absoluteFill} />}
       </View>
+    </>
+  );
+}
+
+interface PlayingFilmProps {
+  readonly url: string;
+  readonly focalPoint: FocalPoint;
+}
+
+/** Fills its place with a film, around the spot that has to stay in sight. */
+function PlayingFilm({ url, focalPoint }: PlayingFilmProps) {
+  const [observer, place] = useResizeObserver();
+  const [film, setFilm] = useState<{ readonly width: number; readonly height: number }>();
+  const { width, height } = place;
+  const { resizeMode, ...crop } =
+    film && width && height
+      ? getImageWithFocalPointStyles(focalPoint, { width, height }, film)
+      : { resizeMode: undefined };
+  return (
+    <>
+      {observer}
+      <PlayerView
+        isMuted
+        isPlaying={!isMotionReduced()}
+        onLoad={setFilm}
+        resizeMode="cover"
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: height ?? '100%',
+          aspectRatio: film && film.width / film.height,
+          ...(crop as ViewStyle),
+        }}
+        url={url}
+      />
     </>
   );
 }

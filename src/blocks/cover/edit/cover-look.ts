@@ -21,8 +21,14 @@ export function useOverlay(attributes: CoverAttributes) {
   };
 }
 
-/** What lies between the background and the texts; black where nothing is chosen. */
-export function useGround(attributes: CoverAttributes) {
+/** What lies between the background and the texts: a colour where there is no gradient. */
+export interface Ground {
+  readonly gradient?: string;
+  /** Black where nothing is chosen, or the theme doesn't know it any more. */
+  readonly color: string;
+}
+
+export function useGround(attributes: CoverAttributes): Ground {
   const { color, gradient } = useOverlay(attributes);
   const { dim } = useColors();
   return { gradient, color: getDrawableColor(color, attributes.style?.color?.background, dim) };
@@ -44,13 +50,15 @@ export function useLeastHeight(
 
 /** Gives the texts on a cover a colour that can be read there, where it has none of its own. */
 export function useTextLook(
-  { isDark, textColor, style }: CoverAttributes,
+  { isDark, url, textColor, style }: CoverAttributes,
+  ground: Ground,
   look: MergedGlobalStyles,
 ): MergedGlobalStyles {
   const hasOwnColor = Boolean(textColor || style?.color?.text);
-  const { onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
-  const color = isDark ? onDarkCover : onLightCover;
-  const placeholderColor = isDark ? onDarkCoverHint : onLightCoverHint;
+  const { dim, onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
+  const isLight = isDark || (!url && !ground.gradient && ground.color === dim);
+  const color = isLight ? onDarkCover : onLightCover;
+  const placeholderColor = isLight ? onDarkCoverHint : onLightCoverHint;
   return useMemo(
     () => (hasOwnColor ? look : { ...look, color, placeholderColor, linkColor: color }),
     [hasOwnColor, look, color, placeholderColor],

@@ -25,7 +25,7 @@ import {
 import type { CoverAttributes } from '../saved-form';
 import { CoverBackground } from './cover-background';
 import { useCompleteChange } from './cover-change';
-import { useLeastHeight, useTextLook } from './cover-look';
+import { useGround, useLeastHeight, useTextLook } from './cover-look';
 import { CoverPlaceholder } from './cover-placeholder';
 import { CoverSettingsPanel } from './cover-settings';
 
@@ -43,7 +43,8 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
   const [template] = useState(getTemplate);
   const complete = useCompleteChange(clientId);
   const minHeight = useLeastHeight(attributes, style);
-  const textLook = useTextLook(attributes, style);
+  const ground = useGround(attributes);
+  const textLook = useTextLook(attributes, ground, style);
   const styles = useStyles();
 
   const change = (changes: Partial<CoverAttributes>) => setAttributes(complete(changes));
@@ -82,7 +83,12 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
           mediaUrl={url}
           renderContent={(upload) => (
             <>
-              <CoverBackground {...upload} attributes={attributes} isSelected={isSelected} />
+              <CoverBackground
+                {...upload}
+                attributes={attributes}
+                ground={ground}
+                isSelected={isSelected}
+              />
               <GlobalStylesContext value={textLook}>
                 <View style={[styles.content, { minHeight }]}>
                   <InnerBlocks
