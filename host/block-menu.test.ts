@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from './testing';
-import { drag } from './testing/finger';
+import { hold } from './testing/hold';
 
 const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
 const P = (text: string) => block('paragraph', `<p>${text}</p>`);
@@ -60,9 +60,7 @@ test.for(phones)('a held arrow offers the start or the end on %s', async (phone,
   const page = await open(phone);
   await start(page, ...['One', 'Two', 'Three', 'Four'].map(P));
   await page.getByText('Two').tap();
-  const { x, y } = (await button(page, 'Move block down from row 2 to row 3').boundingBox())!;
-  const arrow = [x + 20, y + 20] as const;
-  await drag(page, { from: arrow, to: arrow, hold: 700 });
+  await hold(page, button(page, 'Move block down from row 2 to row 3'));
   expect(await button(page, 'Move to top').count()).toBe(0);
   await button(page, 'Move to bottom').tap();
   await expect.poll(() => html(page)).toBe(post(...['One', 'Three', 'Four', 'Two'].map(P)));

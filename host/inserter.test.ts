@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { HostProps } from '@/startup';
 import { phones, test } from './testing';
-import { drag } from './testing/finger';
+import { hold } from './testing/hold';
 
 const start = (page: Page, props: HostProps) => page.evaluate((props) => host.start(props), props);
 const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
@@ -46,8 +46,7 @@ test.for(phones)('a held button asks where the block goes on %s', async (phone, 
   const page = await open(phone);
   await start(page, { initialData: [P('One'), P('Two')].join('\n\n') });
   await page.getByText('Two').click();
-  const { x, y } = (await add(page).boundingBox())!;
-  await drag(page, { from: [x + 20, y + 20], to: [x + 20, y + 20], hold: 700 });
+  await hold(page, add(page));
   await page.getByText('Add To Beginning').click();
   await tile(page, 'Heading').click();
   await page.keyboard.type('Zero');

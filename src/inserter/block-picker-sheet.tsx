@@ -2,7 +2,13 @@ import { groupBy } from 'es-toolkit';
 import { useContext, useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { blocksStore } from '@/content';
-import { BottomSheet, BottomSheetContext, SearchControl, SegmentedControl } from '@/controls';
+import {
+  BottomSheet,
+  BottomSheetContext,
+  type BottomSheetProps,
+  SearchControl,
+  SegmentedControl,
+} from '@/controls';
 import { store } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
@@ -146,12 +152,11 @@ const pageStyles = StyleSheet.create({
   pages: { flex: 1, flexDirection: 'row' },
 });
 
-export interface BlockPickerSheetProps extends ListProps {
-  readonly onDismiss: () => void;
-}
+type BlockPickerSheetProps = ListProps &
+  Pick<BottomSheetProps, 'isVisible' | 'onClose' | 'onDismiss'>;
 
 /** The sheet in which a person finds the next block. */
-export function BlockPickerSheet({ rootClientId, onSelect, onDismiss }: BlockPickerSheetProps) {
+export function BlockPickerSheet({ rootClientId, onSelect, ...sheet }: BlockPickerSheetProps) {
   const [filterValue, setFilterValue] = useState('');
   const [isKeyboardHidden, setKeyboardHidden] = useState(true);
   const [tabIndex, setTabIndex] = useState(0);
@@ -165,6 +170,7 @@ export function BlockPickerSheet({ rootClientId, onSelect, onDismiss }: BlockPic
   const Content = hasReusable ? InserterTabPager : AllBlocksTab;
   return (
     <BottomSheet
+      {...sheet}
       allowDragIndicator
       hasNavigation
       header={
@@ -179,8 +185,6 @@ export function BlockPickerSheet({ rootClientId, onSelect, onDismiss }: BlockPic
         </>
       }
       isFullScreen={!isIOS() && isLong}
-      isVisible
-      onClose={onDismiss}
       onKeyboardHide={() => setKeyboardHidden(true)}
       onKeyboardShow={() => setKeyboardHidden(false)}
       setMinHeightToMaxHeight

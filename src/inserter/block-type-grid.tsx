@@ -57,7 +57,10 @@ export function BlockTypeGrid(props: BlockTypeGridProps) {
     <FlatList
       {...listProps}
       accessibilityLabel={label}
-      contentContainerStyle={[styles.list, { paddingBottom: listProps?.safeAreaBottomInset || 20 }]}
+      contentContainerStyle={[
+        styles.list,
+        { paddingBottom: Math.max(20, listProps?.safeAreaBottomInset ?? 0) },
+      ]}
       data={sections.flatMap((section) => rowsOf(section, columns))}
       initialNumToRender={8}
       keyboardShouldPersistTaps="always"

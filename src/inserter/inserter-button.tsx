@@ -69,6 +69,8 @@ const useStyles = createStyles((colors) => ({
   copied: { backgroundColor: 'transparent', borderWidth: 1, borderColor: colors.line },
   mark: { position: 'absolute', top: 6, start: 6, color: colors.stars },
   title: {
+    // Long names need all of the tile where three of them share a small screen.
+    marginHorizontal: -tile.padding,
     paddingTop: 4,
     paddingHorizontal: 2,
     fontSize: 12,

@@ -49,6 +49,8 @@ export function Inserter(props: InserterProps) {
   const picker = useRef<PickerInstance>(null);
   const [options, setOptions] = useState<readonly PickerOption<InsertionOption>[]>([]);
   const [place, setPlace] = useState<InsertionPlace>();
+  /** Where the list was open that slides out of sight. */
+  const [left, setLeft] = useState<InsertionPlace>();
   const announceToggle = useToggleAnnouncement();
   const { showInsertionPoint, hideInsertionPoint } = registry.dispatch(store);
 
@@ -78,6 +80,11 @@ export function Inserter(props: InserterProps) {
     announceToggle(false);
   }
 
+  function dismiss() {
+    setLeft(place);
+    close();
+  }
+
   function insert(item: OfferedItem) {
     if (!place) return;
     const { rootClientId, index, replaced } = place;
@@ -100,6 +107,7 @@ export function Inserter(props: InserterProps) {
       setOptions(getOptions().filter(({ value }) => value in places));
     },
   };
+  const shown = place ?? left;
   return (
     <>
       {showSeparator && place ? <InsertionPointMarker /> : renderToggle(toggle)}
@@ -109,8 +117,14 @@ export function Inserter(props: InserterProps) {
         onChange={(option) => open(findInsertionPlaces(registry, props).options[option])}
         options={options}
       />
-      {place && (
-        <BlockPickerSheet onDismiss={close} onSelect={insert} rootClientId={place.rootClientId} />
+      {shown && (
+        <BlockPickerSheet
+          isVisible={Boolean(place)}
+          onClose={dismiss}
+          onDismiss={() => setLeft(undefined)}
+          onSelect={insert}
+          rootClientId={shown.rootClientId}
+        />
       )}
     </>
   );
