@@ -65,7 +65,14 @@ function SharedBlocks({
     [isSelected, record],
   );
   const content = (
-    <InnerBlocks onChange={onChange} onInput={onInput} renderAppender={false} value={blocks} />
+    <InnerBlocks
+      onChange={onChange}
+      onInput={onInput}
+      renderAppender={false}
+      // Nor does a block that is dragged get among those of the record.
+      templateLock={isEditable ? undefined : 'all'}
+      value={blocks}
+    />
   );
   return (
     <View style={styles.content}>
