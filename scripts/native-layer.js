@@ -53,11 +53,11 @@ const nativeModules = withEvery((module) =>
 let sendViewEvent;
 let shown = [];
 
-const copy = (view, props, children = view.children) => ({
-  ...view,
-  props: { ...view.props, ...props },
-  children,
-});
+/** Objects of a phone's own have every name; by that the animation packages tell that they can't copy them. */
+const createView = (view) => new Proxy(view, { has: () => true });
+
+const copy = (view, props, children = view.children) =>
+  createView({ ...view, props: { ...view.props, ...props }, children });
 
 const views = {
   createNode(_tag, name, _root, props, handle) {
@@ -69,7 +69,7 @@ const views = {
           frame: { x: 0, y: 0, ...screen },
         }),
       );
-    return { name, props, handle, children: [] };
+    return createView({ name, props, handle, children: [] });
   },
   cloneNode: (view) => copy(view),
   cloneNodeWithNewProps: (view, props) => copy(view, props),

@@ -9,10 +9,15 @@ interface Drag {
   readonly hold?: number;
   /** Milliseconds between two of its twelve steps. */
   readonly pace?: number;
+  /** Milliseconds that the finger rests again before it leaves. */
+  readonly rest?: number;
 }
 
 /** Moves a finger over the screen: it scrolls, swipes and drags as a person's does. */
-export async function drag(page: Page, { from, to, hold = 0, pace = 16 }: Drag): Promise<void> {
+export async function drag(
+  page: Page,
+  { from, to, hold = 0, pace = 16, rest = 0 }: Drag,
+): Promise<void> {
   const debuggerOf = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) =>
     debuggerOf.send('Input.dispatchTouchEvent', {
@@ -27,6 +32,7 @@ export async function drag(page: Page, { from, to, hold = 0, pace = 16 }: Drag):
     await touch('touchMove', [at(0), at(1)]);
     await page.waitForTimeout(pace);
   }
+  await page.waitForTimeout(rest);
   await touch('touchEnd');
   await debuggerOf.detach();
 }

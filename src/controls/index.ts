@@ -55,7 +55,9 @@ export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';
+export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';
+export type { ScrollArea } from './keyboard-aware-list/scroll-area';
 export * from './keyboard-shortcuts/key-codes';
 export {
   ALT,

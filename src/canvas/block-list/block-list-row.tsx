@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, type ReactNode, useMemo, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { InsertionPointMarker } from '@/inserter';
 import { BlockBody } from '../block/block-body';
@@ -13,6 +13,8 @@ interface BlockListRowProps extends Pick<ViewProps, 'onLayout'> {
   /** Counts from 1. */
   readonly position: number;
   readonly surroundings: Surroundings;
+  /** Lies over the block while it is dragged. */
+  readonly veil?: ReactNode;
 }
 
 /** One block of a list, as wide as its alignment and its container let it be. */
@@ -21,6 +23,7 @@ export const BlockListRow = memo(function BlockListRow({
   marker,
   position,
   surroundings,
+  veil,
   onLayout,
 }: BlockListRowProps) {
   const block = useShownBlock(clientId);
@@ -57,6 +60,7 @@ export const BlockListRow = memo(function BlockListRow({
         surroundings={surroundings}
       />
       {marker === 'after' && place}
+      {veil}
     </View>
   );
 });

@@ -10,6 +10,8 @@ import { store } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { alignmentHelpers } from '../alignment/alignment';
 import { type BlockListLook, useSurroundings } from '../block/surroundings';
+import { BlockDraggableWrapper, type DragListProps } from '../dragging/block-draggable-wrapper';
+import { useDraggedRow } from '../dragging/dragged-row';
 import { BlockListRow } from './block-list-row';
 import { EndOfPost } from './end-of-post';
 import { GridTile } from './grid-tile';
@@ -67,6 +69,7 @@ export function BlockList(props: BlockListProps) {
   );
   const clientIds = useMemo(() => filterInnerBlocks(order), [filterInnerBlocks, order]);
   const hasInnerAppender = Boolean(renderAppender) && clientIds.length > 0;
+  const dragged = useDraggedRow(isRoot);
   const insertion = useInsertionMarkerPlace(rootClientId, hasInnerAppender);
   const { current, takesTouches } = useSelectionInside(rootClientId);
   const { marginHorizontal = 16, marginVertical = 16 } = props;
@@ -85,6 +88,7 @@ export function BlockList(props: BlockListProps) {
           marker={isMarked ? insertion.marker : undefined}
           position={index + 1}
           surroundings={surroundings}
+          veil={clientId === dragged.clientId && dragged.veil}
         />
       );
       return columns ? (
@@ -95,10 +99,44 @@ export function BlockList(props: BlockListProps) {
         row
       );
     },
-    [insertion, isStackedHorizontally, surroundings, columns, tileCount],
+    [insertion, dragged, isStackedHorizontally, surroundings, columns, tileCount],
   );
 
   const canAppend = !isReadOnly && !renderFooterAppender && renderAppender !== false;
+  const drawList = (drag: DragListProps) => (
+    <KeyboardAwareFlatList
+      {...drag}
+      accessibilityLabel="block-list"
+      CellRendererComponent={RowCell}
+      bottomInset={props.bottomInset}
+      topInset={props.topInset}
+      contentContainerStyle={getContentStyle({
+        ...props,
+        isWrapping: isStackedHorizontally,
+        isWide: alignmentHelpers.isWider(blockWidth, 'medium'),
+        isSpread: contentResizeMode === 'stretch' && clientIds.length > 1,
+      })}
+      currentKey={dragged.isHeld ? dragged.clientId : current}
+      data={clientIds}
+      keyboardShouldPersistTaps="always"
+      ListEmptyComponent={
+        canAppend ? (
+          <EmptyListAppender
+            renderAppender={renderAppender}
+            rootClientId={rootClientId}
+            showSeparator={Boolean(insertion) && !isStackedHorizontally}
+          />
+        ) : null
+      }
+      ListFooterComponent={
+        withFooter && !isReadOnly ? <EndOfPost /> : (renderFooterAppender?.() ?? null)
+      }
+      ListHeaderComponent={props.header}
+      renderItem={renderItem}
+      scrollEnabled={isRoot}
+      style={isRoot ? props.style : nestedListStyle}
+    />
+  );
   return (
     <View
       {...(isRoot && keepFocusBesideTexts)}
@@ -112,37 +150,7 @@ export function BlockList(props: BlockListProps) {
       }
       testID="block-list-wrapper"
     >
-      <KeyboardAwareFlatList
-        accessibilityLabel="block-list"
-        CellRendererComponent={RowCell}
-        bottomInset={props.bottomInset}
-        topInset={props.topInset}
-        contentContainerStyle={getContentStyle({
-          ...props,
-          isWrapping: isStackedHorizontally,
-          isWide: alignmentHelpers.isWider(blockWidth, 'medium'),
-          isSpread: contentResizeMode === 'stretch' && clientIds.length > 1,
-        })}
-        currentKey={current}
-        data={clientIds}
-        keyboardShouldPersistTaps="always"
-        ListEmptyComponent={
-          canAppend ? (
-            <EmptyListAppender
-              renderAppender={renderAppender}
-              rootClientId={rootClientId}
-              showSeparator={Boolean(insertion) && !isStackedHorizontally}
-            />
-          ) : null
-        }
-        ListFooterComponent={
-          withFooter && !isReadOnly ? <EndOfPost /> : (renderFooterAppender?.() ?? null)
-        }
-        ListHeaderComponent={props.header}
-        renderItem={renderItem}
-        scrollEnabled={isRoot}
-        style={isRoot ? props.style : nestedListStyle}
-      />
+      {isRoot ? <BlockDraggableWrapper>{drawList}</BlockDraggableWrapper> : drawList({})}
       {hasInnerAppender && (
         <View style={{ marginHorizontal: marginHorizontal - 8 }}>
           <ListAppender

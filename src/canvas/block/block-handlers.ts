@@ -1,6 +1,7 @@
 import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
 import { type InitialPosition, store } from '@/document';
 import type { Registry } from '@/platform';
+import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { mergeBackward, mergeForward } from './merge';
 import { getBlockToSelect } from './tap-target';
 
@@ -18,6 +19,7 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
   }
   return {
     selectTapped,
+    noteTouch: (touch: TouchEvent) => noteTouch(touch, clientId),
     setAttributes(attributes: Attributes) {
       const selected = select.getMultiSelectedBlockClientIds();
       dispatch.updateBlockAttributes(selected.includes(clientId) ? selected : clientId, attributes);

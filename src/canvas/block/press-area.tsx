@@ -9,6 +9,7 @@ export interface PressAreaProps {
   /** The block in it is selected, or one inside that. */
   readonly isInSelection: boolean;
   readonly onPress: (isInLowerHalf: boolean) => void;
+  readonly onTouch: (touch: { readonly nativeEvent: object }) => void;
   /** Around the content, and part of the area: in a gap between two, the nearer one is pressed. */
   readonly marginHorizontal: number;
   readonly marginVertical: number;
@@ -20,6 +21,7 @@ export function PressArea({
   label,
   isInSelection,
   onPress,
+  onTouch,
   marginHorizontal,
   marginVertical,
   children,
@@ -37,6 +39,7 @@ export function PressArea({
       onPress={({ nativeEvent: { pageY } }) =>
         area.current?.measureInWindow((_x, y, _width, height) => onPress(pageY > y + height / 2))
       }
+      onTouchStart={onTouch}
       style={{
         flex: 1,
         minHeight,

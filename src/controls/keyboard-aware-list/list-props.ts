@@ -14,6 +14,7 @@ import type {
   ViewStyle,
 } from 'react-native';
 import type { RowsProps } from './rows';
+import type { ScrollArea } from './scroll-area';
 
 /** An element, or a component that is drawn without properties. */
 export type ListPart = ReactElement | ComponentType<any> | null;
@@ -29,6 +30,8 @@ export interface KeyboardAwareFlatListProps<Item>
   readonly ListEmptyComponent?: ListPart;
   /** Gets the scroll view. */
   readonly innerRef?: Ref<ScrollView>;
+  /** Gets what knows where everything in the list stands. */
+  readonly areaRef?: Ref<ScrollArea>;
   /** A worklet: runs on the interface thread. */
   readonly onScroll?: (event: NativeScrollEvent) => void;
   readonly style?: StyleProp<ViewStyle>;

@@ -25,6 +25,7 @@ function createRowWindow(firstPositions: RowPositions) {
   return {
     getDrawn: (): RowRange => drawn,
     getVisiblePart: (): Span => visiblePart,
+    getPositions: (): RowPositions => positions,
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

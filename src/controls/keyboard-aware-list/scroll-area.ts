@@ -27,6 +27,8 @@ export function createScrollArea(
     start: createRef<View>(),
     /** The part on the screen, from there. */
     getVisiblePart: () => visible,
+    /** Where the list's own rows stand, below what is above the first. */
+    getRows: rowWindow.getPositions,
     /** To be called whenever another part is visible. */
     change(change: Partial<VisiblePart>) {
       visible = { ...visible, ...change };

@@ -1,4 +1,11 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -22,6 +29,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     ListEmptyComponent,
     ListFooterComponent,
     innerRef,
+    areaRef,
     onScroll,
     onLayout,
     currentKey,
@@ -38,6 +46,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
       scrollView.current?.scrollTo({ y, animated: false }),
     ),
   );
+  useImperativeHandle(areaRef, () => area, [area]);
   useEffect(() => {
     area.change({ topInset, bottomInset });
   }, [area, topInset, bottomInset]);

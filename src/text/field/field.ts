@@ -70,9 +70,8 @@ export function useFieldSelection(field: FieldSelectionOptions): FieldSelection 
       if (isSelected || start.attributeKey === identifier)
         return { start: start.offset, end: end.offset };
       const isWhole = start.attributeKey === undefined && end.clientId === start.clientId;
-      return isWhole && isMainText
-        ? { isCaretAtEnd: store.getSelectedBlocksInitialCaretPosition() === -1 }
-        : undefined;
+      const caret = store.getSelectedBlocksInitialCaretPosition();
+      return isWhole && isMainText && caret !== null ? { isCaretAtEnd: caret === -1 } : undefined;
     },
     [isInBlock, identifier, isSelected, isMainText],
   );

@@ -1,0 +1,118 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { phones, test } from './testing';
+import { drag, type Point } from './testing/finger';
+
+const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
+const P = (text: string) => block('paragraph', `<p>${text}</p>`);
+const list = block(
+  'list',
+  `<ul>${['Oats', 'Milk'].map((text) => block('list-item', `<li>${text}</li>`)).join('\n\n')}</ul>`,
+);
+const post = (...blocks: readonly string[]) => blocks.join('\n\n');
+
+const start = (page: Page, initialData: string) =>
+  page.evaluate((initialData) => host.start({ initialData }), initialData);
+
+/** The texts of the post in their order. */
+async function read(page: Page): Promise<string> {
+  const { html } = await page.evaluate(() => host.content());
+  return [...html.matchAll(/<(?:p|li)>(.*?)</g)].map(([, text]) => text).join(' ');
+}
+
+/** A point on a text, or below it: a share above 1. */
+async function find(page: Page, text: string, share = 0.5): Promise<Point> {
+  const { x, y, height } = (await page.getByText(text, { exact: true }).boundingBox())!;
+  return [x + 20, y + share * height];
+}
+
+const hold = 700;
+
+test.for(phones)('a held block lands where the line is on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  await start(page, post(P('One'), P('Two'), list, P('Three'), P('Four')));
+  const isShown = (id: string) => page.getByTestId(id).isVisible();
+
+  const moves: readonly (readonly [from: string, to: string, share: number, after: string])[] = [
+    ['One', 'Three', 1.6, 'Two Oats Milk Three One Four'],
+    ['Four', 'Two', 0.1, 'Four Two Oats Milk Three One'],
+    // Beside itself it stays.
+    ['Four', 'Two', 0.1, 'Four Two Oats Milk Three One'],
+    // One of a list takes the whole list along.
+    ['Milk', 'One', 1.6, 'Four Two Three One Oats Milk'],
+  ];
+  for (const [from, to, share, after] of moves) {
+    await drag(page, { from: await find(page, from), to: await find(page, to, share), hold });
+    await expect.poll(() => read(page)).toBe(after);
+    expect(await isShown('draggable-chip')).toBe(false);
+  }
+  const undo = page.getByRole('button', { name: 'Undo', exact: true });
+  for (const after of [moves[1][3], moves[0][3], 'One Two Oats Milk Three Four']) {
+    await undo.tap();
+    await expect.poll(() => read(page)).toBe(after);
+  }
+  await expect.poll(() => undo.isDisabled()).toBe(true);
+});
+
+test.for(phones)('what a finger did before, it still does on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  await start(page, post(P('One'), P('Two'), list, ...Array.from({ length: 30 }, () => P('More'))));
+  const before = await read(page);
+  const top = () =>
+    page
+      .getByLabel('block-list')
+      .first()
+      .evaluate((list) => list.scrollTop);
+
+  // It scrolls, also when it has waited a little.
+  await drag(page, { from: await find(page, 'Oats'), to: [60, 130], hold: 200 });
+  await expect.poll(top).toBeGreaterThan(50);
+  await drag(page, { from: [60, 200], to: [60, 700] });
+  await expect.poll(top).toBe(0);
+
+  // Where one is writing, the finger belongs to the text.
+  await page.getByText('Two').tap();
+  await page.keyboard.press('End');
+  await drag(page, { from: await find(page, 'Two'), to: await find(page, 'One'), hold });
+  await page.keyboard.type('!');
+
+  // Each tap goes a level deeper.
+  for (let tap = 0; tap < 2; tap++) await page.getByText('Oats').tap({ force: true });
+  await page.keyboard.type('!');
+  const after = before.replace(/Two|Oats/g, '$&!');
+  await expect.poll(async () => [...(await read(page))].sort()).toEqual([...after].sort());
+  await expect.poll(async () => (await read(page)).replaceAll('!', '')).toBe(before);
+});
+
+test('in a post of 5000 blocks, the list scrolls along with the block', async ({ open }) => {
+  const page = await open('android');
+  const texts = Array.from({ length: 5000 }, (_, index) => `Text${index}`);
+  await start(page, post(...texts.map(P)));
+  const list = page.getByLabel('block-list').first();
+  await list.evaluate((list) => {
+    list.scrollTop = list.scrollHeight / 2;
+  });
+  /** The texts in sight, from the top. */
+  const look = () =>
+    list.getByText(/^Text\d+$/).evaluateAll((found) =>
+      found
+        .map((text) => ({ name: text.textContent, top: text.getBoundingClientRect().top }))
+        .filter(({ top }) => top > 90 && top < 840)
+        .sort((a, b) => a.top - b.top)
+        .map(({ name }) => name),
+    );
+  await expect.poll(async () => (await look()).length).toBeGreaterThan(5);
+
+  for (const edge of [830, 70]) {
+    const moved = (await look())[4];
+    const others = (await read(page)).split(' ').filter((text) => text !== moved);
+    await drag(page, { from: await find(page, moved), to: [60, edge], hold, rest: 1500 });
+    await expect.poll(async () => (await look()).includes(moved)).toBe(true);
+    const after = (await read(page)).split(' ');
+    const [from, to] = [texts, after].map((order) => order.indexOf(moved));
+    expect(Math.abs(to - from)).toBeGreaterThan(15);
+    expect(after.filter((text) => text !== moved)).toEqual(others);
+    await page.getByRole('button', { name: 'Undo', exact: true }).tap();
+    await expect.poll(() => read(page)).toBe(texts.join(' '));
+  }
+});

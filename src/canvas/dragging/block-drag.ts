@@ -1,0 +1,99 @@
+import type { RefObject } from 'react';
+import type { ScrollArea } from '@/controls';
+import { store } from '@/document';
+import { generateHapticFeedback } from '@/host-bridge';
+import type { Registry } from '@/platform';
+import { blurFocusedText, isTextFocused } from '@/platform/device';
+import { getBlockToDrag } from './dragged-block';
+import { getNearestBlockIndex } from './drop-place';
+import { getTouchedBlock } from './touched-block';
+
+/** What a drag shows besides the finger. */
+export interface DragView {
+  /** Where the block would land, from the top of everything that the list scrolls. */
+  showMarker(top: number | undefined): void;
+  /** Between which heights the list is in sight: bars come and go while the finger is on it. */
+  followList(top: number, bottom: number): void;
+}
+
+/** One finger after another that takes a block of the post to another place. */
+export function createBlockDrag(
+  registry: Registry,
+  list: RefObject<ScrollArea | null>,
+  view: DragView,
+) {
+  const canvas = registry.select(store);
+  const actions = registry.dispatch(store);
+  /** What the finger takes along once it has rested. */
+  let touched: string | undefined;
+  /** A text had the keyboard when the finger touched. */
+  let wasWriting = false;
+  /** Where it is in the list; nothing until it has moved. */
+  let fingerY: number | undefined;
+  let target: number | undefined;
+  let stopFollowing: (() => void) | undefined;
+
+  function aim() {
+    const area = list.current;
+    if (!area || fingerY === undefined) return;
+    const { top, headerHeight } = area.getVisiblePart();
+    const rows = area.getRows();
+    const index = getNearestBlockIndex(rows, fingerY + top - headerHeight);
+    if (index !== target) generateHapticFeedback();
+    target = index;
+    view.showMarker(headerHeight + rows.topOf(index));
+  }
+
+  function end() {
+    stopFollowing?.();
+    stopFollowing = undefined;
+    fingerY = undefined;
+    target = undefined;
+    view.showMarker(undefined);
+    if (canvas.isDraggingBlocks()) actions.stopDraggingBlocks();
+  }
+
+  return {
+    /** Whether the finger that has just touched may take a block along. */
+    canStart(touch: { readonly nativeEvent: object }): boolean {
+      // Another finger changes nothing.
+      if (canvas.isDraggingBlocks()) return true;
+      const clientId = getTouchedBlock(touch);
+      wasWriting = isTextFocused();
+      touched = clientId && getBlockToDrag(registry, clientId, wasWriting);
+      return touched !== undefined;
+    },
+    start() {
+      const area = list.current;
+      if (!touched || !area) return;
+      blurFocusedText();
+      actions.startDraggingBlocks([touched]);
+      generateHapticFeedback();
+      const follow = () => {
+        const { height, topInset, bottomInset } = area.getVisiblePart();
+        view.followList(topInset, height - bottomInset);
+        aim();
+      };
+      follow();
+      stopFollowing = area.subscribe(follow);
+    },
+    move(y: number) {
+      fingerY = y;
+      if (stopFollowing) aim();
+    },
+    drop() {
+      const [clientId] = canvas.getDraggedBlockClientIds();
+      const from = canvas.getBlockIndex(clientId);
+      const to = target;
+      registry.batch(() => {
+        // Beside itself it stays where it is.
+        if (from >= 0 && to !== undefined && to !== from && to !== from + 1)
+          actions.moveBlocksToPosition([clientId], '', '', to > from ? to - 1 : to);
+        end();
+        // Who isn't writing doesn't get the keyboard.
+        if (from >= 0) actions.selectBlock(clientId, wasWriting ? 0 : null);
+      });
+    },
+    end,
+  };
+}

@@ -1,0 +1,31 @@
+import type { ViewProps } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+/** Where a view is, from the upper left corner of what it stands in. */
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+  readonly opacity: number;
+}
+
+export interface FollowingViewProps extends ViewProps {
+  /** A worklet. */
+  readonly getPlace: () => Place;
+  /** What it reads. */
+  readonly values: readonly SharedValue<any>[];
+}
+
+/** A view that is moved without being drawn anew. It takes no touches. */
+export function FollowingView({ getPlace, values, style, ...view }: FollowingViewProps) {
+  const place = useAnimatedStyle(() => {
+    const { x, y, opacity } = getPlace();
+    return { opacity, transform: [{ translateX: x }, { translateY: y }] };
+  }, [...values]);
+  return (
+    <Animated.View
+      pointerEvents="none"
+      {...view}
+      style={[{ position: 'absolute', top: 0, left: 0 }, style, place]}
+    />
+  );
+}
