@@ -42,6 +42,11 @@ test.for(phones)(
       .poll(() => html(page))
       .toMatch(/"url":"http[^"]*gulls.svg","id":\d+,"dimRatio":50/);
 
+    await press(page, 'Edit image', 'Edit', 'Left');
+    await expect.poll(() => html(page)).toContain('svgView');
+    await press(page, 'Undo');
+    await expect.poll(() => html(page)).not.toContain('svgView');
+
     await press(page, 'Edit image', 'Clear Media');
     await expect.poll(() => html(page)).not.toContain('gulls.svg');
     expect(await html(page)).toMatch(/"customOverlayColor".*>Gulls<\/p>/s);

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import type { MediaItem } from '@/blocks';
 import { Picker, type PickerInstance, type PickerOption } from '@/controls';
+import { store } from '@/document';
 import { mediaSources, requestMediaEditor } from '@/host-bridge';
 import { mediaGlyphs } from '@/icons';
-import { __ } from '@/platform';
+import { __, useDispatch } from '@/platform';
 import { isIOS } from '@/platform/device';
 import { CornerButton } from './corner-button';
 
@@ -28,6 +29,7 @@ export const MEDIA_EDITOR = 'MEDIA_EDITOR';
 /** In the corner of a selected picture: edit it, replace it, take it away. */
 export function ImageEditingButton(props: ImageEditingButtonProps) {
   const { url, onSelectMediaUploadOption, openMediaOptions, pickerOptions = [] } = props;
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
   const picker = useRef<PickerInstance>(null);
   // The block may have changed until the host answers.
   const latest = useRef(onSelectMediaUploadOption);
@@ -62,7 +64,11 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
         destructiveValue={options.find(({ destructiveButton }) => destructiveButton)?.value}
         hideCancelButton
         leftAlign
-        onChange={(value) => options.find((option) => option.value === value)?.onPress()}
+        onChange={(value) => {
+          // What follows is undone alone, also right after a change of the same kind.
+          endStep();
+          options.find((option) => option.value === value)?.onPress();
+        }}
         options={options}
         title={__('Media options')}
       />

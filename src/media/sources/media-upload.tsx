@@ -12,7 +12,7 @@ import type { MediaItem } from '@/blocks';
 import { Picker, type PickerInstance } from '@/controls';
 import { store } from '@/document';
 import { getOtherMediaOptions, type MediaOption, requestMediaPicker } from '@/host-bridge';
-import { __, useSelect } from '@/platform';
+import { __, useDispatch, useSelect } from '@/platform';
 import { isIOS, showTextPrompt } from '@/platform/device';
 import { getMediaSources, getPickerTitle, type MediaType, URL_SOURCE } from './sources';
 
@@ -64,6 +64,7 @@ function SourcePicker({ ref, ...props }: SourcePickerProps) {
     (select) => select(store).getSettings().capabilities?.isAudioBlockMediaUploadEnabled === true,
     [],
   );
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
   const picker = useRef<PickerInstance>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The block may have changed until the host answers.
@@ -98,6 +99,8 @@ function SourcePicker({ ref, ...props }: SourcePickerProps) {
   async function choose(value: string) {
     const source = sources.find((option) => option.value === value);
     if (!source) return;
+    // Each choice is undone alone, also one right after another.
+    endStep();
     if (source.id === URL_SOURCE) {
       const text = await showTextPrompt({
         title: __('Type a URL'),
