@@ -73,3 +73,18 @@ test('the only button takes its row along, and an address makes it a link', asyn
     .poll(() => html(page))
     .toBe('<!-- qz:paragraph -->\n<p></p>\n<!-- /qz:paragraph -->');
 });
+
+test('a button stands out from a group of another colour', async ({ open }) => {
+  const page = await open('ios');
+  const group = `<!-- qz:group {"style":{"color":{"background":"#ecd9b0"}}} -->
+<div class="qz-block-group has-background" style="background-color:#ecd9b0">${row(button('Go'))}</div>
+<!-- /qz:group -->`;
+  await page.evaluate((initialData) => host.start({ initialData }), group);
+  const findGround = (text: Element) => {
+    for (let at: Element | null = text; at; at = at.parentElement) {
+      const { backgroundColor } = getComputedStyle(at);
+      if (backgroundColor !== 'rgba(0, 0, 0, 0)') return backgroundColor;
+    }
+  };
+  expect(await page.getByText('Go', { exact: true }).evaluate(findGround)).toBe('rgb(89, 89, 89)');
+});

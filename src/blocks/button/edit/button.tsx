@@ -1,19 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps } from '@/canvas';
-import { type Attributes, isRichTextEmpty } from '@/content';
-import { colorsUtils, Gradient, ToolbarButton, ToolbarGroup } from '@/controls';
+import { isRichTextEmpty } from '@/content';
+import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { store } from '@/document';
 import { glyphs } from '@/icons';
 import { __, useRegistry } from '@/platform';
-import { getDrawableColor, useColors } from '@/platform/device';
-import {
-  getColorClassesAndStyles,
-  getColorObjectByAttributeValues,
-  getGradientValueBySlug,
-  useMobileGlobalStylesColors,
-} from '@/styles';
+import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
+import { ButtonGround, useButtonColors } from '../../edit/button-ground';
 import { HintWidth } from '../../edit/hint-width';
 import type { ButtonAttributes } from '../saved-form';
 import { ButtonLinkSheet, ButtonSettings } from './button-settings';
@@ -23,36 +18,13 @@ import { getFixedWidth, readRadius } from './button-size';
 const rowEnd = 32;
 const leastTextWidth = 40;
 
-/** The first of the button's own colours, those of the blocks around it, and ours. */
-function useButtonColors({ attributes, style }: EditProps<ButtonAttributes>) {
-  const palette = useMobileGlobalStylesColors();
-  const gradients = useMobileGlobalStylesColors('gradients');
-  const { button, onButton, buttonHint } = useColors();
-  const own: Attributes = getColorClassesAndStyles({ style: attributes.style }).style ?? {};
-  const find = (slug?: string) => getColorObjectByAttributeValues(palette, slug).color;
-  const gradient =
-    getGradientValueBySlug(gradients, attributes.gradient) ??
-    (attributes.backgroundColor ? undefined : own.background);
-  return {
-    ground:
-      gradient ??
-      getDrawableColor(
-        find(attributes.backgroundColor),
-        own.backgroundColor,
-        style.backgroundColor,
-        button,
-      ),
-    color: getDrawableColor(find(attributes.textColor), own.color, style.color, onButton),
-    hint: getDrawableColor(style.color, buttonHint),
-  };
-}
-
 export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   const { clientId, attributes, setAttributes, isSelected, parentWidth, style } = props;
   const { text, width, url, placeholder = __('Add text…') } = attributes;
   const { removeBlock } = useRegistry().dispatch(store);
   const { getBlockRootClientId, getBlockCount } = useRegistry().select(store);
-  const { ground, color, hint } = useButtonColors(props);
+  const { ground, color } = useButtonColors(props);
+  const { buttonHint } = useColors();
   const { points: radius } = readRadius(attributes.style?.border?.radius);
   const [isLinkOpen, setLinkOpen] = useState(false);
   const [placeholderWidth, setPlaceholderWidth] = useState(0);
@@ -71,18 +43,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   return (
     <View style={styles.button}>
       {isPlaceholderShown && <HintWidth hint={placeholder} onMeasure={setPlaceholderWidth} />}
-      <View
-        style={[
-          { borderRadius: radius },
-          !colorsUtils.isGradient(ground) && { backgroundColor: ground },
-        ]}
-      >
-        {colorsUtils.isGradient(ground) && (
-          <Gradient
-            gradientValue={ground}
-            style={[StyleSheet.absoluteFill, { borderRadius: radius }]}
-          />
-        )}
+      <ButtonGround ground={ground} radius={radius}>
         {isSelected && (
           <View
             style={[styles.outline, { borderColor: ground, borderRadius: radius && radius + 5 }]}
@@ -103,7 +64,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
             onRemove={props.onRemove && remove}
             onReplace={props.onReplace}
             placeholder={isPlaceholderShown ? placeholder : ''}
-            placeholderTextColor={hint}
+            placeholderTextColor={buttonHint}
             selectionColor={color}
             style={{ ...style, backgroundColor: undefined, padding: undefined, color }}
             tagName="p"
@@ -112,7 +73,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
             withoutInteractiveFormatting
           />
         </View>
-      </View>
+      </ButtonGround>
       {isSelected && (
         <>
           <BlockControls>

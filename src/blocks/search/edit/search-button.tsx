@@ -4,8 +4,9 @@ import type { EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
 import { glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, getDrawableColor, useColors } from '@/platform/device';
+import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
+import { ButtonGround, useButtonColors } from '../../edit/button-ground';
 import { HintWidth } from '../../edit/hint-width';
 import { useSelectedText } from '../../edit/media-block';
 import type { SearchAttributes } from '..';
@@ -14,17 +15,6 @@ export const leastButtonWidth = 75;
 
 /** What a button as wide as the block leaves free. */
 export const buttonMargin = 20;
-
-/** The first of the block's own colours, those of the theme's buttons, and ours. */
-function useButtonColors({ attributes, style }: EditProps<SearchAttributes>) {
-  const { button, onButton } = useColors();
-  const ofTheme = style.baseColors?.blocks?.['core/button']?.color;
-  const own = attributes.style?.color;
-  return {
-    ground: getDrawableColor(style.backgroundColor, own?.background, ofTheme?.background, button),
-    color: getDrawableColor(style.color, own?.text, ofTheme?.text, onButton),
-  };
-}
 
 interface SearchButtonProps extends EditProps<SearchAttributes> {
   /** Where it stands by the field, if there is one. */
@@ -45,7 +35,7 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
   const minWidth = Math.min(Math.max(leastButtonWidth, hint ? hintWidth : 0), maxWidth || Infinity);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => onMeasure(nativeEvent.layout.width);
   return (
-    <View style={[styles.button, place && styles[place], { backgroundColor: ground }]}>
+    <ButtonGround ground={ground} radius={4} style={[styles.button, place && styles[place]]}>
       {buttonUseIcon ? (
         <View onLayout={measure}>
           <Icon fill={color} icon={glyphs.search} />
@@ -71,7 +61,7 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
           />
         </View>
       )}
-    </View>
+    </ButtonGround>
   );
 }
 
@@ -82,7 +72,6 @@ const useStyles = createStyles((colors) => ({
     paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 4,
   },
   beside: { marginStart: 4 },
   below: { alignSelf: 'stretch', marginTop: 4 },

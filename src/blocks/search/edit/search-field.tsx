@@ -7,14 +7,18 @@ import { PlainText } from '@/text';
 import { useSelectedText } from '../../edit/media-block';
 import type { SearchAttributes } from '..';
 
+interface SearchFieldProps extends EditProps<SearchAttributes> {
+  /** Of what is written around the button. */
+  readonly color?: string;
+}
+
 /** The field as visitors find it: what can be written here is its placeholder. */
-export function SearchField(props: EditProps<SearchAttributes>) {
-  const { clientId, attributes, setAttributes, isSelected, onFocus, style } = props;
+export function SearchField({ color, ...props }: SearchFieldProps) {
+  const { clientId, attributes, setAttributes, isSelected, onFocus } = props;
   const { placeholder } = attributes;
   const registry = useRegistry();
   const isWritten = useSelectedText(isSelected) === 'placeholder';
   const styles = useStyles();
-  const ofTheme = style.baseColors?.color?.text;
 
   /** The field has the caret already: the store is told, so that no other text keeps it. */
   function takeCaret() {
@@ -35,8 +39,8 @@ export function SearchField(props: EditProps<SearchAttributes>) {
         onChange={(text) => setAttributes({ placeholder: text })}
         onFocus={takeCaret}
         placeholder={placeholder ? undefined : __('Optional placeholder…')}
-        placeholderTextColor={getDrawableColor(ofTheme, styles.hint.color)}
-        style={{ ...styles.text, color: getDrawableColor(ofTheme, styles.text.color) }}
+        placeholderTextColor={getDrawableColor(color, styles.hint.color)}
+        style={{ ...styles.text, color: getDrawableColor(color, styles.text.color) }}
         value={placeholder}
       />
     </View>

@@ -14,6 +14,9 @@ export function SearchEdit(props: EditProps<SearchAttributes>) {
   const { attributes, setAttributes, isSelected, blockWidth = 0, style } = props;
   const { label, showLabel, buttonPosition } = attributes;
   const styles = useStyles();
+  // The block's own colours are those of its button.
+  const hasOwnColor = Boolean(attributes.textColor || attributes.style?.color?.text);
+  const color = (hasOwnColor ? undefined : style.color) ?? style.baseColors?.color?.text;
   const [buttonWidth, setButtonWidth] = useState(leastButtonWidth);
   const isBelow = buttonWidth > Math.floor(blockWidth / 2 - buttonMargin);
   const button = (
@@ -35,7 +38,7 @@ export function SearchEdit(props: EditProps<SearchAttributes>) {
           onChange={(html) => setAttributes({ label: html })}
           placeholder={__('Add label…')}
           selectionColor={styles.caret.color}
-          style={{ ...style, backgroundColor: 'transparent' }}
+          style={{ ...style, color, backgroundColor: undefined, padding: undefined }}
           tagName="p"
           value={label}
           withoutInteractiveFormatting
@@ -43,21 +46,21 @@ export function SearchEdit(props: EditProps<SearchAttributes>) {
       )}
       {buttonPosition === 'button-inside' && (
         <View style={[styles.bar, styles.border, direction]}>
-          <SearchField {...props} />
+          <SearchField {...props} color={color} />
           {button}
         </View>
       )}
       {buttonPosition === 'button-outside' && (
         <View style={[styles.bar, direction]}>
           <View style={[styles.field, styles.border]}>
-            <SearchField {...props} />
+            <SearchField {...props} color={color} />
           </View>
           {button}
         </View>
       )}
       {buttonPosition === 'no-button' && (
         <View style={styles.border}>
-          <SearchField {...props} />
+          <SearchField {...props} color={color} />
         </View>
       )}
       {buttonPosition === 'button-only' && button}
