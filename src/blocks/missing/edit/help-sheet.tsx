@@ -1,16 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { Text, View } from 'react-native';
 import { type Block, serialize } from '@/content';
-import { BottomSheet, Icon, TextControl } from '@/controls';
+import { BottomSheet } from '@/controls';
 import { store } from '@/document';
 import {
   actionButtons,
   requestUnsupportedBlockFallback,
   sendActionButtonPressedAction,
 } from '@/host-bridge';
-import { glyphs } from '@/icons';
 import { __, applyFilters, sprintf, useRegistry, useSelect } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { HelpAction, HelpText } from '../../edit/help';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -103,7 +101,6 @@ interface HelpProps extends Pick<HelpSheetProps, 'name'> {
 }
 
 function Help({ name, heading, onEdit, onDismiss }: HelpProps) {
-  const styles = useStyles();
   const detail =
     isEditableElsewhere(name) &&
     applyFilters(
@@ -111,41 +108,18 @@ function Help({ name, heading, onEdit, onDismiss }: HelpProps) {
       __('We are working hard to add more blocks with each release.'),
       name,
     );
-  const action = { labelStyle: styles.action, separatorType: 'topFullWidth' } as const;
   return (
     <>
-      <View style={styles.help}>
-        <Icon color={styles.icon.color} icon={glyphs.help} size={36} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {heading}
-        </Text>
-        {detail && <Text style={styles.detail}>{detail}</Text>}
-      </View>
+      <HelpText detail={detail} title={heading} />
       {onEdit && (
         <>
-          <TextControl
-            {...action}
+          <HelpAction
             label={applyFilters('native.missing_block_action_button', __('Edit using web editor'))}
             onPress={onEdit}
           />
-          <TextControl {...action} label={__('Dismiss')} onPress={onDismiss} />
+          <HelpAction label={__('Dismiss')} onPress={onDismiss} />
         </>
       )}
     </>
   );
 }
-
-const useStyles = createStyles((colors) => ({
-  help: { alignItems: 'center' },
-  icon: { color: colors.helpIcon },
-  title: {
-    paddingTop: 8,
-    paddingBottom: 12,
-    textAlign: 'center',
-    fontSize: 20,
-    fontWeight: 'bold',
-    color: colors.text,
-  },
-  detail: { paddingBottom: 24, textAlign: 'center', fontSize: 16, color: colors.textWeak },
-  action: { color: colors.action },
-}));

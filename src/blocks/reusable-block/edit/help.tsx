@@ -1,12 +1,11 @@
 import { useRef } from 'react';
-import { Text, View } from 'react-native';
 import { getConversion } from '@/canvas';
-import { BottomSheet, Icon, TextControl } from '@/controls';
+import { BottomSheet } from '@/controls';
 import { store } from '@/document';
-import { glyphs } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
-import { createStyles, isAndroid } from '@/platform/device';
+import { isAndroid } from '@/platform/device';
 import { editorStore } from '@/post';
+import { HelpAction, HelpText } from '../../edit/help';
 
 interface ReusableBlockHelpProps {
   readonly clientId: string;
@@ -62,50 +61,21 @@ interface HelpProps {
 }
 
 function Help({ clientId, title, onConvert }: HelpProps) {
-  const styles = useStyles();
   const isMany = useSelect((select) => select(store).getBlockCount(clientId) > 1, [clientId]);
+  const detail = isMany
+    ? __(
+        'Alternatively, you can detach and edit these blocks separately by tapping “Convert to regular blocks”.',
+      )
+    : __(
+        'Alternatively, you can detach and edit this block separately by tapping “Convert to regular block”.',
+      );
   return (
     <>
-      <View style={styles.help}>
-        <Icon color={styles.icon.color} icon={glyphs.help} size={36} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <Text style={styles.detail}>
-          {isMany
-            ? __(
-                'Alternatively, you can detach and edit these blocks separately by tapping “Convert to regular blocks”.',
-              )
-            : __(
-                'Alternatively, you can detach and edit this block separately by tapping “Convert to regular block”.',
-              )}
-        </Text>
-      </View>
-      <TextControl
+      <HelpText detail={detail} title={title} />
+      <HelpAction
         label={isMany ? __('Convert to regular blocks') : __('Convert to regular block')}
-        labelStyle={styles.action}
         onPress={onConvert}
-        separatorType="topFullWidth"
       />
     </>
   );
 }
-
-const useStyles = createStyles((colors) => ({
-  help: { alignItems: 'center' },
-  icon: { color: colors.helpIcon },
-  title: {
-    paddingTop: 8,
-    textAlign: 'center',
-    fontSize: 20,
-    fontWeight: 'bold',
-    color: colors.text,
-  },
-  detail: {
-    paddingVertical: 24,
-    textAlign: 'center',
-    fontSize: 16,
-    color: colors.textWeak,
-  },
-  action: { color: colors.action },
-}));

@@ -1,0 +1,49 @@
+import { Text, View } from 'react-native';
+import { TextControl } from '@/controls';
+import { glyphs, Icon } from '@/icons';
+import { createStyles } from '@/platform/device';
+
+interface HelpTextProps {
+  readonly title: string;
+  readonly detail?: string | false | null;
+}
+
+/** Begins a sheet that explains a block. */
+export function HelpText({ title, detail }: HelpTextProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.help}>
+      <Icon color={styles.icon.color} icon={glyphs.help} size={36} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {detail && <Text style={styles.detail}>{detail}</Text>}
+    </View>
+  );
+}
+
+interface HelpActionProps {
+  readonly label: string;
+  readonly onPress: () => void;
+}
+
+/** What can be done about it, in a row below. */
+export function HelpAction(props: HelpActionProps) {
+  const styles = useStyles();
+  return <TextControl {...props} labelStyle={styles.action} separatorType="topFullWidth" />;
+}
+
+const useStyles = createStyles((colors) => ({
+  help: { alignItems: 'center' },
+  icon: { color: colors.helpIcon },
+  title: {
+    paddingTop: 8,
+    paddingBottom: 12,
+    textAlign: 'center',
+    fontSize: 20,
+    fontWeight: 'bold',
+    color: colors.text,
+  },
+  detail: { paddingBottom: 24, textAlign: 'center', fontSize: 16, color: colors.textWeak },
+  action: { color: colors.action },
+}));
