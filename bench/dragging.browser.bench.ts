@@ -1,0 +1,34 @@
+// How the screen keeps up while a block is dragged over five hundred others.
+import { drag } from '../host/testing/finger';
+import { median, report } from './measure';
+import { onPhone, open } from './on-phone';
+
+const paragraph = (_: unknown, index: number) =>
+  `<!-- qz:paragraph -->\n<p>Text ${index} ${'with some words '.repeat(index % 7)}</p>\n<!-- /qz:paragraph -->`;
+
+await onPhone('android', async (page) => {
+  const session = await page.context().newCDPSession(page);
+
+  /** Milliseconds of each frame in which the list moved under the finger. */
+  async function measure() {
+    await open(page, Array.from({ length: 500 }, paragraph).join('\n\n'));
+    const frames = await page.getByLabel('block-list').evaluateHandle((list) => {
+      const times: number[] = [];
+      let last = performance.now();
+      let top = 0;
+      requestAnimationFrame(function follow(now) {
+        if (list.scrollTop !== top) times.push(now - last);
+        top = list.scrollTop;
+        last = now;
+        requestAnimationFrame(follow);
+      });
+      return times;
+    });
+    await drag(page, { from: [100, 300], to: [120, 800], hold: 2000, rest: 10_000 });
+    return median(await frames.jsonValue());
+  }
+
+  report('a frame while dragging, in ms', await measure(), 17);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  report('the same on a machine slowed four times', await measure(), 34);
+});
