@@ -35,6 +35,7 @@ export function SearchField({ color, ...props }: SearchFieldProps) {
         accessibilityHint={__('Double tap to edit placeholder text')}
         accessibilityLabel={`${__('Search input field.')} ${content}`}
         isSelected={isWritten}
+        lineBreakModeIOS="tail"
         numberOfLines={1}
         onChange={(text) => setAttributes({ placeholder: text })}
         onFocus={takeCaret}
