@@ -2,11 +2,11 @@ import { useCallback } from 'react';
 import type { NativeScrollEvent, ScrollView } from 'react-native';
 import {
   type SharedValue,
-  scrollTo,
   useAnimatedRef,
   useFrameCallback,
   useSharedValue,
 } from 'react-native-reanimated';
+import { scrollBy } from './scroll-by';
 
 /** A finger that drags, in the coordinates of the area around the list. */
 export interface Finger {
@@ -52,7 +52,7 @@ export function useAutoScroll(finger: SharedValue<Finger>, frame: SharedValue<Fr
       'worklet';
       const time = Math.min(timeSincePreviousFrame ?? 16, 50);
       const distance = Math.round(time * getPull(finger.get(), frame.get()));
-      if (distance) scrollTo(scrollView, 0, scrollTop.get() + distance, false);
+      if (distance) scrollBy(scrollView, scrollTop.get(), distance);
     },
     [finger, frame, scrollView, scrollTop],
   );

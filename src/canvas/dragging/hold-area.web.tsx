@@ -1,4 +1,5 @@
 import { type PointerEvent, useEffect, useRef } from 'react';
+import { endTouch } from '@/platform/device';
 import type { HoldAreaProps } from './hold-area';
 import { getHoldTime } from './hold-time';
 
@@ -39,6 +40,7 @@ export function HoldArea({ canHold, onHold, onMove, onRelease, children }: HoldA
     const leaving = new AbortController();
     const timer = setTimeout(() => {
       isHeld.current = true;
+      endTouch();
       onHold(start.x, start.y);
     }, getHoldTime());
 

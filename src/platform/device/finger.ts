@@ -39,6 +39,12 @@ export const finger = {
   },
 };
 
+/**
+ * For a finger that takes something along: what it touched needn't be kept still for it any more. A
+ * phone tells so by itself.
+ */
+export const endTouch = (): void => finger.forget();
+
 /** Tells of every touch before the view that is touched hears of it. */
 export const onTouch = (listener: (place: Place) => void): Subscription => touches.add(listener);
 

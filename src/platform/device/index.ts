@@ -13,7 +13,7 @@ export {
 } from './color-scheme';
 export { type ColorName, type Colors, createStyles, getDrawableColor, useColors } from './colors';
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
-export { afterTouch, onTouch } from './finger';
+export { afterTouch, endTouch, onTouch } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { type KeyboardSpace, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';
