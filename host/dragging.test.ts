@@ -52,6 +52,13 @@ test.for(phones)('a held block lands where the line is on %s', async (phone, { o
     await expect.poll(() => read(page)).toBe(after);
   }
   await expect.poll(() => undo.isDisabled()).toBe(true);
+
+  // With a screen reader, blocks are moved by their arrows.
+  await page.evaluate(() =>
+    window.dispatchEvent(new CustomEvent('folianter-screen-reader', { detail: true })),
+  );
+  await drag(page, { from: await find(page, 'One'), to: await find(page, 'Three', 1.6), hold });
+  expect(await read(page)).toBe('One Two Oats Milk Three Four');
 });
 
 test.for(phones)('what a finger did before, it still does on %s', async (phone, { open }) => {
@@ -82,6 +89,19 @@ test.for(phones)('what a finger did before, it still does on %s', async (phone, 
   const after = before.replace(/Two|Oats/g, '$&!');
   await expect.poll(async () => [...(await read(page))].sort()).toEqual([...after].sort());
   await expect.poll(async () => (await read(page)).replaceAll('!', '')).toBe(before);
+});
+
+test('a post may close while a block of it is dragged', async ({ open }) => {
+  const page = await open('ios');
+  const texts = post(P('One'), P('Two'), P('Three'));
+  await start(page, texts);
+  const dragging = drag(page, { from: await find(page, 'One'), to: [60, 500], hold, rest: 2000 });
+  const chip = page.getByTestId('draggable-chip');
+  await chip.waitFor();
+  await start(page, texts);
+  await dragging;
+  expect(await chip.count()).toBe(0);
+  expect(await read(page)).toBe('One Two Three');
 });
 
 test('in a post of 5000 blocks, the list scrolls along with the block', async ({ open }) => {

@@ -3,6 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { KeyboardAwareFlatListProps, ScrollArea } from '@/controls';
 import { useRegistry } from '@/platform';
+import { useScreenReaderState } from '@/platform/device';
 import { useAutoScroll } from './auto-scroll';
 import { createBlockDrag } from './block-drag';
 import { DraggableChip } from './draggable-chip';
@@ -23,6 +24,8 @@ interface BlockDraggableWrapperProps {
 /** Lets a finger that rests on a block of the post take it to another place. */
 export function BlockDraggableWrapper({ children }: BlockDraggableWrapperProps) {
   const registry = useRegistry();
+  // It has uses of its own for a finger that rests, and its users the arrows.
+  const hasScreenReader = useScreenReaderState();
   const areaRef = useRef<ScrollArea>(null);
   const finger = useSharedValue({ x: 0, y: 0, top: 0, bottom: 0 });
   const frame = useSharedValue({ top: 0, bottom: 0 });
@@ -65,7 +68,7 @@ export function BlockDraggableWrapper({ children }: BlockDraggableWrapperProps) 
   useEffect(() => end, [end]);
 
   return (
-    <HoldArea canHold={canStart} {...hold}>
+    <HoldArea canHold={(touch) => !hasScreenReader && canStart(touch)} {...hold}>
       {children({ areaRef, innerRef: scrollView, onScroll })}
       <DroppingInsertionPoint frame={frame} scrollTop={scrollTop} top={marker} />
       <DraggableChip finger={finger} />

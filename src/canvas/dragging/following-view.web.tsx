@@ -9,9 +9,9 @@ export function FollowingView({ getPlace, values, style, ...view }: FollowingVie
   useAnimatedReaction(
     getPlace,
     ({ x, y, opacity }) => {
-      const { style } = element.current as unknown as HTMLElement;
-      style.transform = `translate(${x}px, ${y}px)`;
-      style.opacity = `${opacity}`;
+      // The post may close while a finger is dragging in it.
+      const style = (element.current as HTMLElement | null)?.style;
+      if (style) Object.assign(style, { transform: `translate(${x}px, ${y}px)`, opacity });
     },
     [...values],
   );
