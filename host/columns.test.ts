@@ -39,3 +39,45 @@ test('new columns begin with a chosen layout, and can be undone', async ({ open 
   while (await undo.isEnabled()) await undo.click();
   expect(await html()).toBe('');
 });
+
+test('columns are as wide as they are kept, and go on in a next line on a small tablet', async ({
+  open,
+}) => {
+  const page = await open('ios');
+  const widths = ['10%', '40%', '10%', '40%'];
+  const row = columns(...widths.map((width, index) => column(text(`Text ${index}`), width)));
+  const post = row
+    .replace('qz:columns', 'qz:columns {"align":"full"}')
+    .replace('qz-block-columns', 'qz-block-columns alignfull');
+  const places = () =>
+    Promise.all(
+      widths.map(async (_, index) => {
+        const { x, y } = (await page.getByText(`Text ${index}`).boundingBox())!;
+        return [Math.round(x), Math.round(y)];
+      }),
+    );
+  await page.setViewportSize({ width: 1000, height: 800 });
+  await page.evaluate((initialData) => host.start({ initialData }), post);
+  await expect
+    .poll(async () => (await places()).map(([x]) => x))
+    .toEqual([16, expect.closeTo(135, -1), expect.closeTo(520, -1), expect.closeTo(640, -1)]);
+  await page.setViewportSize({ width: 600, height: 800 });
+  await expect
+    .poll(async () => {
+      const [first, , third, last] = await places();
+      return first[1] === third[1] && last[1] > first[1] && last[0] === first[0];
+    })
+    .toBe(true);
+  expect(await page.evaluate(() => host.content())).toMatchObject({ html: post, changed: false });
+});
+
+test('columns can be asked for by their name after a slash', async ({ open }) => {
+  const page = await open('ios');
+  await page.evaluate((initialData) => host.start({ initialData }), text('One'));
+  await page.getByText('One').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('/columns');
+  await page.getByRole('button', { name: 'Columns block', exact: true }).click();
+  await page.getByText('Select a layout').waitFor();
+});

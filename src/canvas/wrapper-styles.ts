@@ -11,6 +11,8 @@ export interface WrapperOptions {
   readonly blockWidth?: number;
   /** "stretch": the row takes its share of the line. */
   readonly contentResizeMode?: string;
+  /** What its container gives the block, where that says so. */
+  readonly givenWidth?: number;
   /** The block lies in a container. */
   readonly hasParents?: boolean;
   /** Several blocks stand in a line, each as wide as it needs to be. */
@@ -41,8 +43,14 @@ const bases = StyleSheet.create({
   centered: { ...readable, marginHorizontal: 'auto' },
 });
 
-function getBase({ contentResizeMode, isStackedHorizontally, reversed }: WrapperOptions) {
-  if (contentResizeMode === 'stretch') return bases.stretched;
+function getBase(options: WrapperOptions): FlexStyle {
+  const { contentResizeMode, isStackedHorizontally, reversed, givenWidth } = options;
+  if (contentResizeMode === 'stretch') {
+    const { marginHorizontal = 0 } = options;
+    return isStackedHorizontally && givenWidth
+      ? { width: givenWidth + 2 * marginHorizontal }
+      : bases.stretched;
+  }
   if (isStackedHorizontally) return bases.inLine;
   return reversed ? bases.fromBottom : bases.centered;
 }
@@ -101,6 +109,7 @@ const optionNames: readonly (keyof WrapperOptions)[] = [
   'blockName',
   'blockWidth',
   'contentResizeMode',
+  'givenWidth',
   'hasParents',
   'isStackedHorizontally',
   'marginHorizontal',

@@ -30,13 +30,17 @@ export const BlockListRow = memo(function BlockListRow({
   const name = block?.name;
   const align: string | undefined = block?.attributes.align;
   const { styles, marginHorizontal, inset } = useMemo(() => {
-    const [styles, marginHorizontal = 0] = getWrapperStyles(
-      { ...surroundings, align, blockName: name, hasParents: Boolean(surroundings.rootClientId) },
-      surroundings.window,
-    );
+    const options = {
+      ...surroundings,
+      align,
+      blockName: name,
+      givenWidth: Number(surroundings.contentStyle?.[clientId]?.width ?? 0),
+      hasParents: Boolean(surroundings.rootClientId),
+    };
+    const [styles, marginHorizontal = 0] = getWrapperStyles(options, surroundings.window);
     const padding = Number(styles[1].paddingHorizontal ?? 0);
     return { styles, marginHorizontal, inset: 2 * (marginHorizontal + padding) };
-  }, [surroundings, align, name]);
+  }, [surroundings, align, name, clientId]);
   const [rowWidth, setRowWidth] = useState(surroundings.blockWidth);
   if (!block) return null;
 

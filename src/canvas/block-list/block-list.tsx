@@ -35,7 +35,7 @@ export interface BlockListProps extends BlockListLook {
   readonly horizontal?: boolean;
   /** Where the blocks stand in a row: "left", "center" or "right". */
   readonly horizontalAlignment?: string;
-  /** Of the first drawing; measured when absent. */
+  /** What the rows can have; measured when absent. */
   readonly blockWidth?: number;
   /** False for none. */
   readonly renderAppender?: RenderAppender | false;

@@ -27,7 +27,7 @@ const alignments: Readonly<Record<string, ViewStyle | undefined>> = {
 export const nestedListStyle = styles.overflowing;
 
 interface ContentLook {
-  /** All blocks in one line. */
+  /** As high as one another where they stand in one line. */
   readonly horizontal?: boolean;
   /** As many beside one another as fit, then on the next line. */
   readonly isWrapping: boolean;
@@ -41,5 +41,9 @@ interface ContentLook {
 export function getContentStyle(look: ContentLook) {
   const { horizontal, isWrapping, horizontalAlignment = '', isWide, isSpread } = look;
   if (isWrapping && !horizontal) return [styles.wrapping, alignments[horizontalAlignment]];
-  return [horizontal ? styles.row : column, isWide && (isSpread ? styles.spread : styles.center)];
+  return [
+    horizontal ? styles.row : column,
+    isWrapping && styles.wrapping,
+    isWide && (isSpread ? styles.spread : styles.center),
+  ];
 }

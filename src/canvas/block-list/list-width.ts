@@ -5,12 +5,10 @@ import { useSelect } from '@/platform';
 import { useEnclosingContentWidth } from '../block/content-width';
 
 /**
- * The width that a list's rows can have, and the handler that measures it. The first one given
- * counts for good; without one, the rows needn't wait until the list is measured: a list is nearly
- * always as wide as what it lies in.
+ * The width that a list's rows can have, and the handler that measures it. Without a given one the
+ * rows needn't wait until the list is measured: a list is nearly always as wide as what it lies in.
  */
 export function useListWidth(isRoot: boolean, margin: number, givenWidth?: number) {
-  const [fixed] = useState(givenWidth);
   const [measured, setMeasured] = useState<number>();
   const maxWidth = useSelect((select) => select(store).getSettings().maxWidth ?? Infinity, []);
   const window = useWindowDimensions();
@@ -20,5 +18,5 @@ export function useListWidth(isRoot: boolean, margin: number, givenWidth?: numbe
     const width = Math.floor(nativeEvent.layout.width);
     if (width) setMeasured(width);
   }, []);
-  return [fixed || Math.min(measured ?? expected, maxWidth), measure] as const;
+  return [givenWidth || Math.min(measured ?? expected, maxWidth), measure] as const;
 }

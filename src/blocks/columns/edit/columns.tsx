@@ -73,7 +73,11 @@ function useLayoutSheet(clientId: string) {
   const registry = useRegistry();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    const isNew = registry.select(store).wasBlockJustInserted(clientId, 'inserter_menu');
+    const { wasBlockJustInserted, getBlocks } = registry.select(store);
+    const isNew =
+      // From the list of blocks, or by its name after a slash.
+      (wasBlockJustInserted(clientId, 'inserter_menu') || wasBlockJustInserted(clientId)) &&
+      getBlocks(clientId).every(({ innerBlocks }) => !innerBlocks.length);
     const timer = isNew && setTimeout(() => setVisible(true), 100);
     return () => clearTimeout(timer || undefined);
   }, [registry, clientId]);
@@ -81,7 +85,7 @@ function useLayoutSheet(clientId: string) {
 }
 
 export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
-  const { clientId, attributes, isSelected, style } = props;
+  const { clientId, attributes, isSelected, style, blockWidth } = props;
   const columns = useColumns(clientId);
   const count = columns.length;
   const actions = useColumnsActions(clientId);
@@ -107,9 +111,13 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   );
   const isFullWidth = attributes.align === 'full';
   const isBeside = columnsInRow > 1;
+  const box = getBoxStyle(style);
+  // Texts keep off the edges of the screen.
+  const reachesEdges = isFullWidth && !box.padding && blockWidth === window.width;
   return (
-    <View style={[getBoxStyle(style), isSelected && { marginBottom: 16 }]}>
-      {observer}
+    <View
+      style={[box, reachesEdges && { paddingHorizontal: 16 }, isSelected && { marginBottom: 16 }]}
+    >
       {isSelected && (
         <BlockControls>
           <BlockVerticalAlignmentToolbar
@@ -120,30 +128,31 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
         </BlockControls>
       )}
       {isSelected && <ColumnsSettings actions={actions} columns={columns} />}
-      {width > 0 && (
-        <InnerBlocks
-          allowedBlocks={allowedBlocks}
-          blockWidth={width}
-          contentResizeMode="stretch"
-          contentStyle={contentStyle}
-          horizontal={isBeside}
-          onDeleteBlock={count === 1 ? actions.remove : undefined}
-          orientation={isBeside ? 'horizontal' : undefined}
-          parentWidth={
-            isFullWidth && !count
-              ? Math.floor(window.width)
-              : calculateContainerWidth(width, columnsInRow)
-          }
-          renderAppender={
-            isSelected &&
-            (() => (
-              <View style={isFullWidth && { marginHorizontal: 12 }}>
+      <View>
+        {observer}
+        {width > 0 && (
+          <InnerBlocks
+            allowedBlocks={allowedBlocks}
+            blockWidth={width}
+            contentResizeMode="stretch"
+            contentStyle={contentStyle}
+            horizontal={isBeside}
+            onDeleteBlock={count === 1 ? actions.remove : undefined}
+            orientation={isBeside ? 'horizontal' : undefined}
+            parentWidth={
+              isFullWidth && !count
+                ? Math.floor(window.width)
+                : calculateContainerWidth(width, columnsInRow)
+            }
+            renderAppender={
+              isSelected &&
+              (() => (
                 <InnerBlocks.ButtonBlockAppender onAddBlock={() => actions.setCount(count + 1)} />
-              </View>
-            ))
-          }
-        />
-      )}
+              ))
+            }
+          />
+        )}
+      </View>
       <BlockVariationPicker {...layoutSheet} clientId={clientId} variations={variations} />
     </View>
   );
