@@ -11,7 +11,7 @@ await onPhone('android', async (page) => {
   const { readWork } = await createMeter(page);
   await page.evaluate((props) => host.start(props), { ...theme, initialData: post.join('\n\n') });
   await page.getByText('Text 2', { exact: true }).tap();
-  for (const name of ['Open Settings', /^Text/, 'Custom'])
+  for (const name of ['Open Settings', /^Text,/, 'Custom'])
     await page.getByRole('button', { name }).tap();
   const bar = page.getByRole('slider', { name: 'Hue' });
   await bar.click({ trial: true });
