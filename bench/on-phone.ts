@@ -33,19 +33,22 @@ export const open = (page: Page, post: string): Promise<number> =>
 
 /** Scrolls the whole post past; gives the times between frames, in milliseconds. */
 export const scroll = (page: Page, step: number): Promise<number[]> =>
-  page.getByLabel('block-list').evaluate(async (list, step) => {
-    const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
-    const frames: number[] = [];
-    let last = await nextFrame();
-    for (let top = -1; top !== list.scrollTop; ) {
-      top = list.scrollTop;
-      list.scrollTop += step;
-      const now = await nextFrame();
-      frames.push(now - last);
-      last = now;
-    }
-    return frames;
-  }, step);
+  page
+    .getByLabel('block-list')
+    .first()
+    .evaluate(async (list, step) => {
+      const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+      const frames: number[] = [];
+      let last = await nextFrame();
+      for (let top = -1; top !== list.scrollTop; ) {
+        top = list.scrollTop;
+        list.scrollTop += step;
+        const now = await nextFrame();
+        frames.push(now - last);
+        last = now;
+      }
+      return frames;
+    }, step);
 
 const letters = 60;
 

@@ -26,6 +26,8 @@ export interface KeyboardAwareFlatListProps<Item>
   readonly keyExtractor?: (item: Item, index: number) => string;
   readonly ListHeaderComponent?: ListPart;
   readonly ListFooterComponent?: ListPart;
+  /** How many usual rows the one with this key is as high as; asked until it has been drawn. */
+  readonly guessSize?: (key: string) => number;
   /** Stands where rows would. */
   readonly ListEmptyComponent?: ListPart;
   /** Gets the scroll view. */

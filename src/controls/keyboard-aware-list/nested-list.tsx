@@ -7,20 +7,24 @@ import type { ScrollArea } from './scroll-area';
 
 /** Up to here, drawing all rows is cheaper than following what is visible. */
 const fewRows = 30;
+/** Those of a grid are pictures. */
+const fewTiles = 12;
 
 interface NestedListProps<Item> extends KeyboardAwareFlatListProps<Item> {
   readonly area: ScrollArea;
 }
 
-/** Rows that scroll with the list around them. Those beside one another are all drawn. */
+/** Rows that scroll with the list around them. Those beside one another are all drawn, except in a grid. */
 export function NestedList<Item>({ area, ...props }: NestedListProps<Item>) {
-  const { data, renderItem, CellRendererComponent, extraData, currentKey } = props;
+  const { data, renderItem, CellRendererComponent, extraData, currentKey, columns } = props;
   const { style, contentContainerStyle, accessibilityLabel, testID } = props;
   const keys = useKeys(props);
-  const { positions, rowWindow, drawn } = useRowWindow(keys);
+  const { positions, rowWindow, drawn } = useRowWindow(keys, props.guessSize);
   const frame = useRef<View>(null);
   const looks = StyleSheet.flatten([style, contentContainerStyle]);
-  const isLong = data.length > fewRows && !looks.flexDirection?.startsWith('row');
+  const isLong = columns
+    ? data.length > fewTiles
+    : data.length > fewRows && !looks.flexDirection?.startsWith('row');
 
   useEffect(() => {
     if (!isLong) return;
@@ -42,6 +46,7 @@ export function NestedList<Item>({ area, ...props }: NestedListProps<Item>) {
       {data.length
         ? drawRows({
             data,
+            columns,
             renderItem,
             CellRendererComponent,
             extraData,

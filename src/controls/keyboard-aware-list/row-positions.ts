@@ -31,15 +31,20 @@ export interface RowPositions {
 }
 
 /** Knows where each row of a list stands. */
-export function createRowPositions(keys: readonly string[], heights: RowHeights): RowPositions {
+export function createRowPositions(
+  keys: readonly string[],
+  heights: RowHeights,
+  guessSize: (key: string) => number = () => 0,
+): RowPositions {
   const count = keys.length;
   const tops = new Float64Array(count + 1);
   let isCurrent = false;
 
+  const guess = (key: string) => Math.max(heights.estimate, firstEstimate * guessSize(key));
   function getTops() {
     if (isCurrent) return tops;
     for (let index = 0; index < count; index++)
-      tops[index + 1] = tops[index] + (heights.byKey.get(keys[index]) ?? heights.estimate);
+      tops[index + 1] = tops[index] + (heights.byKey.get(keys[index]) ?? guess(keys[index]));
     isCurrent = true;
     return tops;
   }

@@ -55,9 +55,12 @@ function createRowWindow(firstPositions: RowPositions) {
 export type RowWindow = ReturnType<typeof createRowWindow>;
 
 /** Which rows of a list are drawn, and where all of them stand. */
-export function useRowWindow(keys: readonly string[]) {
+export function useRowWindow(keys: readonly string[], guessSize?: (key: string) => number) {
   const [heights] = useState(createRowHeights);
-  const positions = useMemo(() => createRowPositions(keys, heights), [keys, heights]);
+  const positions = useMemo(
+    () => createRowPositions(keys, heights, guessSize),
+    [keys, heights, guessSize],
+  );
   const [rowWindow] = useState(() => createRowWindow(positions));
   // Read from outside React, so that rows come in the very frame in which they are scrolled to.
   const drawn = useSyncExternalStore(rowWindow.subscribe, rowWindow.getDrawn);

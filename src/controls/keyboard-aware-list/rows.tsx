@@ -20,9 +20,13 @@ export interface RowsProps<Item> {
   readonly CellRendererComponent?: ComponentType<RowCellProps<Item>>;
   /** Has all rows drawn anew when it changes. */
   readonly extraData?: unknown;
+  /** So many rows stand beside one another in each line; one when absent. */
+  readonly columns?: number;
 }
 
-interface RowProps<Item> extends Omit<RowsProps<Item>, 'data'> {
+interface RowProps<Item> extends Omit<RowsProps<Item>, 'data' | 'columns'> {
+  /** How many rows its line has. */
+  readonly beside: number;
   readonly item: Item;
   readonly index: number;
   readonly rowKey: string;
@@ -33,6 +37,7 @@ const Row = memo(function Row({
   item,
   index,
   rowKey,
+  beside,
   measure,
   renderItem,
   CellRendererComponent: Cell = View as ComponentType<any>,
@@ -41,7 +46,7 @@ const Row = memo(function Row({
     <Cell
       index={index}
       item={item}
-      onLayout={({ nativeEvent: { layout } }) => measure(rowKey, layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => measure(rowKey, layout.height / beside)}
     >
       {renderItem({ item, index })}
     </Cell>
@@ -57,7 +62,10 @@ interface DrawnRows<Item> extends RowsProps<Item> {
   readonly measure: (key: string, height: number) => void;
 }
 
-/** The rows of the range and the current one, with gaps as high as the rows left out. */
+/**
+ * The rows of the range and the current one, with gaps as high as the rows left out. Lines are drawn
+ * whole, and each row counts for its share of its line's height.
+ */
 export function drawRows<Item>({
   data,
   keys,
@@ -65,15 +73,19 @@ export function drawRows<Item>({
   range: { first, end },
   current,
   measure,
+  columns = 1,
   ...row
 }: DrawnRows<Item>): readonly ReactElement[] {
   const { count } = positions;
   const drawn: ReactElement[] = [];
   let next = 0;
+  const startOfLine = (index: number) => index - (index % columns);
+  const endOfLine = (index: number) => Math.min(count, startOfLine(index) + columns);
 
   function addGap(key: string, until: number) {
     const height = positions.topOf(until) - positions.topOf(next);
-    if (height) drawn.push(<View key={key} collapsable={false} style={{ height }} />);
+    if (height)
+      drawn.push(<View key={key} collapsable={false} style={{ width: '100%', height }} />);
     next = until;
   }
   function addRows(until: number) {
@@ -82,6 +94,7 @@ export function drawRows<Item>({
         <Row
           key={keys[next]}
           {...row}
+          beside={endOfLine(next) - startOfLine(next)}
           index={next}
           item={data[next]}
           measure={measure}
@@ -92,16 +105,17 @@ export function drawRows<Item>({
 
   // Each side has gaps of its own: were one to change sides, the current row would be put elsewhere
   // in the tree for it, and lose the focus.
-  const isAbove = current >= 0 && current < first;
+  const start = startOfLine(Math.min(first, count));
+  const isAbove = current >= 0 && current < start;
   if (isAbove) {
-    addGap('above current', current);
-    addRows(current + 1);
+    addGap('above current', startOfLine(current));
+    addRows(endOfLine(current));
   }
-  addGap(isAbove ? 'below current' : 'above', Math.min(first, count));
-  addRows(end);
+  addGap(isAbove ? 'below current' : 'above', start);
+  addRows(end && endOfLine(end - 1));
   if (current >= next) {
-    addGap('before current', current);
-    addRows(current + 1);
+    addGap('before current', startOfLine(current));
+    addRows(endOfLine(current));
   }
   addGap('below', count);
   return drawn;

@@ -33,13 +33,14 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     onScroll,
     onLayout,
     currentKey,
+    guessSize,
     topInset = 0,
     bottomInset = 0,
     style,
     ...scrollProps
   } = props;
   const keys = useKeys(props);
-  const { positions, rowWindow, drawn } = useRowWindow(keys);
+  const { positions, rowWindow, drawn } = useRowWindow(keys, guessSize);
   const scrollView = useRef<ScrollView>(null);
   const [area] = useState(() =>
     createScrollArea(rowWindow, { topInset, bottomInset }, (y) =>

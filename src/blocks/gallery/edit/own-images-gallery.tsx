@@ -36,19 +36,26 @@ const spacing = 15;
 /** What people do to the pictures. The host may answer late, so each change begins with the present ones. */
 function useItemActions(clientId: string) {
   const registry = useRegistry();
-  const { updateBlockAttributes } = registry.dispatch(store);
+  const { updateBlockAttributes, __unstableMarkLastChangeAsPersistent: endStep } =
+    registry.dispatch(store);
   function change(getNext: (items: Items) => Items, others?: Partial<GalleryAttributes>) {
     const attributes = registry.select(store).getBlockAttributes(clientId);
     if (!attributes) return;
     const changes = getImagesChange(getNext(attributes.images), attributes);
     updateBlockAttributes(clientId, { ...changes, ...others });
   }
+  /** A step of undo by itself, also right after a caption was written. */
+  function changeInStep(...args: Parameters<typeof change>) {
+    endStep();
+    change(...args);
+    endStep();
+  }
   return {
     add(picked: readonly MediaItem[]) {
       const { sizeSlug, linkTo = LINK_DESTINATION_NONE } = registry
         .select(store)
         .getBlockAttributes(clientId)!;
-      change(
+      changeInStep(
         (items) => {
           const present = items.map((item): MediaItem => ({ ...item, id: toInteger(item.id) }));
           const added = addMedia(present, picked).slice(present.length);
@@ -60,15 +67,17 @@ function useItemActions(clientId: string) {
     },
     edit: (index: number, changes: Partial<GalleryItem>) =>
       change((items) => items.map((item, at) => (at === index ? { ...item, ...changes } : item))),
-    remove: (index: number) => change((items) => items.filter((_, at) => at !== index)),
+    remove: (index: number) => changeInStep((items) => items.filter((_, at) => at !== index)),
     move: (index: number, to: number) =>
-      change((items) => {
+      changeInStep((items) => {
         const moved = [...items];
         [moved[index], moved[to]] = [moved[to], moved[index]];
         return moved;
       }),
     resize: (sizeSlug: string, records: readonly MediaRecord[]) =>
-      change((items) => items.map((item) => resizeItem(item, sizeSlug, records)), { sizeSlug }),
+      changeInStep((items) => items.map((item) => resizeItem(item, sizeSlug, records)), {
+        sizeSlug,
+      }),
   };
 }
 

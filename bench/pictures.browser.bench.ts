@@ -1,0 +1,45 @@
+// How a post with two hundred pictures opens and scrolls on the phone's screen.
+import { compareFigures, median, report } from './measure';
+import { createMeter, onPhone, open, scroll } from './on-phone';
+
+const files = ['harbour', 'lighthouse', 'cliffs', 'fog', 'soup', 'tide-pool', 'path', 'sails'];
+const repeat = (count: number, toBlock: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => toBlock(index)).join('\n\n');
+
+let lastOpened = 0;
+
+/** Every picture has an address of its own, which no post had before. */
+const image = (index: number) => `<!-- qz:image -->
+<figure class="qz-block-image"><img src="/media/${files[index % files.length]}.svg?${++lastOpened}" alt=""/><figcaption class="qz-element-caption">Picture ${index}</figcaption></figure>
+<!-- /qz:image -->`;
+const gallery = () => `<!-- qz:gallery {"linkTo":"none"} -->
+<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${repeat(10, image)}</figure>
+<!-- /qz:gallery -->`;
+const text = (index: number) => `<!-- qz:paragraph -->
+<p>Picture ${index}</p>
+<!-- /qz:paragraph -->`;
+
+const getPictures = () => `${repeat(100, image)}\n\n${repeat(10, gallery)}`;
+
+await onPhone('android', async (page) => {
+  const { readWork, readMegabytes } = await createMeter(page);
+  await open(page, getPictures());
+  await compareFigures(
+    {
+      '200 pictures until they are ready': () => open(page, getPictures()),
+      'their text': () => open(page, repeat(200, text)),
+    },
+    { atMost: 1.2 },
+  );
+
+  await open(page, getPictures());
+  const throughAndBack = async () => [...(await scroll(page, 60)), ...(await scroll(page, -60))];
+  await throughAndBack();
+  const held = await readMegabytes();
+  const before = await readWork();
+  const frames = await throughAndBack();
+  report('a frame of scrolling past pictures, in ms', median(frames), 17);
+  // A phone that is four times as slow still draws thirty frames a second.
+  report('work for it, in ms', ((await readWork()) - before) / frames.length, 8);
+  report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
+});
