@@ -17,6 +17,7 @@ const ways: readonly (readonly [phone: Phone, ...buttons: string[]])[] = [
   ['ios', 'Open Settings', 'HTML anchor'],
   ['android', 'Open Settings', 'Font Size'],
   ['android', 'Help button'],
+  ['ios', 'Add block'],
 ];
 
 test.for(ways)('a screen reader finds its way on %s: %s', async ([phone, ...buttons], { open }) => {

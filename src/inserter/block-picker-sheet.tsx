@@ -171,6 +171,7 @@ export function BlockPickerSheet({ rootClientId, onSelect, ...sheet }: BlockPick
   return (
     <BottomSheet
       {...sheet}
+      accessibilityLabel={__('Blocks menu')}
       allowDragIndicator
       hasNavigation
       header={

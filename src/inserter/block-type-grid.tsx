@@ -62,7 +62,7 @@ export function BlockTypeGrid(props: BlockTypeGridProps) {
         { paddingBottom: Math.max(20, listProps?.safeAreaBottomInset ?? 0) },
       ]}
       data={sections.flatMap((section) => rowsOf(section, columns))}
-      initialNumToRender={8}
+      initialNumToRender={3}
       keyboardShouldPersistTaps="always"
       keyExtractor={({ key }) => key}
       renderItem={({ item: row }) =>

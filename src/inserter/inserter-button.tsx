@@ -48,7 +48,7 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
         )}
         <BlockIcon icon={item.icon} size={32} />
       </View>
-      <Text numberOfLines={3} style={styles.title}>
+      <Text numberOfLines={3} style={[styles.title, { maxWidth }]}>
         {title}
       </Text>
     </Touchable>

@@ -113,6 +113,7 @@ export function Inserter(props: InserterProps) {
       {showSeparator && place ? <InsertionPointMarker /> : renderToggle(toggle)}
       <Picker
         ref={picker}
+        accessibilityLabel={_x('Add block', 'Generic label for block inserter button')}
         hideCancelButton
         onChange={(option) => open(findInsertionPlaces(registry, props).options[option])}
         options={options}

@@ -29,6 +29,8 @@ export interface PickerProps<Value> {
   /** The list has gone, after a choice or without one: another may open. */
   readonly onHide?: () => void;
   readonly title?: string;
+  /** What a screen reader calls the list where it has no title. */
+  readonly accessibilityLabel?: string;
   /** Labels without an icon are centred otherwise. */
   readonly leftAlign?: boolean;
   readonly hideCancelButton?: boolean;
