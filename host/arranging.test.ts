@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import everything from './site/posts/everything.html?raw';
 import { phones, test } from './testing';
 import { findResting, hold } from './testing/hold';
 
@@ -84,4 +85,27 @@ test.for(phones)('an article is written and arranged by touch on %s', async (pho
   const undone = await goAllTheWay(page, 'Undo');
   expect(undone.at(-1)).toBe('');
   expect(await goAllTheWay(page, 'Redo')).toEqual(undone.toReversed());
+});
+
+test.for(phones)('a group is dissolved, and a new one filled, on %s', async (phone, { open }) => {
+  const page = await open(phone);
+  await page.evaluate((initialData) => host.start({ initialData }), everything);
+  const before = await html(page);
+  await button(page, /^Group Block/).tap();
+  await button(page, 'Ungroup').tap();
+  const group =
+    /<!-- qz:group .*\n<div class="qz-block-group">([\s\S]*)<\/div>\n<!-- \/qz:group -->/;
+  const after = before.replace(group, '$1');
+  expect(after).not.toBe(before);
+  expect(await html(page)).toBe(after);
+  expect((await goAllTheWay(page, 'Undo')).at(-1)).toBe(before);
+  expect((await goAllTheWay(page, 'Redo')).at(-1)).toBe(after);
+
+  await page.evaluate(() => host.start({ initialData: '' }));
+  await button(page, 'Add block').tap();
+  await button(page, 'Group block').tap();
+  await page.getByTestId('appender-button').tap();
+  await button(page, 'Paragraph block').tap();
+  await page.keyboard.type('Inside');
+  await expect.poll(async () => group.exec(await html(page))?.[1]).toContain('<p>Inside</p>');
 });
