@@ -2,7 +2,7 @@
 import { theme } from '../host/site/theme';
 import { drag } from '../host/testing/finger';
 import { median, report } from './measure';
-import { createMeter, onPhone } from './on-phone';
+import { createMeter, onPhone, watchTexts } from './on-phone';
 
 const texts = Array.from({ length: 100 }, (_, index) => `<p>Text ${index}</p>`);
 const post = texts.map((html) => `<!-- qz:paragraph -->\n${html}\n<!-- /qz:paragraph -->`);
@@ -18,20 +18,7 @@ await onPhone('android', async (page) => {
   const { x, y, width, height } = (await bar.boundingBox())!;
   const middle = y + height / 2;
 
-  /** The texts that have changed since then. */
-  const changed = await page.getByLabel('block-list').evaluateHandle((list) => {
-    const found = new Set<string | null>();
-    new MutationObserver((changes) => {
-      for (const { target } of changes) {
-        const element = target instanceof Element ? target : target.parentElement!;
-        const text = element.closest('[role=textbox]');
-        for (const { textContent } of text ? [text] : element.querySelectorAll('[role=textbox]'))
-          found.add(textContent);
-      }
-    }).observe(list, { attributes: true, characterData: true, childList: true, subtree: true });
-    return found;
-  });
-
+  const countRedrawn = await watchTexts(page);
   const steps = 12;
   const samples: number[] = [];
   for (let round = 0; round < 15; round++) {
@@ -40,5 +27,5 @@ await onPhone('android', async (page) => {
     samples.push(((await readWork()) - before) / steps);
   }
   report('a step over the hue bar, in ms', median(samples), 16);
-  report('texts drawn again', await changed.evaluate(({ size }) => size), 1);
+  report('texts drawn again', await countRedrawn(), 1);
 });

@@ -83,3 +83,25 @@ export async function createMeter(page: Page) {
     },
   };
 }
+
+/** Gives a function that counts the texts of the post which have been drawn again since. */
+export async function watchTexts(page: Page): Promise<() => Promise<number>> {
+  const changed = await page
+    .getByLabel('block-list')
+    .first()
+    .evaluateHandle((list) => {
+      const found = new Set<string | null>();
+      new MutationObserver((changes) => {
+        for (const { target } of changes) {
+          // It makes room for bars and the keyboard by itself.
+          if (target === list) continue;
+          const element = target instanceof Element ? target : target.parentElement!;
+          const text = element.closest('[role=textbox]');
+          for (const { textContent } of text ? [text] : element.querySelectorAll('[role=textbox]'))
+            found.add(textContent);
+        }
+      }).observe(list, { attributes: true, characterData: true, childList: true, subtree: true });
+      return found;
+    });
+  return () => changed.evaluate(({ size }) => size);
+}

@@ -77,6 +77,7 @@ function OpenSheet(props: OpenSheetProps) {
   const { height: keyboard, motion } = useKeyboardSpace();
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
+  const [isReady, setReady] = useState(!hasNavigation);
   const [isScrolling, setScrolling] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [isFullScreen, setFullScreen] = useState(props.isFullScreen ?? false);
@@ -201,6 +202,7 @@ function OpenSheet(props: OpenSheetProps) {
       animationOutTiming={props.animationOutTiming}
       canSwipe={() => canSwipe.current}
       claimsSwipe={() => isIOS() && scrollEnabled}
+      isReady={isReady}
       isVisible={isVisible}
       onBackButtonPress={pressBack}
       onBackdropPress={close}
@@ -232,7 +234,14 @@ function OpenSheet(props: OpenSheetProps) {
           }}
         />
         {hasNavigation ? (
-          <View onTouchStart={listProps.onTouchStart} style={listProps.style}>
+          <View
+            onLayout={({ nativeEvent }) => {
+              // One point stands for a screen that hasn't been measured yet.
+              if (nativeEvent.layout.height > 1) setReady(true);
+            }}
+            onTouchStart={listProps.onTouchStart}
+            style={listProps.style}
+          >
             <BottomSheetContext value={context}>{children}</BottomSheetContext>
           </View>
         ) : (

@@ -125,7 +125,9 @@ export function Cell(props: CellProps) {
   const stands = hasValue || customActionButton || icon;
   const labelLook = [
     styles.label,
-    stands ? styles.labelBeside : [styles.labelAlone, !leftAlign && styles.centered],
+    stands ? styles.labelBeside : styles.labelAlone,
+    // A text in Latin letters would stand at the left otherwise.
+    !stands && (leftAlign ? isRTL() && styles.atRight : styles.centered),
     labelStyle,
   ];
 
@@ -265,13 +267,14 @@ const useStyles = createStyles((colors) => ({
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { flexGrow: 1 },
-  lines: { flexShrink: 1 },
+  lines: { flexShrink: 1, alignItems: 'flex-start' },
   icon: { flexShrink: 0, color: colors.glyphWeak },
   label: { fontSize: 17, color: colors.text },
   /** Something stands beside it. */
   labelBeside: { marginEnd: 12, flexShrink: 1 },
   labelAlone: { flex: 1 },
   centered: { textAlign: 'center' },
+  atRight: { textAlign: 'right' },
   subLabel: { fontSize: 12, color: colors.secondLine },
   action: { fontSize: 17, color: colors.accent },
   mark: { width: 24, color: colors.action },

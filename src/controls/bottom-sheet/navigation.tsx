@@ -97,7 +97,10 @@ export function NavigationContainer(props: NavigationContainerProps) {
   const { children, main, animate, style } = props;
   const { surface } = useColors();
   const around = useContext(BottomSheetNavigationContext);
-  const [height, setHeight] = useState(around.currentHeight);
+  const [{ height, isMoving }, setHeight] = useState({
+    height: around.currentHeight,
+    isMoving: false,
+  });
   const [Stack] = useState(() => createStackNavigator<Screens>());
 
   const theme = useMemo(
@@ -118,8 +121,9 @@ export function NavigationContainer(props: NavigationContainerProps) {
             ? next === height
             : next <= 1 || (typeof height === 'number' && Math.round(next) === Math.round(height));
         if (isSame) return;
-        if (next === '100%' || (animate && height !== 1)) performLayoutAnimation(190);
-        setHeight(next);
+        const isMoving = next === '100%' || Boolean(animate && height !== 1);
+        if (isMoving) performLayoutAnimation(190);
+        setHeight({ height: next, isMoving });
       },
     }),
     [height, animate],
@@ -143,7 +147,7 @@ export function NavigationContainer(props: NavigationContainerProps) {
   const stack = <Stack.Navigator screenOptions={screenOptions}>{screens}</Stack.Navigator>;
 
   return (
-    <View style={[style, { height }, animate && height !== 1 && heightTransition]}>
+    <View style={[style, { height }, isMoving && heightTransition]}>
       <BottomSheetNavigationContext value={context}>
         {main ? (
           <NavigationIndependentTree>
@@ -194,8 +198,11 @@ export function NavigationScreen(props: NavigationScreenProps) {
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
     const { height } = nativeEvent.layout;
     if (fullScreen || height === measured.current || !isFocused) return;
+    const isFirst = !measured.current;
     measured.current = height;
-    reportHeight(height);
+    // Until it is known, nobody sees the sheet.
+    if (isFirst) setHeight(height);
+    else reportHeight(height);
   }
 
   const content = (

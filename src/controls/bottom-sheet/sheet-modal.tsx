@@ -31,6 +31,8 @@ import { firstFocus } from './first-focus';
 
 export interface SheetModalProps {
   readonly isVisible: boolean;
+  /** Its content has its height: only then it knows from where to slide in. */
+  readonly isReady: boolean;
   readonly accessibilityLabel?: string;
   /** Milliseconds. */
   readonly animationInTiming?: number;
@@ -70,7 +72,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 
 /** Something that slides up over the dimmed screen, and down again before it is taken away. */
 export function SheetModal(props: SheetModalProps) {
-  const { isVisible, animationInTiming = 400, animationOutTiming = 300 } = props;
+  const { isVisible, isReady, animationInTiming = 400, animationOutTiming = 300 } = props;
   const isBorrowed = useBorrowedKeyboard();
   const styles = useStyles();
   const latest = useRef(props);
@@ -116,12 +118,22 @@ export function SheetModal(props: SheetModalProps) {
     });
   }
 
+  const place = useRef<View>(null);
+  function enter(laidOutHeight: number) {
+    height.current = laidOutHeight;
+    const { isVisible, isReady } = latest.current;
+    // A browser may tell of it late, when the sheet is on its way out.
+    if (laidOutHeight && isVisible && isReady && !isIn.current) slideIn();
+  }
   const changeVisibility = useEffectEvent((isVisible: boolean) => {
-    if (!isVisible) slideOut();
-    // Shown again while it was leaving: it is laid out already.
-    else if (height.current && !isIn.current) slideIn();
+    // The next layout may take a few frames: asking for this one is quicker.
+    if (isVisible) place.current?.measure((_x, _y, _width, height) => enter(height));
+    else slideOut();
   });
-  useEffect(() => changeVisibility(isVisible), [isVisible]);
+  const isDrawn = isReady && isBorrowed;
+  useEffect(() => {
+    if (!isVisible || isDrawn) changeVisibility(isVisible);
+  }, [isVisible, isDrawn]);
   if (!isBorrowed) return null;
 
   return (
@@ -147,11 +159,8 @@ export function SheetModal(props: SheetModalProps) {
               {...swipe.panHandlers}
               accessibilityViewIsModal
               onAccessibilityEscape={props.onSwipeComplete}
-              onLayout={({ nativeEvent }) => {
-                height.current = nativeEvent.layout.height;
-                // A browser may tell of it late, when the sheet is on its way out.
-                if (!isIn.current && latest.current.isVisible) slideIn();
-              }}
+              ref={place}
+              onLayout={({ nativeEvent }) => enter(nativeEvent.layout.height)}
               style={[
                 styles.place,
                 firstFocus.style,

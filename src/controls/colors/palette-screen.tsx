@@ -115,7 +115,7 @@ const useStyles = createStyles((colors) => ({
   sideInUse: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
   swatch: { width: 24, height: 24 },
-  code: { fontFamily: fonts.monospace, fontSize: 16, color: colors.code },
-  hint: { fontSize: 16, textAlign: 'center', color: colors.groupTitle },
+  code: { flexShrink: 1, fontFamily: fonts.monospace, fontSize: 16, color: colors.code },
+  hint: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: colors.groupTitle },
   reset: { fontSize: 16, color: colors.action },
 }));

@@ -1,0 +1,64 @@
+// The settings of a block: how soon they are there, and what a finger on one of their sliders costs.
+import { theme } from '../host/site/theme';
+import { drag } from '../host/testing/finger';
+import { median, report } from './measure';
+import { createMeter, onPhone, watchTexts } from './on-phone';
+
+const block = (name: string, html: string, attributes = '') =>
+  `<!-- qz:${name} ${attributes}-->\n${html}\n<!-- /qz:${name} -->`;
+const text = (words: string) => block('paragraph', `<p>${words}</p>`);
+const column = (words: string) =>
+  block('column', `<div class="qz-block-column">${text(words)}</div>`);
+const columns = `<div class="qz-block-columns">${column('Left')}\n\n${column('Right')}</div>`;
+const post = [
+  text('First'),
+  block('columns', columns),
+  ...Array.from({ length: 100 }, (_, index) => text(`Text ${index}`)),
+].join('\n\n');
+
+await onPhone('android', async (page) => {
+  const { readWork } = await createMeter(page);
+  await page.evaluate((props) => host.start(props), { ...theme, initialData: post });
+  const sheet = page.getByTestId('block-settings-modal');
+
+  await page.getByText('First', { exact: true }).tap();
+  const gear = (await page.getByRole('button', { name: 'Open Settings' }).boundingBox())!;
+  const openings: number[] = [];
+  for (let round = 0; round < 15; round++) {
+    const isInSight = page.evaluate(
+      () =>
+        new Promise<void>((resolve) => {
+          requestAnimationFrame(function look() {
+            const sheet = document.querySelector('[data-testid=block-settings-modal]');
+            if (sheet && sheet.getBoundingClientRect().top < innerHeight) resolve();
+            else requestAnimationFrame(look);
+          });
+        }),
+    );
+    const before = await readWork();
+    await page.touchscreen.tap(gear.x + gear.width / 2, gear.y + gear.height / 2);
+    await isInSight;
+    openings.push((await readWork()) - before);
+    await page.keyboard.press('Escape');
+    await sheet.waitFor({ state: 'detached' });
+  }
+  report('the first frame of the settings, in ms', median(openings), 100);
+
+  await page.getByText('Left', { exact: true }).tap({ force: true });
+  await page.getByRole('button', { name: 'Open Settings' }).tap();
+  const slider = page.getByTestId('Slider Column 1');
+  await slider.click({ trial: true });
+  const { x, y, width, height } = (await slider.boundingBox())!;
+  const at = (share: number) => [x + share * width, y + height / 2] as const;
+  const countRedrawn = await watchTexts(page);
+  const steps = 12;
+  const samples: number[] = [];
+  for (let round = 0; round < 15; round++) {
+    const [from, to] = round % 2 ? [0.8, 0.2] : [0.2, 0.8];
+    const before = await readWork();
+    await drag(page, { from: at(from), to: at(to) });
+    samples.push(((await readWork()) - before) / steps);
+  }
+  report('a step on a slider, in ms', median(samples), 16);
+  report('texts drawn again, of the two in the block', await countRedrawn(), 2);
+});
