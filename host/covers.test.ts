@@ -53,6 +53,28 @@ test.for(phones)(
   },
 );
 
+const paragraph = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
+const onColors = `<!-- qz:group {"style":{"color":{"background":"#fff3c4"}},"layout":{"type":"constrained"}} -->
+<div class="qz-block-group has-background" style="background-color:#fff3c4">${paragraph('On sand')}</div>
+<!-- /qz:group -->
+
+<!-- qz:cover {"customOverlayColor":"#1b2a49","isDark":false} -->
+<div class="qz-block-cover is-light"><span aria-hidden="true" class="qz-block-cover__background has-background-dim-100 has-background-dim" style="background-color:#1b2a49"></span><div class="qz-block-cover__inner-container">${paragraph('At night')}</div></div>
+<!-- /qz:cover -->`;
+
+test.for(['light', 'dark'])(
+  'texts can be read on a group and a cover with a colour in the %s scheme',
+  async (scheme, { open }) => {
+    const page = await open('ios', `phone.html?start=manual&scheme=${scheme}`);
+    await page.evaluate((initialData) => host.start({ initialData }), onColors);
+    const colorOf = (text: string) =>
+      page.getByText(text).evaluate((element) => getComputedStyle(element).color);
+    expect(await colorOf('On sand')).toBe('rgb(26, 26, 26)');
+    expect(await colorOf('At night')).toBe('rgb(255, 255, 255)');
+    expect(await content(page)).toMatchObject({ html: onColors, changed: false });
+  },
+);
+
 const film = (address: string) =>
   `<!-- qz:cover {"url":"${address}","id":22,"dimRatio":30,"backgroundType":"video"} -->
 <div class="qz-block-cover"><span aria-hidden="true" class="qz-block-cover__background has-background-dim-30 has-background-dim"></span><video class="qz-block-cover__video-background intrinsic-ignore" autoplay muted loop playsinline src="${address}" data-object-fit="cover"></video><div class="qz-block-cover__inner-container"><!-- qz:heading -->

@@ -70,7 +70,7 @@ export function ColorPanel(props: ColorPanelProps) {
       <PanelColorGradientSettings settings={rows} title={__('Color')}>
         <ContrastChecker
           backgroundColor={look.backgroundColor ?? base?.background}
-          textColor={look.color ?? base?.text}
+          textColor={(look.stated ?? look).color ?? base?.text}
         />
       </PanelColorGradientSettings>
     </InspectorControls>

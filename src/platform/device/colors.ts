@@ -105,7 +105,7 @@ const pairs = {
   mediaFrame: ['#00aadc', '#00aadc'],
   /** Behind a film. */
   film: ['#000', '#000'],
-  /** Of texts on a dark cover and on a light one, and of what is to be written there. */
+  /** Of texts on a dark cover and on a light one. The hints also stand on other blocks' grounds. */
   onDarkCover: ['#fff', '#fff'],
   onDarkCoverHint: ['#ffffffb3', '#ffffffb3'],
   onLightCover: ['#000', '#000'],

@@ -11,7 +11,14 @@ export {
   usePreferredColorSchemeStyle,
   withPreferredColorScheme,
 } from './color-scheme';
-export { type ColorName, type Colors, createStyles, getDrawableColor, useColors } from './colors';
+export {
+  type ColorName,
+  type Colors,
+  colors,
+  createStyles,
+  getDrawableColor,
+  useColors,
+} from './colors';
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
 export { afterTouch, endTouch, onTouch } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';

@@ -18,3 +18,4 @@ export {
   parseStylesVariables,
   type ThemeSettings,
 } from './read-theme';
+export { needsLightText } from './readable';

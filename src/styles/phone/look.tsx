@@ -2,7 +2,8 @@ import { pick } from 'es-toolkit';
 import { type ComponentType, createContext, useContext } from 'react';
 import type { ColorPreset, FontSizePreset, ThemeStyles } from '@/document';
 import { createHigherOrderComponent } from '@/platform';
-import type { SupportAttributes } from '@/styles';
+import { type SupportAttributes, shouldSkipSerialization } from '@/styles';
+import { getReadableColors } from './readable';
 
 /** The look of a block, which the blocks and texts inside take over where they have none. */
 export interface MergedGlobalStyles {
@@ -12,6 +13,8 @@ export interface MergedGlobalStyles {
   readonly backgroundColor?: string;
   readonly linkColor?: string;
   readonly placeholderColor?: string;
+  /** The colours that the site gives the texts, where others may stand in for them to be read here. */
+  readonly stated?: Pick<MergedGlobalStyles, 'color' | 'linkColor'>;
   readonly padding?: number;
   readonly fontSize?: string | number;
   readonly lineHeight?: string | number;
@@ -108,6 +111,30 @@ export function getBlockTypography(
   return found;
 }
 
+/**
+ * Texts on a ground of the block's own must be readable whatever the scheme of the phone is. The
+ * colour that the block has for them, or the theme for its type, holds all the same.
+ */
+function getColorsOnGround(
+  inherited: MergedGlobalStyles,
+  blockColors: MergedGlobalStyles,
+  wrapperStyle: MergedGlobalStyles = {},
+  blockName = '',
+): MergedGlobalStyles {
+  const ownColor = blockColors.color ?? wrapperStyle.color;
+  const ground = blockColors.backgroundColor ?? wrapperStyle.backgroundColor;
+  // Some types give their colours to a part of them, such as the button of a search form.
+  const isBehindTexts = ground && !shouldSkipSerialization(blockName, 'color', 'background');
+  const { baseColors, stated: around = inherited } = inherited;
+  const stated = {
+    color: ownColor ?? around.color ?? baseColors?.color?.text,
+    linkColor: blockColors.linkColor ?? around.linkColor ?? baseColors?.elements?.link?.color?.text,
+  };
+  const readable = isBehindTexts ? getReadableColors(ground, stated) : undefined;
+  if (!readable) return ownColor ? { stated: undefined } : {};
+  return ownColor ? { stated, linkColor: readable.linkColor } : { stated, ...readable };
+}
+
 /** What a block inherits from the theme and its container, with its own look laid over. */
 export function getMergedGlobalStyles(
   baseStyles: ThemeStyles | null | undefined,
@@ -136,6 +163,7 @@ export function getMergedGlobalStyles(
     ...inherited,
     ...getBlockPaddings(inherited, wrapperStyle, own, blockColors),
     ...blockColors,
+    ...getColorsOnGround(inherited, blockColors, wrapperStyle, blockName),
     ...getBlockTypography(own, fontSizes, blockName, baseStyles),
   };
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { getMergedGlobalStyles } from './look';
+import { getMergedGlobalStyles, type MergedGlobalStyles } from './look';
 import { getColorsAndGradients, getGlobalStyles } from './read-theme';
 
 const features = {
@@ -143,4 +143,31 @@ test('gives a block the look of the theme, of its container and its own', () => 
   const small = { fontSize: 'small', style: { typography: { fontSize: '21px' } } };
   expect(merge({}, small, 'core/heading').fontSize).toBe('21px');
   expect(merge({}, { fontSize: 'small' }, 'core/heading').fontSize).toBe('14px');
+});
+
+const pale = { style: { color: { background: '#fff3c4' } } };
+const navy = { backgroundColor: 'navy' };
+
+test.for([
+  ['a pale ground', [pale], '#1a1a1a'],
+  ['a dark ground', [navy], '#fff'],
+  ['no ground in a dark container', [navy, {}], '#fff'],
+  ['a pale ground in a dark container', [navy, pale], '#1a1a1a'],
+  ['a colour of its own', [{ ...pale, textColor: '#ffffff' }], '#ffffff'],
+  [
+    'a ground that lets the page through',
+    [{ style: { color: { background: '#0001' } } }],
+    undefined,
+  ],
+  ['a ground on which the text of the theme can be read', [pale], '#333', '#333'],
+  ['a ground on which it cannot', [navy], '#fff', '#333'],
+] as const)('makes texts readable on %s', ([, blocks, color, ofTheme]) => {
+  const base = ofTheme && { color: { text: ofTheme } };
+  const colors = [{ name: 'Navy', slug: 'navy', color: '#1b2a49' }];
+  const look = blocks.reduce<MergedGlobalStyles>((around, attributes) => {
+    const { background } = 'style' in attributes ? attributes.style.color : {};
+    const wrapper = { backgroundColor: background };
+    return getMergedGlobalStyles(base, around, wrapper, attributes, colors, 'core/paragraph');
+  }, {});
+  expect(look.color).toBe(color);
 });

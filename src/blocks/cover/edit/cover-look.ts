@@ -6,7 +6,7 @@ import {
   getGradientValueBySlug,
   useMobileGlobalStylesColors,
 } from '@/styles';
-import { convertUnitToMobile, type MergedGlobalStyles } from '@/styles/phone';
+import { convertUnitToMobile, type MergedGlobalStyles, needsLightText } from '@/styles/phone';
 import { COVER_DEFAULT_HEIGHT } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 
@@ -55,12 +55,17 @@ export function useTextLook(
   look: MergedGlobalStyles,
 ): MergedGlobalStyles {
   const hasOwnColor = Boolean(textColor || style?.color?.text);
-  const { dim, onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
-  const isLight = isDark || (!url && !ground.gradient && ground.color === dim);
+  const { onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
+  // With a colour that is none of the theme's, a cover is always stored as a light one.
+  const isPlain = !url && !ground.gradient;
+  const isLight = (isPlain ? needsLightText(ground.color) : undefined) ?? isDark;
   const color = isLight ? onDarkCover : onLightCover;
   const placeholderColor = isLight ? onDarkCoverHint : onLightCoverHint;
   return useMemo(
-    () => (hasOwnColor ? look : { ...look, color, placeholderColor, linkColor: color }),
+    () =>
+      hasOwnColor
+        ? look
+        : { ...look, color, placeholderColor, linkColor: color, stated: undefined },
     [hasOwnColor, look, color, placeholderColor],
   );
 }

@@ -1,0 +1,40 @@
+import { colord, extend } from 'colord';
+import a11y from 'colord/plugins/a11y';
+import names from 'colord/plugins/names';
+import { colors } from '@/platform/device';
+
+extend([a11y, names]);
+
+/** Below this contrast even large text can't be made out. */
+const leastContrast = 3;
+
+/** Whether text on a colour has to be light; nothing where what lies behind it decides. */
+export function needsLightText(ground: string | undefined): boolean | undefined {
+  const color = colord(ground ?? '');
+  if (!color.isValid() || color.alpha() < 0.5) return undefined;
+  return color.isDark() && color.contrast('#fff') >= leastContrast;
+}
+
+interface TextColors {
+  readonly color?: string;
+  readonly linkColor?: string;
+}
+
+/**
+ * The colours for texts on a ground of their own: the wanted ones where they can be read there, and
+ * else those of the scheme, light or dark, that has such a ground.
+ */
+export function getReadableColors(ground: string, wanted: TextColors) {
+  const isLight = needsLightText(ground);
+  if (isLight === undefined) return undefined;
+  const { written, writtenLink, onDarkCoverHint, onLightCoverHint } =
+    colors[isLight ? 'dark' : 'light'];
+  const canBeRead = (color = '') =>
+    colord(color).isValid() && colord(color).contrast(ground) >= leastContrast;
+  const color = wanted.color && canBeRead(wanted.color) ? wanted.color : written;
+  return {
+    color,
+    placeholderColor: isLight ? onDarkCoverHint : onLightCoverHint,
+    linkColor: [wanted.linkColor, writtenLink].find(canBeRead) ?? color,
+  };
+}
