@@ -51,8 +51,12 @@ test('draws what is visible of a long list, and nothing jumps', async () => {
   expect(rows().length).toBeLessThan(60);
   readScreen();
 
-  scroller().scrollTop = 1e9;
-  await expect.poll(() => readScreen().at(-1)!.textContent).toBe('row 4999');
+  // As a person does: again, while the first rows are still being measured.
+  const scrollToEnd = () => {
+    scroller().scrollTop = 1e9;
+    return nextFrame().then(() => readScreen().at(-1)!.textContent);
+  };
+  await expect.poll(scrollToEnd).toBe('row 4999');
 
   // Upwards through rows whose heights nobody knows yet.
   for (let step = 0; step < 60; step++) {
