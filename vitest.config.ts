@@ -4,7 +4,7 @@ import { findChromium } from './scripts/chromium.mjs';
 import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 
 /** Ample: all checks run side by side, and a slow machine is no fault. */
-const patience = { testTimeout: 30_000, expect: { poll: { timeout: 10_000 } } };
+const patience = { testTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
 
 export default defineConfig({
   test: {

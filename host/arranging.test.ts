@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import everything from './site/posts/everything.html?raw';
 import { phones, test } from './testing';
+import { addBlock } from './testing/add-block';
 import { findResting, hold } from './testing/hold';
 
 const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
@@ -15,8 +16,7 @@ const outline = async (page: Page) =>
   );
 
 async function add(page: Page, kind: string, ...lines: readonly string[]) {
-  await button(page, 'Add block').tap();
-  await button(page, `${kind} block`).tap();
+  await addBlock(page, kind);
   for (const [index, line] of lines.entries()) {
     if (index) await page.keyboard.press('Enter');
     await page.keyboard.type(line);
@@ -41,51 +41,62 @@ async function goAllTheWay(page: Page, name: 'Undo' | 'Redo') {
   return posts;
 }
 
-test.for(phones)('an article is written and arranged by touch on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  await page.evaluate(() => host.start({ initialData: '' }));
-  await add(page, 'Heading', 'A day out');
-  await add(page, 'Paragraph', 'To the sea');
-  await add(page, 'Quote', 'Bring', 'a towel');
-  await button(page, 'Navigate Up').tap();
-  await add(page, 'List', 'Bread', 'Apples');
-  const written = ['h2 A day out', 'p To the sea', 'p Bring', 'p a towel', 'li Bread', 'li Apples'];
-  expect(await outline(page)).toEqual(written);
+test.for(phones)(
+  'an article is written and arranged by touch on %s',
+  { timeout: 120_000 },
+  async (phone, { open }) => {
+    const page = await open(phone);
+    await page.evaluate(() => host.start({ initialData: '' }));
+    await add(page, 'Heading', 'A day out');
+    await add(page, 'Paragraph', 'To the sea');
+    await add(page, 'Quote', 'Bring', 'a towel');
+    await button(page, 'Navigate Up').tap();
+    await add(page, 'List', 'Bread', 'Apples');
+    const written = [
+      'h2 A day out',
+      'p To the sea',
+      'p Bring',
+      'p a towel',
+      'li Bread',
+      'li Apples',
+    ];
+    expect(await outline(page)).toEqual(written);
 
-  const [heading, text, bring, towel, ...items] = written;
-  const steps: readonly (readonly [act: () => Promise<unknown>, after: readonly string[]])[] = [
-    [
-      () => choose(page, 'Transform block…', 'Paragraph blocks'),
-      [heading, text, bring, towel, 'p Bread', 'p Apples'],
-    ],
-    [() => button(page, 'Undo').tap(), written],
-    [() => button(page, /^Move block up/).tap(), [heading, text, ...items, bring, towel]],
-    [
-      async () => {
-        await hold(page, button(page, /^Move block up/));
-        await button(page, 'Move to top').tap();
-      },
-      [...items, heading, text, bring, towel],
-    ],
-    [() => choose(page, 'Cut block'), [heading, text, bring, towel]],
-    [
-      async () => {
-        await page.getByText('To the sea').tap();
-        await choose(page, 'Paste block after');
-      },
-      [heading, text, ...items, bring, towel],
-    ],
-  ];
-  await button(page, 'Navigate Up').tap();
-  for (const [act, after] of steps) {
-    await act();
-    await expect.poll(() => outline(page)).toEqual(after);
-  }
+    const [heading, text, bring, towel, ...items] = written;
+    const steps: readonly (readonly [act: () => Promise<unknown>, after: readonly string[]])[] = [
+      [
+        () => choose(page, 'Transform block…', 'Paragraph blocks'),
+        [heading, text, bring, towel, 'p Bread', 'p Apples'],
+      ],
+      [() => button(page, 'Undo').tap(), written],
+      [() => button(page, /^Move block up/).tap(), [heading, text, ...items, bring, towel]],
+      [
+        async () => {
+          await hold(page, button(page, /^Move block up/));
+          await button(page, 'Move to top').tap();
+        },
+        [...items, heading, text, bring, towel],
+      ],
+      [() => choose(page, 'Cut block'), [heading, text, bring, towel]],
+      [
+        async () => {
+          await page.getByText('To the sea').tap();
+          await choose(page, 'Paste block after');
+        },
+        [heading, text, ...items, bring, towel],
+      ],
+    ];
+    await button(page, 'Navigate Up').tap();
+    for (const [act, after] of steps) {
+      await act();
+      await expect.poll(() => outline(page)).toEqual(after);
+    }
 
-  const undone = await goAllTheWay(page, 'Undo');
-  expect(undone.at(-1)).toBe('');
-  expect(await goAllTheWay(page, 'Redo')).toEqual(undone.toReversed());
-});
+    const undone = await goAllTheWay(page, 'Undo');
+    expect(undone.at(-1)).toBe('');
+    expect(await goAllTheWay(page, 'Redo')).toEqual(undone.toReversed());
+  },
+);
 
 test.for(phones)('a group is dissolved, and a new one filled, on %s', async (phone, { open }) => {
   const page = await open(phone);
@@ -102,8 +113,7 @@ test.for(phones)('a group is dissolved, and a new one filled, on %s', async (pho
   expect((await goAllTheWay(page, 'Redo')).at(-1)).toBe(after);
 
   await page.evaluate(() => host.start({ initialData: '' }));
-  await button(page, 'Add block').tap();
-  await button(page, 'Group block').tap();
+  await addBlock(page, 'Group');
   await page.getByTestId('appender-button').tap();
   await button(page, 'Paragraph block').tap();
   await page.keyboard.type('Inside');

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { phones, test } from './testing';
+import { addBlock } from './testing/add-block';
 
 const text = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const column = (inner: string, width: string) =>
@@ -30,8 +31,7 @@ test.for(phones)('a post of two columns gets a third on %s', async (phone, { ope
 test('new columns begin with a chosen layout, and can be undone', async ({ open }) => {
   const page = await open('ios');
   await page.evaluate(() => host.start({ initialData: '' }));
-  await page.getByRole('button', { name: 'Add block' }).click();
-  await page.getByRole('button', { name: 'Columns block', exact: true }).click();
+  await addBlock(page, 'Columns');
   await page.getByRole('button', { name: '33 / 33 / 33 block' }).click();
   const html = async () => (await page.evaluate(() => host.content())).html;
   await expect.poll(async () => (await html()).match(/<!-- qz:column /g)?.length).toBe(3);

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from './testing';
+import { addBlock } from './testing/add-block';
 
 const content = (page: Page) => page.evaluate(() => host.content());
 const html = async (page: Page) => (await content(page)).html;
@@ -15,7 +16,8 @@ test.for(phones)(
   async (phone, { open }) => {
     const page = await open(phone);
     await page.evaluate(() => host.start({ initialData: '' }));
-    await press(page, 'Add block', 'Cover block', 'Custom');
+    await addBlock(page, 'Cover');
+    await press(page, 'Custom');
     await page.getByTestId('shade').tap();
     await press(page, 'Apply');
     await page.getByRole('textbox', { name: 'Paragraph' }).waitFor();

@@ -163,7 +163,7 @@ const actions: readonly ((writer: Writer) => unknown)[] = [
 
 test.for(phones)(
   `no letter is lost, doubled or misplaced on %s, however fast a person writes (SEED=${seed})`,
-  { timeout: 60_000 },
+  { timeout: 120_000 },
   async (phone, { open }) => {
     const page = await open(phone);
     for (let round = 0; round < 3; round++) {

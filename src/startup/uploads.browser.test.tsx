@@ -40,15 +40,20 @@ test.for([
     'core/file',
     { id: 7, href: phoneUrl, textLinkHref: phoneUrl, fileName: 'a', downloadButtonText: 'Get' },
   ],
-  ['core/cover', { id: 7, url: phoneUrl }],
-  ['core/media-text', { mediaId: 7, mediaUrl: phoneUrl, mediaType: 'image', href: phoneUrl }],
+  ['core/cover', { id: 7, url: phoneUrl }, 'A text'],
+  [
+    'core/media-text',
+    { mediaId: 7, mediaUrl: phoneUrl, mediaType: 'image', href: phoneUrl },
+    'A text',
+  ],
   ['core/gallery', { ids: [7], images: [{ id: '7', url: phoneUrl }], linkTo: 'none' }],
 ] as const)(
   '%s keeps the site’s file after an upload, and none after a reset',
-  async ([name, attributes]) => {
+  async ([name, attributes, text]) => {
     const properties = { galleryWithImageBlocks: false };
     await open(properties);
-    const initialData = serialize([createBlock(name, attributes)]);
+    const inside = text ? [createBlock('core/paragraph', { content: text })] : [];
+    const initialData = serialize([createBlock(name, attributes, inside)]);
     await open({ ...properties, initialData });
     emit('mediaUpload', running);
     emit('mediaUpload', failed);

@@ -4,7 +4,6 @@ import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
 import { alignmentHelpers } from '../alignment/alignment';
-import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { BlockToolbarStrip } from '../toolbar/block-toolbar-strip';
 import { BlockEdit } from './block-edit';
 import { createBlockHandlers } from './block-handlers';
@@ -23,9 +22,6 @@ interface BlockBodyProps {
   /** Absent where blocks aren't measured. */
   readonly contentWidth?: number;
 }
-
-/** The controls have uses of their own for a finger that rests. */
-const ownTouch = (touch: TouchEvent) => noteTouch(touch);
 
 const noProps: Readonly<Record<string, any>> = {};
 
@@ -95,7 +91,7 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
         <BlockInvalidWarning clientId={clientId} />
       )}
       {isSelected && (
-        <View onPointerDown={ownTouch} onTouchStart={ownTouch} style={styles.strip}>
+        <View style={styles.strip}>
           <BlockToolbarStrip
             blockWidth={contentWidth}
             clientId={clientId}

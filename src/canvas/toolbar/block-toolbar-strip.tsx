@@ -1,9 +1,10 @@
-import { memo, useCallback, useState } from 'react';
+import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
 import { BlockSettingsButton } from '@/panels';
 import { getNativeHandle } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
+import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { BlockMover } from './block-mover';
 import { BlockOptionsMenu } from './block-options-menu';
 
@@ -52,18 +53,18 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
       {room > moverWidth && (
-        <View style={styles.buttons}>
+        <Buttons>
           <BlockMover
             clientIds={clientId}
             color={ink}
             isStackedHorizontally={isStackedHorizontally}
           />
-        </View>
+        </Buttons>
       )}
       <View style={styles.middle} />
       <BlockSettingsButton.Slot fillProps={{ color: ink }}>
         {(fills) => (
-          <View style={styles.buttons}>
+          <Buttons>
             {room >= settingsWidth && fills[0]}
             <BlockOptionsMenu
               clientId={clientId}
@@ -74,12 +75,21 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
               wrapBlockMover={room <= moverWidth}
               wrapBlockSettings={room < settingsWidth && fills.length > 0}
             />
-          </View>
+          </Buttons>
         )}
       </BlockSettingsButton.Slot>
     </View>
   );
 });
+
+const ownTouch = (touch: TouchEvent) => noteTouch(touch);
+
+/** They have uses of their own for a finger that rests; between them it drags the block. */
+const Buttons = ({ children }: { readonly children: ReactNode }) => (
+  <View onPointerDown={ownTouch} onTouchStart={ownTouch} style={styles.buttons}>
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
