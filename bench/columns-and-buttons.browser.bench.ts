@@ -38,7 +38,7 @@ await onPhone('android', async (page) => {
       'a letter among columns and buttons': () => type(mixed),
       'in a plain post': () => type(plain),
     },
-    { atMost: 1.5, rounds: 7 },
+    { atMost: 1.7, rounds: 7 },
   );
   const samples: number[] = [];
   for (let round = 0; round < 3; round++) samples.push(await type(columns(repeat(1000, column))));

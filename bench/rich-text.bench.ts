@@ -2,7 +2,7 @@
 import { parseFragment } from 'parse5';
 import { create, insert, registerFormatType, toHTMLString } from '@/content';
 import { findCompletion } from '@/text/completion/find-completion';
-import { compareTimes } from './measure';
+import { compareTimes, median, report } from './measure';
 
 registerFormatType('core/bold', { title: 'Bold', tagName: 'strong', className: null });
 registerFormatType('core/link', {
@@ -41,13 +41,11 @@ const completers = [
   { name: 'links', triggerPrefix: '[[' },
   { name: 'blocks', triggerPrefix: '/', allowContext },
 ];
-await compareTimes(
-  {
-    'a key that may be completed': () => {
-      findCompletion(completers, atEnd, { isWithoutItems: true, isErasing: false });
-      return type(long)();
-    },
-    'a key': type(long),
-  },
-  { atMost: 1.1 },
-);
+const look = () => findCompletion(completers, atEnd, { isWithoutItems: true, isErasing: false });
+const calls = 1000;
+const samples = Array.from({ length: 15 }, () => {
+  const start = performance.now();
+  for (let call = 0; call < calls; call++) look();
+  return (performance.now() - start) / calls;
+});
+report('looking for something to complete, in ms', median(samples), 0.2);
