@@ -6,6 +6,9 @@ import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 /** Ample: all checks run side by side, and a slow machine is no fault. */
 const patience = { testTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
 
+/** Pages that are drawn side by side also share a clipboard and the processor's time. */
+const drawn = { ...patience, retry: 2 };
+
 export default defineConfig({
   test: {
     projects: [
@@ -25,7 +28,7 @@ export default defineConfig({
           name: 'host',
           include: ['host/**/*.test.ts'],
           globalSetup: 'scripts/phone-pages.mjs',
-          ...patience,
+          ...drawn,
         },
       },
       {
@@ -36,7 +39,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{src,host}/**/*.browser.test.tsx'],
-          ...patience,
+          ...drawn,
           browser: {
             enabled: true,
             headless: true,

@@ -45,11 +45,13 @@ test.for(phones)(
     expect(await findBarriers(page)).toEqual([]);
     await tap(page, /^Text,/, 'Sand', 'Go back');
     const sand = P('Hi', '{"textColor":"sand"}', ' class="has-sand-color has-text-color"');
-    expect(await html(page)).toBe(sand);
+    await expect.poll(() => html(page)).toBe(sand);
     await tap(page, /^Background,/, 'Foam', 'Go back');
     await page.getByText('Try using a brighter background color').waitFor();
     const both = ' class="has-sand-color has-foam-background-color has-text-color has-background"';
-    expect(await html(page)).toBe(P('Hi', '{"backgroundColor":"foam","textColor":"sand"}', both));
+    await expect
+      .poll(() => html(page))
+      .toBe(P('Hi', '{"backgroundColor":"foam","textColor":"sand"}', both));
     await tap(page, /^Text,/);
     expect(await button(page, 'Sand').getAttribute('aria-pressed')).toBe('true');
     expect(await findBarriers(page)).toEqual([]);
@@ -57,11 +59,11 @@ test.for(phones)(
     await closeSheet(page);
     await page.keyboard.type('!');
     const ground = ' class="has-foam-background-color has-background"';
-    expect(await html(page)).toMatch(P('Hi!', '{"backgroundColor":"foam"}', ground));
+    await expect.poll(() => html(page)).toMatch(P('Hi!', '{"backgroundColor":"foam"}', ground));
     await tap(page, 'Undo', 'Undo', 'Undo');
-    expect(await html(page)).toBe(sand);
+    await expect.poll(() => html(page)).toBe(sand);
     await tap(page, 'Undo');
-    expect(await html(page)).toBe(P('Hi'));
+    await expect.poll(() => html(page)).toBe(P('Hi'));
     expect(await button(page, 'Undo').isEnabled()).toBe(false);
   },
 );
@@ -82,7 +84,7 @@ test.for([
     expect(await html(page)).toContain('"style":{"color":{"text":"#');
     await leave(page);
     await page.getByTestId('block-settings-modal').waitFor({ state: 'detached' });
-    expect(await html(page)).toBe(sea);
+    await expect.poll(() => html(page)).toBe(sea);
     expect(await button(page, 'Undo').isEnabled()).toBe(false);
   },
 );
@@ -91,17 +93,19 @@ test('a colour that is applied is one step, however often it changed', async ({ 
   const page = await start('android');
   await open(page, sea);
   await tap(page, /^Text,/, 'Custom', 'Apply');
-  expect(await html(page)).toBe(sea);
+  await expect.poll(() => html(page)).toBe(sea);
   await tap(page, 'Custom');
   await dragHue(page);
   await dragHue(page);
   await tap(page, 'Apply');
   await closeSheet(page);
-  expect(await html(page)).toMatch(
-    /^<!-- qz:paragraph {"style":{"color":{"text":"(#\w{6})"}}} -->\n<p class="has-text-color" style="color:\1">/,
-  );
+  await expect
+    .poll(() => html(page))
+    .toMatch(
+      /^<!-- qz:paragraph {"style":{"color":{"text":"(#\w{6})"}}} -->\n<p class="has-text-color" style="color:\1">/,
+    );
   await tap(page, 'Undo');
-  expect(await html(page)).toBe(sea);
+  await expect.poll(() => html(page)).toBe(sea);
   expect(await button(page, 'Undo').isEnabled()).toBe(false);
 });
 
@@ -124,5 +128,5 @@ test('what can’t be read is shown as it is, and stays', async ({ open: start }
   const before = await html(page);
   await tap(page, 'Text, var:preset|color|lost');
   await button(page, 'Unlabeled color. #c00').waitFor();
-  expect(await html(page)).toBe(before);
+  await expect.poll(() => html(page)).toBe(before);
 });

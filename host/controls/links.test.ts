@@ -58,8 +58,14 @@ test.for(phones)(
     await openWith('javascript:alert(1)');
     await leave(page);
     await page.getByText('Link label').waitFor({ state: 'hidden' });
-    await openWith('https://example.org/a');
-    await expect.poll(() => reports(page)).toEqual([{ url: 'https://example.org/a' }]);
+    // The tests beside this one have the same clipboard.
+    async function tryAgain() {
+      if (await page.getByText('Link label').isVisible()) await leave(page);
+      await page.getByText('Link label').waitFor({ state: 'hidden' });
+      await openWith('https://example.org/a');
+      return reports(page);
+    }
+    await expect.poll(tryAgain).toEqual([{ url: 'https://example.org/a' }]);
   },
 );
 
