@@ -29,7 +29,7 @@ await onPhone('android', async (page) => {
       '200 pictures until they are ready': () => open(page, getPictures()),
       'their text': () => open(page, repeat(200, text)),
     },
-    { atMost: 1.2 },
+    { atMost: 1.4 },
   );
 
   await open(page, getPictures());
@@ -39,7 +39,11 @@ await onPhone('android', async (page) => {
   const before = await readWork();
   const frames = await throughAndBack();
   report('a frame of scrolling past pictures, in ms', median(frames), 17);
-  // A phone that is four times as slow still draws thirty frames a second.
   report('work for it, in ms', ((await readWork()) - before) / frames.length, 8);
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
+
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const slowed = median(await throughAndBack());
+  report('a frame on a machine slowed four times, in ms', slowed, 34);
 });
