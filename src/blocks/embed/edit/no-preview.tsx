@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { BlockIcon } from '@/canvas';
 import type { IconRecord } from '@/content';
-import { BottomSheet, type IconSource, TextControl } from '@/controls';
+import { BottomSheet, type IconSource } from '@/controls';
 import { requestPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
 import { BlockTouchable } from '@/media';
@@ -10,6 +10,7 @@ import { __, sprintf, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
 import { BlockCard } from '../../edit/block-card';
+import { HelpAction } from '../../edit/help';
 
 interface EmbedNoPreviewProps {
   readonly icon?: IconSource | IconRecord;
@@ -100,21 +101,14 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
           </Text>
           <Text style={styles.description}>{sprintf(texts.description, label)}</Text>
         </View>
-        <TextControl
+        <HelpAction
           label={texts.action}
-          labelStyle={styles.action}
           onPress={() => {
             isPreviewWanted.current = true;
             close();
           }}
-          separatorType="topFullWidth"
         />
-        <TextControl
-          label={__('Dismiss')}
-          labelStyle={styles.action}
-          onPress={close}
-          separatorType="topFullWidth"
-        />
+        <HelpAction label={__('Dismiss')} onPress={close} />
       </BottomSheet>
     </View>
   );
@@ -132,5 +126,4 @@ const useStyles = createStyles((colors) => ({
     color: colors.heading,
   },
   description: { marginTop: 8, textAlign: 'center', fontSize: 14, color: colors.textWeak },
-  action: { color: colors.action },
 }));
