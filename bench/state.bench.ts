@@ -1,8 +1,8 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { type Block, createBlock, registerBlockType } from '@/content';
-import { store } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry, type Registry } from '@/platform';
 import { Selection } from '@/platform/store/react';
 import { compareFigures, report } from './measure';
@@ -19,7 +19,7 @@ const subscriptionsPerRow = 10;
 function mountRow(registry: Registry, clientId: string): void {
   const selection = new Selection(registry);
   const read = selection.reader((select) => {
-    const canvas = select(store);
+    const canvas = select(blockEditorStore);
     return {
       attributes: canvas.getBlockAttributes(clientId),
       block: canvas.__unstableGetBlockWithoutInnerBlocks(clientId),
@@ -34,9 +34,9 @@ function mountRow(registry: Registry, clientId: string): void {
 }
 
 function openPost(length: number) {
-  const registry = createRegistry([store]);
-  const dispatch = registry.dispatch(store);
-  const select = registry.select(store);
+  const registry = createRegistry([blockEditorStore]);
+  const dispatch = registry.dispatch(blockEditorStore);
+  const select = registry.select(blockEditorStore);
   dispatch.resetBlocks(Array.from({ length }, (_, index) => text(`Text ${index}`)));
   const middle = (length - rows) >> 1;
   const mounted = select.getBlockOrder().slice(middle, middle + rows);
@@ -104,23 +104,25 @@ function kilobytesHeld(build: () => unknown) {
 
 /** A post as it is while somebody edits it: its record holds the blocks, and so does the canvas. */
 const post = () => {
-  const registry = createRegistry([store, coreStore]);
+  const registry = createRegistry([blockEditorStore, coreStore]);
   const blocks = Array.from({ length: 50_000 }, () => text('x'));
   const { addEntities, editEntityRecord } = registry.dispatch(coreStore);
   addEntities(getEditedPostTypes());
   editEntityRecord('postType', 'post', 1, { blocks }, { undoIgnore: true });
-  registry.dispatch(store).resetBlocks(blocks);
+  registry.dispatch(blockEditorStore).resetBlocks(blocks);
   return registry;
 };
 report('a paragraph beside its text, KB', kilobytesHeld(post) / 50_000, 1);
 
 const registry = post();
-const clientIds = registry.select(store).getBlockOrder();
+const clientIds = registry.select(blockEditorStore).getBlockOrder();
 const historySize = kilobytesHeld(() =>
   Array.from({ length: 1000 }, (_, step) => {
     const clientId = clientIds[(step * 7919) % clientIds.length];
-    registry.dispatch(store).updateBlockAttributes(clientId, { content: `Text ${step}` });
-    return registry.getStore(store)?.state;
+    registry
+      .dispatch(blockEditorStore)
+      .updateBlockAttributes(clientId, { content: `Text ${step}` });
+    return registry.getStore(blockEditorStore)?.state;
   }),
 );
 report('a state that is kept for each letter, KB', historySize / 1000, 8);

@@ -1,7 +1,7 @@
 import { BlockValueSync } from '@/canvas/provider/block-value-sync';
 import { createBlock, registerBlockType } from '@/content';
-import { store as canvasStore } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { editorStore, interfaceStore, preferencesStore } from '@/post';
 import { report } from './measure';
@@ -16,7 +16,7 @@ registerBlockType('bench/text', {
 function openPost(length: number) {
   const registry = createRegistry([
     coreStore,
-    canvasStore,
+    blockEditorStore,
     preferencesStore,
     interfaceStore,
     editorStore,
@@ -45,7 +45,7 @@ function openPost(length: number) {
     const start = performance.now();
     for (let letter = 0; letter < 100; letter++) {
       const content = `text ${++letters}`;
-      registry.dispatch(canvasStore).updateBlockAttributes(clientId, { content });
+      registry.dispatch(blockEditorStore).updateBlockAttributes(clientId, { content });
       render();
     }
     return (performance.now() - start) / 100;

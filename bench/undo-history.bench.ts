@@ -1,7 +1,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import type { Block } from '@/content';
-import { getEditedPostTypes, store } from '@/entities';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { compareTimes, report } from './measure';
 
@@ -20,7 +20,7 @@ const paragraph = (index: number, content: string): Block => ({
 
 /** A post that is typed into; every step is an undo level of its own. */
 function openPost(length: number) {
-  const core = createRegistry([store]).dispatch(store);
+  const core = createRegistry([coreStore]).dispatch(coreStore);
   core.addEntities(getEditedPostTypes());
   core.startEditingSession(...post);
   core.receiveEntityRecords('postType', 'post', { id: 1 });

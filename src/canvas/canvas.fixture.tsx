@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { registerCoreBlocks } from '@/blocks';
 import { type Block, parse, richText, serialize } from '@/content';
 import { SlotFillProvider } from '@/controls';
-import { type BlockEditorSettings, SETTINGS_DEFAULTS, store } from '@/document';
+import { type BlockEditorSettings, blockEditorStore, SETTINGS_DEFAULTS } from '@/document';
 import { dispatch, select } from '@/platform';
 import { DeviceRoot } from '@/platform/device';
 import { installBlockSupports } from '@/styles';
@@ -72,8 +72,8 @@ export const group = around('div', 'group');
 export const columns = around('div', 'columns');
 export const column = around('div', 'column');
 
-export const canvas = select(store);
-export const actions = dispatch(store);
+export const canvas = select(blockEditorStore);
+export const actions = dispatch(blockEditorStore);
 
 const getTexts = (blocks: readonly Block[]): readonly Block[] =>
   blocks.flatMap((block) => [block, ...getTexts(block.innerBlocks)]);

@@ -4,9 +4,9 @@
 export { __experimentalGetMatchingVariation } from '@/content';
 export {
   BlockContextProvider,
+  blockEditorStore as store,
   RecursionProvider as __experimentalRecursionProvider,
   SETTINGS_DEFAULTS,
-  store,
   storeConfig,
   useBlockEditContext,
   useHasRecursion as __experimentalUseHasRecursion,

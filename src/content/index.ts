@@ -47,7 +47,7 @@ export {
   unregisterBlockType,
   unstable__bootstrapServerSideBlockDefinitions,
 } from './registry/register-block-type';
-export { type BlockCategory, type BlockCollection, store as blocksStore } from './registry/store';
+export { type BlockCategory, type BlockCollection, blocksStore } from './registry/store';
 // Everything for rich text stands in `richText`: `richText.split(value, '\n')`, `richText.store`.
 // Names that say enough by themselves, or that the stores call all the time, stand alone as well.
 export * as richText from './rich-text';

@@ -1,7 +1,7 @@
 import { createContext, createElement, type ReactNode, useContext, useMemo } from 'react';
 import { type Attributes, hasBlockSupport } from '@/content';
 import { useSelect } from '@/platform';
-import { store } from './store';
+import { blockEditorStore } from './store';
 
 /** Values that a block gives to the blocks inside it, by context key. */
 export type BlockContextValue = Readonly<Record<string, unknown>>;
@@ -45,7 +45,7 @@ export function useBlockControlsVisibility(): boolean {
     (select) => {
       // Every block on the screen asks after every change.
       if (!isSelected) return false;
-      const { getBlockRootClientId, getBlockName } = select(store);
+      const { getBlockRootClientId, getBlockName } = select(blockEditorStore);
       const container = getBlockName(getBlockRootClientId(clientId));
       return !container || !hasBlockSupport(container, '__experimentalHideChildBlockControls');
     },

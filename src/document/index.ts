@@ -18,5 +18,5 @@ export type {
   SelectionPoint,
   TemplateLock,
 } from './state';
-export { lock, STORE_NAME, store, storeConfig, unlock, watchBlocks } from './store';
+export { blockEditorStore, lock, STORE_NAME, storeConfig, unlock, watchBlocks } from './store';
 export { withCorrections } from './tree/document';

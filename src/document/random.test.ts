@@ -9,7 +9,7 @@ import {
 } from '@/content';
 import { createRegistry } from '@/platform';
 import { Random, seed } from '@/testing';
-import { store } from './store';
+import { blockEditorStore } from './store';
 
 /** The simple model: a plain tree, searched from the top for everything. */
 interface Node {
@@ -62,9 +62,9 @@ test(`the document follows a simple model through random changes (SEED=${seed})`
 });
 
 function runRound() {
-  const registry = createRegistry([store]);
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const registry = createRegistry([blockEditorStore]);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
   dispatch.updateSettings({ __unstableHasCustomAppender: true });
 
   let top: Node[] = [];
@@ -216,7 +216,8 @@ function runRound() {
     const ids = nodes.map(({ id }) => id);
     expect(select.getClientIdsWithDescendants(), hint).toEqual(ids);
     expect(select.getGlobalBlockCount('test/text'), hint).toBe(ids.length);
-    const { byClientId, attributes, parents } = (registry.getStore(store)!.state as any).blocks;
+    const { byClientId, attributes, parents } = (registry.getStore(blockEditorStore)!.state as any)
+      .blocks;
     expect([new Set(ids).size, byClientId.size, attributes.size, parents.size], hint).toEqual(
       Array(4).fill(ids.length),
     );
@@ -249,9 +250,9 @@ test(`no merge and no move loses text, whatever a container refuses (SEED=${seed
       .map(({ attributes, innerBlocks }) => (attributes.content ?? '') + lettersOf(innerBlocks))
       .join('');
   for (let round = 0; round < 40; round++) {
-    const registry = createRegistry([store]);
-    const select = registry.select(store);
-    const dispatch = registry.dispatch(store);
+    const registry = createRegistry([blockEditorStore]);
+    const select = registry.select(blockEditorStore);
+    const dispatch = registry.dispatch(blockEditorStore);
     const sorted = () => [...lettersOf(select.getBlocks())].sort().join('');
     const box = () => createBlock('test/box', {}, [newBlock(), newBlock(1)]);
     dispatch.resetBlocks([newBlock(), box(), newBlock(), box(), newBlock(3)]);

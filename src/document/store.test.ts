@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Block } from '@/content';
 import { createRegistry } from '@/platform';
-import { store, unlock } from './store';
+import { blockEditorStore, unlock } from './store';
 
 const block = (
   clientId: string,
@@ -16,11 +16,11 @@ const block = (
 });
 
 let registry: ReturnType<typeof createRegistry>;
-const select = () => registry.select(store);
-const dispatch = () => registry.dispatch(store);
+const select = () => registry.select(blockEditorStore);
+const dispatch = () => registry.dispatch(blockEditorStore);
 /** The reducer alone, without the actions' checks. */
 const reduce = (type: string, fields: object = {}) =>
-  registry.getStore(store)!.dispatch({ type, ...fields });
+  registry.getStore(blockEditorStore)!.dispatch({ type, ...fields });
 const names = (list: readonly Block[]): string =>
   list
     .map(
@@ -32,7 +32,7 @@ const post = () => names(select().getBlocks());
 const selection = () => [select().getSelectionStart(), select().getSelectionEnd()];
 
 beforeEach(() => {
-  registry = createRegistry([store]);
+  registry = createRegistry([blockEditorStore]);
   dispatch().resetBlocks([
     block('a'),
     block('b', [block('b1'), block('b2', [block('deep')])]),
@@ -74,7 +74,7 @@ test.each([
 });
 
 test('what changes nothing gives back the same state, and is no insertion', () => {
-  const state = () => registry.getStore(store)!.state;
+  const state = () => registry.getStore(blockEditorStore)!.state;
   const before = state();
   for (const [type, fields] of [
     ['UPDATE_BLOCK_ATTRIBUTES', { clientIds: ['a', 'gone'], attributes: { content: 'a' } }],
@@ -194,14 +194,14 @@ test('another post starts clean', () => {
   expect(select().getSelectionStart()).toEqual({});
   expect(select().isNavigationMode()).toBe(false);
   expect(select().getBlockListSettings('b')).toBeUndefined();
-  expect((registry.getStore(store)!.state as any).blocksMode).toEqual({});
+  expect((registry.getStore(blockEditorStore)!.state as any).blocksMode).toEqual({});
 });
 
 test('insertions are counted by what the inserter offers', () => {
   const reusable = { ...block('r1', [], 'core/block'), attributes: { ref: 12 } };
   reduce('INSERT_BLOCKS', { blocks: [reusable], time: 1, meta: { source: 'inserter_menu' } });
   reduce('INSERT_BLOCKS', { blocks: [{ ...reusable, clientId: 'r2' }, block('t')], time: 2 });
-  expect((registry.getStore(store)!.state as any).preferences.insertUsage).toEqual({
+  expect((registry.getStore(blockEditorStore)!.state as any).preferences.insertUsage).toEqual({
     'core/block/12': { time: 2, count: 2 },
     'test/text': { time: 2, count: 1 },
   });

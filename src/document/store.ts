@@ -49,8 +49,11 @@ const actions = {
 export const storeConfig = { reducer, selectors, actions };
 
 /** The document that is being edited, and the user's work on it. */
-export const store = createReduxStore(STORE_NAME, { ...storeConfig, persist: ['preferences'] });
-register(store);
+export const blockEditorStore = createReduxStore(STORE_NAME, {
+  ...storeConfig,
+  persist: ['preferences'],
+});
+register(blockEditorStore);
 
 const privateSelectors = {
   getLastInsertedBlocksClientIds: ({ lastBlockInserted }: State) => lastBlockInserted.clientIds,
@@ -59,7 +62,7 @@ const privateSelectors = {
   getAttributesByBlock: (state: State) => state.blocks.attributes,
 };
 
-const { registerPrivateActions, registerPrivateSelectors } = unlock(store);
+const { registerPrivateActions, registerPrivateSelectors } = unlock(blockEditorStore);
 registerPrivateSelectors(privateSelectors);
 registerPrivateActions({
   __experimentalUpdateSettings: records.updateSettings,
@@ -77,12 +80,12 @@ export function watchBlocks(
 ): () => void {
   let seen: ReturnType<typeof privateSelectors.getAttributesByBlock> = PersistentMap.of();
   const look = () => {
-    const attributes: typeof seen = unlock(select(store)).getAttributesByBlock();
+    const attributes: typeof seen = unlock(select(blockEditorStore)).getAttributesByBlock();
     if (attributes === seen) return;
     const changed = attributes.changedSince(seen);
     seen = attributes;
     onChange(changed);
   };
   look();
-  return subscribe(look, store);
+  return subscribe(look, blockEditorStore);
 }

@@ -11,7 +11,7 @@ import { type Block, parse } from '@/content';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { computeContent } from './entity-config';
 import type { RecordKey } from './record';
-import { store } from './store';
+import { coreStore } from './store';
 
 type EntityContext = Context<RecordKey>;
 
@@ -57,14 +57,14 @@ export function useEntityProp<Value = any>(
   const key = id ?? providerId;
   const [value, fullValue] = useSelect(
     (select) => {
-      const { getEntityRecord, getEditedEntityRecord } = select(store);
+      const { getEntityRecord, getEditedEntityRecord } = select(coreStore);
       const record = getEntityRecord(kind, name, key);
       const edited = getEditedEntityRecord(kind, name, key);
       return record && edited ? [edited[prop], record[prop]] : [];
     },
     [kind, name, key, prop],
   );
-  const { editEntityRecord } = useDispatch(store);
+  const { editEntityRecord } = useDispatch(coreStore);
   const setValue = useCallback(
     (newValue: Value) => editEntityRecord(kind, name, key, { [prop]: newValue }),
     [editEntityRecord, kind, name, key, prop],
@@ -93,7 +93,7 @@ export function useEntityBlockEditor(
   const registry = useRegistry();
   const { blocks, content } = useSelect(
     (select) => {
-      const record = select(store).getEditedEntityRecord(kind, name, key);
+      const record = select(coreStore).getEditedEntityRecord(kind, name, key);
       return { blocks: record.blocks as Blocks | undefined, content: record.content };
     },
     [kind, name, key],
@@ -102,24 +102,24 @@ export function useEntityBlockEditor(
   // biome-ignore lint/correctness/useExhaustiveDependencies: other content is to be parsed anew
   useEffect(() => {
     // Read again: another view of the same record may have parsed it a moment ago.
-    const record = registry.select(store).getEditedEntityRecord(kind, name, key);
+    const record = registry.select(coreStore).getEditedEntityRecord(kind, name, key);
     if (record.blocks || !record.content || typeof record.content === 'function') return;
     const edits = { blocks: parse(record.content) };
-    registry.dispatch(store).editEntityRecord(kind, name, key, edits, { undoIgnore: true });
+    registry.dispatch(coreStore).editEntityRecord(kind, name, key, edits, { undoIgnore: true });
   }, [registry, kind, name, key, content]);
 
   const onInput: OnBlocks = useCallback(
     (newBlocks, { selection }) => {
       const edits = { blocks: newBlocks, selection };
-      registry.dispatch(store).editEntityRecord(kind, name, key, edits);
+      registry.dispatch(coreStore).editEntityRecord(kind, name, key, edits);
     },
     [registry, kind, name, key],
   );
 
   const onChange: OnBlocks = useCallback(
     (newBlocks, { selection }) => {
-      const { editEntityRecord, __unstableCreateUndoLevel } = registry.dispatch(store);
-      const current = registry.select(store).getEditedEntityRecord(kind, name, key).blocks;
+      const { editEntityRecord, __unstableCreateUndoLevel } = registry.dispatch(coreStore);
+      const current = registry.select(coreStore).getEditedEntityRecord(kind, name, key).blocks;
       if (newBlocks === current) __unstableCreateUndoLevel();
       else
         editEntityRecord(kind, name, key, {

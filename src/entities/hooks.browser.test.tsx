@@ -4,7 +4,7 @@ import { type Block, createBlock, registerBlockType } from '@/content';
 import { createRegistry, RegistryProvider, setFetchHandler } from '@/platform';
 import { computeContent, getEditedPostTypes } from './entity-config';
 import { EntityProvider, useEntityBlockEditor, useEntityProp } from './entity-provider';
-import { store } from './store';
+import { coreStore } from './store';
 import { useEntityRecord, useEntityRecords, useResourcePermissions } from './use-entity-record';
 
 registerBlockType('core/note', {
@@ -17,8 +17,8 @@ const note = (text: string) => `<!-- qz:note -->\n<p>${text}</p>\n<!-- /qz:note 
 const post = ['postType', 'post', 1] as const;
 
 function openPost() {
-  const registry = createRegistry([store]);
-  const core = registry.dispatch(store);
+  const registry = createRegistry([coreStore]);
+  const core = registry.dispatch(coreStore);
   core.addEntities(getEditedPostTypes());
   core.startEditingSession(...post);
   core.receiveEntityRecords('postType', 'post', {
@@ -26,7 +26,7 @@ function openPost() {
     title: { raw: 'A', rendered: 'B' },
     content: { raw: note('one') },
   });
-  return { registry, core, select: registry.select(store) };
+  return { registry, core, select: registry.select(coreStore) };
 }
 
 test('a record’s blocks are parsed once, typed into, and written when read', async () => {
@@ -60,7 +60,7 @@ test('a record’s blocks are parsed once, typed into, and written when read', a
   const record = select.getEditedEntityRecord(...post);
   expect(record.content).toBe(computeContent);
   expect(record.content(record)).toBe(note('two'));
-  registry.dispatch(store).undo();
+  registry.dispatch(coreStore).undo();
   await screen.rerender(<div />);
   const { blocks } = select.getEditedEntityRecord(...post);
   expect(blocks).toEqual(parsed);

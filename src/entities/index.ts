@@ -17,7 +17,7 @@ export { restPathOf } from './listed-entities';
 export type { Query } from './queried-data';
 export { type Edits, type EntityRecord, type RecordKey, recordPath } from './record';
 export { ReusableBlocksMenuItems, reusableBlocksStore } from './reusable-blocks';
-export { store } from './store';
+export { coreStore } from './store';
 export {
   __experimentalUseEntityRecord,
   __experimentalUseEntityRecords,

@@ -1,5 +1,5 @@
 import { type Block, createBlock, isReusableBlock, parse, serialize } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   __,
   type Action,
@@ -11,7 +11,7 @@ import {
 } from '@/platform';
 import { computeContent, readContent } from './entity-config';
 import type { RecordKey } from './record';
-import { store } from './store';
+import { coreStore } from './store';
 
 interface State {
   /** Whether an instance is open for editing, by its client id. */
@@ -39,7 +39,7 @@ const __experimentalConvertBlocksToReusable =
         .getBlocksByClientId(clientIds)
         .filter((block) => block !== null);
     const blocks = readBlocks();
-    const saved = await registry.dispatch(store).saveEntityRecord(...entity, {
+    const saved = await registry.dispatch(coreStore).saveEntityRecord(...entity, {
       title: title || __('Untitled Reusable block'),
       content: serialize(blocks),
       status: 'publish',
@@ -48,7 +48,7 @@ const __experimentalConvertBlocksToReusable =
     if (!saved?.id || latest.length === 0) return;
     if (!isShallowEqual(latest, blocks)) {
       const edits = { blocks: latest, content: computeContent };
-      const { editEntityRecord } = registry.dispatch(store);
+      const { editEntityRecord } = registry.dispatch(coreStore);
       editEntityRecord(...entity, saved.id, edits, { undoIgnore: true });
     }
     const block = createBlock('core/block', { ref: saved.id });
@@ -63,7 +63,9 @@ const __experimentalConvertBlockToStatic =
   ({ registry }: ProcedureContext): void => {
     const block = registry.select(blockEditorStore).getBlock(clientId);
     if (!block) return;
-    const record = registry.select(store).getEditedEntityRecord(...entity, block.attributes.ref);
+    const record = registry
+      .select(coreStore)
+      .getEditedEntityRecord(...entity, block.attributes.ref);
     const blocks = parse(readContent(record) ?? '');
     // The record is empty, or hasn't arrived: there is nothing to put there.
     if (blocks.length > 0) registry.dispatch(blockEditorStore).replaceBlocks(clientId, blocks);
@@ -73,7 +75,7 @@ const __experimentalConvertBlockToStatic =
 const __experimentalDeleteReusableBlock =
   (id: RecordKey) =>
   async ({ registry }: ProcedureContext): Promise<void> => {
-    const answer = await registry.dispatch(store).deleteEntityRecord(...entity, id);
+    const answer = await registry.dispatch(coreStore).deleteEntityRecord(...entity, id);
     if (answer === false || answer === undefined) return;
     const blocks = registry.select(blockEditorStore).getBlocks();
     const instances = blocks.filter(

@@ -1,6 +1,6 @@
 import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
 import { getEditedPostTypes } from './entity-config';
-import { store } from './store';
+import { coreStore } from './store';
 
 /** A site that answers by "METHOD path"; what it has no answer for fails. */
 export function openSite(answers: Readonly<Record<string, unknown>>) {
@@ -12,13 +12,13 @@ export function openSite(answers: Readonly<Record<string, unknown>>) {
     const answer = answers[name];
     return typeof answer === 'function' ? answer(options) : answer;
   });
-  const registry = createRegistry([store]);
-  registry.dispatch(store).addEntities(getEditedPostTypes());
+  const registry = createRegistry([coreStore]);
+  registry.dispatch(coreStore).addEntities(getEditedPostTypes());
   return {
     requests,
     registry,
-    core: registry.dispatch(store),
-    select: registry.select(store),
-    resolveSelect: registry.resolveSelect(store),
+    core: registry.dispatch(coreStore),
+    select: registry.select(coreStore),
+    resolveSelect: registry.resolveSelect(coreStore),
   };
 }

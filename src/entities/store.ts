@@ -93,7 +93,7 @@ const privateSelectors = {
 };
 export type PrivateSelectors = typeof privateSelectors;
 
-export const store = createReduxStore(STORE_NAME, {
+export const coreStore = createReduxStore(STORE_NAME, {
   reducer,
   actions: {
     ...receiveActions,
@@ -110,6 +110,6 @@ const { unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
   '@corvana/core-data',
 );
-unlock(store).registerPrivateSelectors(privateSelectors);
+unlock(coreStore).registerPrivateSelectors(privateSelectors);
 
-register(store);
+register(coreStore);

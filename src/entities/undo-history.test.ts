@@ -2,20 +2,20 @@ import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
 import { Random, seed } from '@/testing';
 import { computeContent, getEditedPostTypes } from './entity-config';
-import { store } from './store';
+import { coreStore } from './store';
 
 const post = ['postType', 'post', 1] as const;
 
 /** A post with the title "T", blocks "B0" and their undo history. */
 function openPost() {
-  const registry = createRegistry([store]);
-  const core = registry.dispatch(store);
-  const select = registry.select(store);
+  const registry = createRegistry([coreStore]);
+  const core = registry.dispatch(coreStore);
+  const select = registry.select(coreStore);
   core.addEntities(getEditedPostTypes());
   core.startEditingSession(...post);
   core.receiveEntityRecords('postType', 'post', { id: 1, title: { raw: 'T' } });
   core.editEntityRecord(...post, { blocks: 'B0' }, { undoIgnore: true });
-  const history = () => registry.getStore(store)!.state as any;
+  const history = () => registry.getStore(coreStore)!.state as any;
   return {
     core,
     select,

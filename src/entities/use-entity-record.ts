@@ -11,7 +11,7 @@ import {
 import type { Query } from './queried-data';
 import type { Edits, EntityRecord, RecordKey } from './record';
 import type { SaveOptions } from './save-actions';
-import { store } from './store';
+import { coreStore } from './store';
 
 const Status = {
   Idle: 'IDLE',
@@ -102,7 +102,7 @@ export function useEntityRecord(
   recordId: RecordKey,
   { enabled = true }: ReadOptions = {},
 ) {
-  const { editEntityRecord, saveEditedEntityRecord } = useDispatch(store);
+  const { editEntityRecord, saveEditedEntityRecord } = useDispatch(coreStore);
   const mutations = useMemo(
     () => ({
       edit: (record: Edits) => editEntityRecord(kind, name, recordId, record),
@@ -113,7 +113,7 @@ export function useEntityRecord(
   );
   const edited = useSelect(
     (select) => {
-      const { getEditedEntityRecord, hasEditsForEntityRecord } = select(store);
+      const { getEditedEntityRecord, hasEditsForEntityRecord } = select(coreStore);
       return {
         editedRecord: enabled ? getEditedEntityRecord(kind, name, recordId) : undefined,
         hasEdits: hasEditsForEntityRecord(kind, name, recordId),
@@ -122,7 +122,7 @@ export function useEntityRecord(
     [kind, name, recordId, enabled],
   );
   const { data: record, ...progress } = useSelectWithStatus(
-    (query) => (enabled ? query(store).getEntityRecord(kind, name, recordId) : notRead),
+    (query) => (enabled ? query(coreStore).getEntityRecord(kind, name, recordId) : notRead),
     [kind, name, recordId, enabled],
   );
   return { record, ...edited, ...progress, ...mutations };
@@ -140,7 +140,9 @@ export function useEntityRecords(
   const queryText = addQueryArgs('', query);
   const { data: records, ...progress } = useSelectWithStatus(
     (select) =>
-      enabled ? select(store).getEntityRecords(kind, name, query) : { ...notRead, data: noRecords },
+      enabled
+        ? select(coreStore).getEntityRecords(kind, name, query)
+        : { ...notRead, data: noRecords },
     [kind, name, queryText, enabled],
   );
   return { records, ...progress };
@@ -157,7 +159,7 @@ function joinProgress(queries: readonly QueryResult[]): Progress {
 export function useResourcePermissions(resource: string, id?: RecordKey) {
   return useSelectWithStatus(
     (select) => {
-      const { canUser } = select(store);
+      const { canUser } = select(coreStore);
       const create = canUser('create', resource);
       if (!id) {
         const read = canUser('read', resource);

@@ -9,7 +9,7 @@ import {
   SearchControl,
   SegmentedControl,
 } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { BlockTypeGrid, type InserterSection } from './block-type-grid';
@@ -24,7 +24,7 @@ interface ListProps {
 
 /** Everything that may stand there, in the order in which it is offered. */
 const useInserterItems = (rootClientId?: string): readonly OfferedItem[] =>
-  useSelect((select) => select(store).getInserterItems(rootClientId), [rootClientId]);
+  useSelect((select) => select(blockEditorStore).getInserterItems(rootClientId), [rootClientId]);
 
 /** All blocks, and those of a collection once more under its name. */
 function AllBlocksTab({ rootClientId, onSelect }: ListProps) {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { type BlockVariation, createBlocksFromInnerBlocksTemplate } from '@/content';
 import { BottomSheet, FooterMessageControl, PanelBody } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useDispatch } from '@/platform';
 import { InserterButton } from './inserter-button';
 
@@ -16,7 +16,7 @@ interface BlockVariationPickerProps {
 /** Asks with which blocks a new container begins. */
 export function BlockVariationPicker(props: BlockVariationPickerProps) {
   const { isVisible, onClose, clientId, variations } = props;
-  const { replaceInnerBlocks } = useDispatch(store);
+  const { replaceInnerBlocks } = useDispatch(blockEditorStore);
   return (
     <BottomSheet
       contentStyle={styles.content}

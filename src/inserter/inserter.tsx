@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { Icon, Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, _x, useRegistry } from '@/platform';
 import { announce, createStyles, isIOS, isScreenReaderEnabled } from '@/platform/device';
@@ -52,7 +52,7 @@ export function Inserter(props: InserterProps) {
   /** Where the list was open that slides out of sight. */
   const [left, setLeft] = useState<InsertionPlace>();
   const announceToggle = useToggleAnnouncement();
-  const { showInsertionPoint, hideInsertionPoint } = registry.dispatch(store);
+  const { showInsertionPoint, hideInsertionPoint } = registry.dispatch(blockEditorStore);
 
   useEffect(() => {
     // Each long press makes its own list.
@@ -90,8 +90,8 @@ export function Inserter(props: InserterProps) {
     const { rootClientId, index, replaced } = place;
     const block = createBlockOf(item);
     const meta = { source: 'inserter_menu' };
-    const { insertBlock, replaceBlocks } = registry.dispatch(store);
-    if (replaced && registry.select(store).getBlock(replaced))
+    const { insertBlock, replaceBlocks } = registry.dispatch(blockEditorStore);
+    if (replaced && registry.select(blockEditorStore).getBlock(replaced))
       replaceBlocks(replaced, block, undefined, 0, meta);
     else insertBlock(block, index, rootClientId, true, meta);
     close();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createBlock, registerBlockType, setDefaultBlockName } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { createRegistry } from '@/platform';
 import { findInsertionPlaces } from './insertion-place';
 
@@ -38,8 +38,8 @@ test.each([
     ['start', 'end'],
   ],
 ])('a new block goes %s', (_, selected, owner, usual, options) => {
-  const registry = createRegistry([store]);
-  const { resetBlocks, selectBlock } = registry.dispatch(store);
+  const registry = createRegistry([blockEditorStore]);
+  const { resetBlocks, selectBlock } = registry.dispatch(blockEditorStore);
   resetBlocks([one, group]);
   if (selected) selectBlock(selected);
   const places = findInsertionPlaces(registry, owner);
@@ -48,8 +48,8 @@ test.each([
 });
 
 test('counts the end of the container that the selected block stands in', () => {
-  const registry = createRegistry([store]);
-  registry.dispatch(store).resetBlocks([one, createBlock('test/text'), group]);
-  registry.dispatch(store).selectBlock(inner.clientId);
+  const registry = createRegistry([blockEditorStore]);
+  registry.dispatch(blockEditorStore).resetBlocks([one, createBlock('test/text'), group]);
+  registry.dispatch(blockEditorStore).selectBlock(inner.clientId);
   expect(findInsertionPlaces(registry, {}).options.end).toMatchObject({ index: 2 });
 });

@@ -1,5 +1,5 @@
 import { isUnmodifiedDefaultBlock } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 
 /** Whose inserter it is. */
@@ -31,7 +31,7 @@ export interface InsertionPlaces {
 /** Where new blocks can go from here, as the post stands now. */
 export function findInsertionPlaces(registry: Registry, owner: InserterOwner): InsertionPlaces {
   const { getBlockSelectionEnd, getBlock, getBlockRootClientId, getBlockIndex, ...rest } =
-    registry.select(store);
+    registry.select(blockEditorStore);
   const { getBlockCount, canRemoveBlock, getSettings } = rest;
   const selected = owner.isAppender ? null : getBlock(getBlockSelectionEnd());
   const rootClientId =

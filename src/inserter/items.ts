@@ -5,7 +5,7 @@ import {
   createBlocksFromInnerBlocksTemplate,
   getBlockType,
 } from '@/content';
-import { type InserterItem, store } from '@/document';
+import { blockEditorStore, type InserterItem } from '@/document';
 import type { Registry } from '@/platform';
 import { getCopiedBlocks } from './copied-blocks';
 
@@ -44,7 +44,7 @@ export const filterInserterItems = <Item extends InserterItem>(
 export function getCopiedItem(registry: Registry, rootClientId?: string): OfferedItem | undefined {
   const [copied] = getCopiedBlocks();
   const type = copied && getBlockType(copied.name);
-  if (!type || !registry.select(store).canInsertBlockType(copied.name, rootClientId))
+  if (!type || !registry.select(blockEditorStore).canInsertBlockType(copied.name, rootClientId))
     return undefined;
   return {
     id: 'clipboard',

@@ -1,6 +1,6 @@
 import { getBlockType } from '@/content';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { isShallowEqualObjects, type Registry } from '@/platform';
 import { isOnPhone } from './phone-files';
 

@@ -1,5 +1,5 @@
 import type { Attributes } from '@/content';
-import { store as blockEditorStore, watchBlocks } from '@/document';
+import { blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
 import {
   type MediaProgress,

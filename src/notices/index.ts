@@ -3,5 +3,5 @@ export {
   type NoticeAction,
   type NoticeOptions,
   type NoticeStatus,
-  store,
+  noticesStore,
 } from './notices';

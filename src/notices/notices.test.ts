@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { createRegistry } from '@/platform';
-import { store } from './notices';
+import { noticesStore } from './notices';
 
 test('notices are kept by context, newest last, one for each id', () => {
-  const registry = createRegistry([store]);
+  const registry = createRegistry([noticesStore]);
   const { createSuccessNotice, createWarningNotice, createErrorNotice, removeNotice } =
-    registry.dispatch(store);
-  const { getNotices } = registry.select(store);
+    registry.dispatch(noticesStore);
+  const { getNotices } = registry.select(noticesStore);
   expect(getNotices()).toBe(getNotices('elsewhere'));
 
   createWarningNotice('Old', { id: 'autosave-exists' });

@@ -105,7 +105,7 @@ const creatorOf = (status: NoticeStatus) => (content: unknown, options?: NoticeO
 
 const none: readonly Notice[] = [];
 
-export const store = createReduxStore('core/notices', {
+export const noticesStore = createReduxStore('core/notices', {
   reducer: onSubKey('context')(notices),
   actions: {
     createNotice,
@@ -125,4 +125,4 @@ export const store = createReduxStore('core/notices', {
   },
 });
 
-register(store);
+register(noticesStore);

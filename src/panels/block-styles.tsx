@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, Easing, Image, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { type BlockStyle, blocksStore } from '@/content';
 import { BottomSheet, easeOut, getChoiceProps, useSettled } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import { getActiveStyle, getRenderedStyles, replaceActiveStyle } from './style-classes';
@@ -19,7 +19,7 @@ export interface BlockStylesProps {
 export function BlockStyles({ clientId, url }: BlockStylesProps) {
   const { declared, className } = useSelect(
     (select) => {
-      const { getBlockName, getBlockAttributes } = select(store);
+      const { getBlockName, getBlockAttributes } = select(blockEditorStore);
       return {
         declared: select(blocksStore).getBlockStyles(getBlockName(clientId) ?? '') ?? noStyles,
         className: getBlockAttributes(clientId)?.className ?? '',
@@ -27,7 +27,7 @@ export function BlockStyles({ clientId, url }: BlockStylesProps) {
     },
     [clientId],
   );
-  const { updateBlockAttributes } = useDispatch(store);
+  const { updateBlockAttributes } = useDispatch(blockEditorStore);
   const offered = getRenderedStyles(declared);
   const active = getActiveStyle(offered, className);
   if (!offered.length) return null;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { BottomSheet, type BottomSheetProps, ColorSettings, SettledContext } from '@/controls';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';

@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { type BlockStyleObject, setImmutably, store } from '@/document';
+import { type BlockStyleObject, blockEditorStore, setImmutably } from '@/document';
 import { __, useSelect } from '@/platform';
 import type { BlockStyleSettings } from '@/styles';
 import { useGlobalStyles } from '@/styles/phone';
@@ -25,7 +25,7 @@ export function ColorPanel(props: ColorPanelProps) {
   const { value, inheritedValue = value, settings, onComplete } = props;
   const look = useGlobalStyles();
   const base = useSelect(
-    (select) => select(store).getSettings().__experimentalGlobalStylesBaseStyles?.color,
+    (select) => select(blockEditorStore).getSettings().__experimentalGlobalStylesBaseStyles?.color,
     [],
   );
   // The colour screen keeps the rows' functions while the block changes.

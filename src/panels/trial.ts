@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit';
 import equal from 'fast-deep-equal';
 import { useMemo } from 'react';
 import type { Attributes } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry } from '@/platform';
 
 /**
@@ -12,8 +12,8 @@ import { useRegistry } from '@/platform';
 export function useTrial(clientId: string, setAttributes: (changes: Attributes) => void) {
   const registry = useRegistry();
   return useMemo(() => {
-    const { getBlockAttributes } = registry.select(store);
-    const dispatch = registry.dispatch(store);
+    const { getBlockAttributes } = registry.select(blockEditorStore);
+    const dispatch = registry.dispatch(blockEditorStore);
     let first: Attributes | undefined;
     const readAgain = (names: Attributes): Attributes =>
       mapValues(names, (_, name) => getBlockAttributes(clientId)?.[name]);

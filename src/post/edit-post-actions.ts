@@ -1,6 +1,6 @@
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore, type EntityRecord } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { blockEditorStore } from '@/document';
+import { coreStore, type EntityRecord } from '@/entities';
+import { noticesStore } from '@/notices';
 import { __, speak } from '@/platform';
 import type {
   EditPostAction,

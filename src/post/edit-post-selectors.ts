@@ -1,4 +1,4 @@
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { createRegistrySelector, createSelector, deprecated } from '@/platform';
 import type { EditPostPreferences, EditPostState, InserterPlace, MetaBox } from './edit-post';
 import { editorStore } from './editor';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { connectScreenReader, createRegistry } from '@/platform';
 import { editPostPreferences, editPostStore } from './edit-post';
 import { editorStore } from './editor';

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { createBlock, registerBlockType, setDefaultBlockName } from '@/content';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
+import { noticesStore } from '@/notices';
 import { addAction, createReduxStore, createRegistry, setFetchHandler } from '@/platform';
 import { editorStore } from './editor';
 import { connectHost } from './host';

@@ -1,4 +1,4 @@
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   createRegistrySelector,
   type DeprecationOptions,

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
+import { noticesStore } from '@/notices';
 import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
 import { editPostStore } from './edit-post';
 import { editorStore } from './editor';

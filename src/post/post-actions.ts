@@ -1,15 +1,15 @@
 import { type Block, parse, synchronizeBlocksWithTemplate, type Template } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   computeContent,
-  store as coreStore,
+  coreStore,
   type Edits,
   type EntityRecord,
   type RecordKey,
   recordPath,
   restPathOf,
 } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { apiFetch } from '@/platform';
 import type {
   EditorAction,

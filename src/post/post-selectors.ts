@@ -1,6 +1,6 @@
 import { type Block, getDefaultBlockName, getFreeformContentHandlerName } from '@/content';
 import type { BlockSelection } from '@/document';
-import { store as coreStore, type EntityRecord, type RecordKey, readContent } from '@/entities';
+import { coreStore, type EntityRecord, type RecordKey, readContent } from '@/entities';
 import { createRegistrySelector, createSelector, type SelectorsOf } from '@/platform';
 import type { EditorSettings, EditorState, SiteSavingSlices } from './editor';
 import { AUTOSAVE_PROPERTIES, EDIT_MERGE_PROPERTIES, getPostRawValue } from './post-fields';

@@ -1,4 +1,4 @@
-import { store as coreStore, type RecordKey } from '@/entities';
+import { coreStore, type RecordKey } from '@/entities';
 import { createRegistrySelector } from '@/platform';
 import {
   type EditorContext,

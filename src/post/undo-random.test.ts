@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Block, createBlock, registerBlockType } from '@/content';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { Random, seed } from '@/testing';
 import { editorStore } from './editor';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { dispatch } from '@/platform';
 import { editorStore } from '@/post';
 import { AutosaveMonitor } from './autosave-monitor';

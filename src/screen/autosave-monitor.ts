@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
 

@@ -11,7 +11,7 @@ import {
   ToolbarButton,
   ToolbarGroup,
 } from '@/controls';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { Inserter } from '@/inserter';
 import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';

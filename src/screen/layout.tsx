@@ -9,7 +9,7 @@ import {
   useNestedSelection,
 } from '@/canvas';
 import { KeyboardAvoidingView, NoticeList } from '@/controls';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
 import { __, useSelect } from '@/platform';

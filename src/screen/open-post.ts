@@ -1,9 +1,9 @@
 import { setGalleryV2Enabled } from '@/blocks';
 import { parse } from '@/content';
-import { store as blockEditorStore } from '@/document';
-import { store as coreStore, type Edits, getEditedPostTypes } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore, type Edits, getEditedPostTypes } from '@/entities';
 import { uploadsStore } from '@/media';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, type Registry } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { getSharedSettings } from './settings';

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Block, pasteHandler, richText } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';

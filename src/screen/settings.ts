@@ -11,7 +11,7 @@ import type {
 import {
   __experimentalFetchLinkSuggestions,
   __experimentalFetchUrlData,
-  store as coreStore,
+  coreStore,
   type EntityRecord,
 } from '@/entities';
 import { __, isRTL, useDispatch, useSelect } from '@/platform';

@@ -1,6 +1,6 @@
 import { LogBox, StyleSheet, type TextStyle } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { applyFilters, createReduxStore, createRegistry, dispatch } from '@/platform';
 import { withAndroidFont } from './android-font';
 import { addMissingBlockTexts, trackActions } from './phone-app';

@@ -1,6 +1,6 @@
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, vi } from 'vitest';
-import { store as canvasStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { HostBridge, type HostEvents } from '@/host-bridge';
 import { dispatch, removeAction, removeFilter, select } from '@/platform';
 import { editorStore } from '@/post';
@@ -61,8 +61,8 @@ export function content() {
 export const paragraphs = (...texts: readonly string[]) =>
   texts.map((text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`).join('\n\n');
 
-export const canvas = dispatch(canvasStore);
-export const shown = select(canvasStore);
+export const canvas = dispatch(blockEditorStore);
+export const shown = select(blockEditorStore);
 export const editor = dispatch(editorStore);
 export const post = select(editorStore);
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { cloneBlock, parse, registerBlockType } from '@/content';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { addAction, select } from '@/platform';
 import { editPostStore } from '@/post';
 import type { HostProps } from './host-props';

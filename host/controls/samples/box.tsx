@@ -10,7 +10,7 @@ import {
 } from '@/canvas';
 import { createBlock, registerBlockType, serialize } from '@/content';
 import { BottomSheet, CycleSelectControl, PanelBody } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { BlockStyles, BottomSheetSettings, InspectorControls } from '@/panels';
 import { useDispatch, useRegistry } from '@/platform';
 import type { SampleProps } from '../samples';
@@ -83,19 +83,19 @@ const registerBox = () =>
 
 /** A block with all that no block of the phone has yet: alignment, styles and more kinds of rows. */
 export default function BoxSample({ report }: SampleProps) {
-  const { resetBlocks, updateSettings } = useDispatch(store);
+  const { resetBlocks, updateSettings } = useDispatch(blockEditorStore);
   const registry = useRegistry();
   useLayoutEffect(() => {
     registerBox();
     updateSettings({ alignWide: true });
     resetBlocks([createBlock('sample/box')]);
-    const read = () => serialize(registry.select(store).getBlocks());
+    const read = () => serialize(registry.select(blockEditorStore).getBlocks());
     let last = read();
     return registry.subscribe(() => {
       const next = read();
       if (next !== last) report(next);
       last = next;
-    }, store);
+    }, blockEditorStore);
   }, [registry, resetBlocks, updateSettings, report]);
   return (
     <View style={{ flex: 1 }}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { BottomSheet, Button, ColorSettings, Gradient } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   blockSettingsScreens,
   __experimentalPanelColorGradientSettings as PanelColorGradientSettings,
@@ -14,7 +14,7 @@ import type { SampleProps } from '../samples';
 
 const { NavigationContainer, NavigationScreen } = BottomSheet;
 
-dispatch(store).updateSettings(getGlobalStyles(theme.rawStyles, theme.rawFeatures));
+dispatch(blockEditorStore).updateSettings(getGlobalStyles(theme.rawStyles, theme.rawFeatures));
 
 const Choice = () => <ColorSettings defaultSettings={useMultipleOriginColorsAndGradients()} />;
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Button, NoticeList } from '@/controls';
-import { store } from '@/notices';
+import { noticesStore } from '@/notices';
 import { useDispatch } from '@/platform';
 
 export default function NoticeSample() {
-  const { createSuccessNotice, createErrorNotice } = useDispatch(store);
+  const { createSuccessNotice, createErrorNotice } = useDispatch(noticesStore);
   return (
     <View style={{ flex: 1, justifyContent: 'center' }}>
       <View style={{ height: 48 }}>

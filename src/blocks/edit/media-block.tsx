@@ -1,6 +1,6 @@
 import { BlockControls, type EditProps } from '@/canvas';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { useDispatch, useSelect } from '@/platform';
 
@@ -9,20 +9,22 @@ type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 /** Whether the person has just added the block: it asks for its file by itself then. */
 export const useWasJustAdded = ({ clientId, isSelected }: SelectedBlock): boolean =>
   useSelect(
-    (select) => isSelected && select(store).wasBlockJustInserted(clientId, 'inserter_menu'),
+    (select) =>
+      isSelected && select(blockEditorStore).wasBlockJustInserted(clientId, 'inserter_menu'),
     [clientId, isSelected],
   );
 
 /** The attribute of a selected block whose text has the caret. */
 export const useSelectedText = (isSelected: boolean): string | undefined =>
   useSelect(
-    (select) => (isSelected ? select(store).getSelectionStart().attributeKey : undefined),
+    (select) =>
+      isSelected ? select(blockEditorStore).getSelectionStart().attributeKey : undefined,
     [isSelected],
   );
 
 /** Which part of a selected block a person is at: what it shows, or the text below. */
 export function useMediaSelection({ clientId, isSelected }: SelectedBlock) {
-  const { selectionChange } = useDispatch(store);
+  const { selectionChange } = useDispatch(blockEditorStore);
   const text = useSelectedText(isSelected);
   return {
     isMediaSelected: isSelected && text !== 'caption',

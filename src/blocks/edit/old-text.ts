@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import type { Attributes, Block } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { deprecated, useRegistry } from '@/platform';
 
 /** An attribute that once held, as one text, what stands in inner blocks today. */
@@ -27,11 +27,11 @@ export function useOldText(
     if (!isOld) return;
     deprecated(feature, { since: '6.0', version: '6.5', alternative: 'inner blocks' });
     const [current, innerBlocks] = migrate(attributes);
-    const { changeUnasked, updateBlock } = registry.dispatch(store);
+    const { changeUnasked, updateBlock } = registry.dispatch(blockEditorStore);
     changeUnasked(() =>
       updateBlock(clientId, {
         attributes: { ...current, [attribute]: undefined },
-        innerBlocks: [...innerBlocks, ...registry.select(store).getBlocks(clientId)],
+        innerBlocks: [...innerBlocks, ...registry.select(blockEditorStore).getBlocks(clientId)],
       }),
     );
   }, [isOld]);

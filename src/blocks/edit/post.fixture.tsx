@@ -5,7 +5,7 @@ import { registerCoreBlocks } from '@/blocks';
 import { BlockControls, BlockList } from '@/canvas';
 import { type Block, parse, richText, serialize } from '@/content';
 import { SlotFillProvider } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { dispatch, select } from '@/platform';
 import { choosePhone, DeviceRoot, type Phone } from '@/platform/device';
 import { installBlockSupports } from '@/styles';
@@ -37,8 +37,8 @@ export const quote = (blocks: readonly string[], citation = '') =>
   );
 
 const bar = '|';
-const canvas = select(store);
-const actions = dispatch(store);
+const canvas = select(blockEditorStore);
+const actions = dispatch(blockEditorStore);
 
 const allBlocks = (blocks: readonly Block[]): readonly Block[] =>
   blocks.flatMap((block) => [block, ...allBlocks(block.innerBlocks)]);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { createBlock, registerBlockType } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch, select } from '@/platform';
 import { li, open, p, post, quote, read, ul } from './post.fixture';
@@ -37,23 +37,23 @@ test('a screen reader hears what a text is and what it says, not its placeholder
 
 test('an old quotation or list becomes blocks once, and that is no step to undo', async () => {
   await open('ios', p('A'));
-  dispatch(store).resetBlocks([
+  dispatch(blockEditorStore).resetBlocks([
     createBlock('core/quote', { value: '<p>One</p><p>Two</p>', citation: 'Me' }),
     createBlock('core/list', { values: '<li>One<ul><li>Two</li></ul></li>' }),
   ]);
-  const steps = select(store).__unstableGetPersistentChangeCount();
+  const steps = select(blockEditorStore).__unstableGetPersistentChangeCount();
   const current = post(quote([p('One'), p('Two')], 'Me'), ul(li('One', ul(li('Two')))));
   await expect.poll(read).toBe(current);
-  expect(select(store).__unstableGetPersistentChangeCount()).toBe(steps);
+  expect(select(blockEditorStore).__unstableGetPersistentChangeCount()).toBe(steps);
 });
 
 test('headings of the same text get anchors of their own', async () => {
   const heading = (id = '') =>
     `<!-- qz:heading -->\n<h2 class="qz-block-heading"${id}>Intro</h2>\n<!-- /qz:heading -->`;
-  dispatch(store).updateSettings({ generateAnchors: true });
+  dispatch(blockEditorStore).updateSettings({ generateAnchors: true });
   await open('ios', heading(), heading());
   await expect.poll(read).toBe(post(heading(' id="intro"'), heading(' id="intro-1"')));
-  dispatch(store).updateSettings({ generateAnchors: false });
+  dispatch(blockEditorStore).updateSettings({ generateAnchors: false });
 });
 
 const table = '<!-- qz:table -->\n<figure class="qz-block-table"></figure>\n<!-- /qz:table -->';
@@ -72,13 +72,15 @@ test.each([
 ] as const)('with %j the host is asked to help: %s', async (capabilities, call, args) => {
   const answer = vi.fn();
   Object.assign(HostBridge, { [call]: answer });
-  dispatch(store).updateSettings({ capabilities });
+  dispatch(blockEditorStore).updateSettings({ capabilities });
   await open('android', table, '<p>Loose</p>');
   await expect.element(page.getByText('Classic')).toBeVisible();
   await page.getByRole('button', { name: 'Help button' }).first().click();
   await page.getByText('Edit using web editor').click();
   await vi.waitFor(() => expect(answer).toHaveBeenCalledWith(...args));
-  expect(select(store).getSelectedBlockClientId()).toBe(select(store).getBlockOrder()[0]);
+  expect(select(blockEditorStore).getSelectedBlockClientId()).toBe(
+    select(blockEditorStore).getBlockOrder()[0],
+  );
 });
 
 test('a block of a type without a view can be moved, and goes to the host whole', async () => {
@@ -90,14 +92,14 @@ test('a block of a type without a view can be moved, and goes to the host whole'
   const panel = '<!-- qz:test/panel {"size":2} /-->';
   const edit = vi.fn();
   Object.assign(HostBridge, { requestUnsupportedBlockFallback: edit });
-  dispatch(store).updateSettings({ capabilities: { unsupportedBlockEditor: true } });
+  dispatch(blockEditorStore).updateSettings({ capabilities: { unsupportedBlockEditor: true } });
   await open('ios', p('A'), panel);
   await page.getByRole('button', { name: 'Panel Block. Row 2' }).click();
   await page.getByRole('button', { name: 'Move block up' }).click();
   expect(read()).toBe(post(panel, p('A')));
   await page.getByRole('button', { name: 'Help button' }).click();
   await page.getByText('Edit using web editor').click();
-  const [clientId] = select(store).getBlockOrder();
+  const [clientId] = select(blockEditorStore).getBlockOrder();
   await vi.waitFor(() =>
     expect(edit).toHaveBeenCalledWith(panel, clientId, 'test/panel', 'test/panel'),
   );

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { dispatch, select } from '@/platform';
 import { li, ol, open, p, quote, read, ul } from './post.fixture';
 
@@ -55,8 +55,8 @@ test.each(cases)('%s', async (_, before, button, after) => {
 
 test('a list changes its kind, and comes out of the item that holds it', async () => {
   await open('android', ul(li('A', ul(li('B'), li('C')), ol(li('D')))));
-  const [outer] = select(store).getBlocks();
-  dispatch(store).selectBlock(outer.innerBlocks[0].innerBlocks[0].clientId);
+  const [outer] = select(blockEditorStore).getBlocks();
+  dispatch(blockEditorStore).selectBlock(outer.innerBlocks[0].innerBlocks[0].clientId);
   await press('Ordered');
   await expect.poll(read).toBe(ul(li('A', ol(li('B'), li('C')), ol(li('D')))));
   await press('Outdent');
@@ -87,10 +87,10 @@ test('a heading changes its level and its side, and gives the side up again', as
 test('a quote asks for its citation while somebody works on it', async () => {
   await open('android', quote([p('Said')]), p('|'));
   const hasCitation = () => document.querySelector('[aria-placeholder="Add citation"]') !== null;
-  const [{ innerBlocks }, after] = select(store).getBlocks();
+  const [{ innerBlocks }, after] = select(blockEditorStore).getBlocks();
   expect(hasCitation()).toBe(false);
-  dispatch(store).selectBlock(innerBlocks[0].clientId);
+  dispatch(blockEditorStore).selectBlock(innerBlocks[0].clientId);
   await expect.poll(hasCitation).toBe(true);
-  dispatch(store).selectBlock(after.clientId);
+  dispatch(blockEditorStore).selectBlock(after.clientId);
   await expect.poll(hasCitation).toBe(false);
 });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { getBlockSupport, getBlockType, hasBlockSupport } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { addFilter, createHigherOrderComponent, useSelect } from '@/platform';
 import { getValidAlignments } from '@/styles';
 import type { EditProps } from '../block/edit-props';
@@ -19,7 +19,7 @@ function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: Alignab
   const valid = getValidAlignments(declared, hasBlockSupport(name, 'alignWide', true));
   const offered = useBlockAlignmentOptions(valid).map((option) => option.name);
   const isLocked = useSelect(
-    (select) => Boolean(select(store).__unstableGetContentLockingParent(clientId)),
+    (select) => Boolean(select(blockEditorStore).__unstableGetContentLockingParent(clientId)),
     [clientId],
   );
   if (!valid.length || !offered.length || isLocked) return null;

@@ -7,7 +7,7 @@ import {
   keepFocusBesideTexts,
   type RowCellProps,
 } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { alignmentHelpers } from '../alignment/alignment';
 import { type BlockListLook, useSurroundings } from '../block/surroundings';
@@ -66,7 +66,7 @@ export function BlockList(props: BlockListProps) {
 
   const { order, isReadOnly } = useSelect(
     (select) => {
-      const { getBlockOrder, getSettings } = select(store);
+      const { getBlockOrder, getSettings } = select(blockEditorStore);
       return { order: getBlockOrder(rootClientId), isReadOnly: Boolean(getSettings().readOnly) };
     },
     [rootClientId],
@@ -79,7 +79,7 @@ export function BlockList(props: BlockListProps) {
   const { marginHorizontal = 16, marginVertical = 16 } = props;
   const [blockWidth, measure] = useListWidth(isRoot, marginHorizontal, props.blockWidth);
   const surroundings = useSurroundings({ ...props, blockWidth, isStackedHorizontally });
-  const { clearSelectedBlock } = useDispatch(store);
+  const { clearSelectedBlock } = useDispatch(blockEditorStore);
   const registry = useRegistry();
 
   const columns = props.gridProperties?.numColumns ?? 0;
@@ -109,7 +109,7 @@ export function BlockList(props: BlockListProps) {
 
   const guessSize = useCallback(
     (clientId: string) => {
-      const { getBlockCount, getBlockName } = registry.select(store);
+      const { getBlockCount, getBlockName } = registry.select(blockEditorStore);
       const hasMedia = getBlockType(getBlockName(clientId) ?? '')?.files && !columns;
       return hasMedia ? Math.max(mediaSize, getBlockCount(clientId)) : getBlockCount(clientId);
     },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { BlockWrapper } from '../block/block-wrapper';
 import { type BlockListLook, useSurroundings } from '../block/surroundings';
@@ -12,7 +12,7 @@ export function CompactBlockList({
   marginVertical,
 }: BlockListLook) {
   const clientIds = useSelect(
-    (select) => select(store).getBlockOrder(rootClientId),
+    (select) => select(blockEditorStore).getBlockOrder(rootClientId),
     [rootClientId],
   );
   const { takesTouches } = useSelectionInside(rootClientId);

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBlockType, getDefaultBlockName } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { InsertionPointMarker } from '@/inserter';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
 import { Touchable } from '@/platform/device';
@@ -27,14 +27,15 @@ export function DefaultBlockAppender({
 }: DefaultBlockAppenderProps) {
   const isShown = useSelect(
     (select) => {
-      const { getBlockOrder, getBlockName, isBlockValid, getTemplateLock } = select(store);
+      const { getBlockOrder, getBlockName, isBlockValid, getTemplateLock } =
+        select(blockEditorStore);
       const last = getBlockOrder(rootClientId).at(-1);
       const isText = last && getBlockName(last) === getDefaultBlockName() && isBlockValid(last);
       return !isText && !getTemplateLock(rootClientId);
     },
     [rootClientId],
   );
-  const { insertDefaultBlock, startTyping } = useDispatch(store);
+  const { insertDefaultBlock, startTyping } = useDispatch(blockEditorStore);
   if (!isShown) return null;
 
   function append() {

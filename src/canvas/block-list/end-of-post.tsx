@@ -1,5 +1,5 @@
 import { createBlock } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useRegistry } from '@/platform';
 import { Touchable } from '@/platform/device';
 
@@ -7,8 +7,8 @@ import { Touchable } from '@/platform/device';
 export function EndOfPost() {
   const registry = useRegistry();
   function addParagraph() {
-    const end = registry.select(store).getBlockCount();
-    registry.dispatch(store).insertBlock(createBlock('core/paragraph'), end);
+    const end = registry.select(blockEditorStore).getBlockCount();
+    registry.dispatch(blockEditorStore).insertBlock(createBlock('core/paragraph'), end);
   }
   const label = __('Add paragraph block');
   return (

@@ -1,11 +1,12 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 
 /** The block beside which the next one goes, while a list shows where that is. */
 export const useInsertionMarkerPlace = (rootClientId = '', hasInnerAppender: boolean) =>
   useSelect(
     (select) => {
-      const { isBlockInsertionPointVisible, getBlockInsertionPoint, getBlockOrder } = select(store);
+      const { isBlockInsertionPointVisible, getBlockInsertionPoint, getBlockOrder } =
+        select(blockEditorStore);
       if (!isBlockInsertionPointVisible()) return undefined;
       const { rootClientId: container = '', index } = getBlockInsertionPoint();
       if (container !== rootClientId) return undefined;

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement } from 'react';
 import { View } from 'react-native';
 import { getDefaultBlockName } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { ReadableContentView } from '../alignment/readable-content-view';
 import { DefaultBlockAppender } from './default-block-appender';
@@ -19,7 +19,7 @@ interface ListAppenderProps {
 export function ListAppender({ rootClientId, renderAppender, showSeparator }: ListAppenderProps) {
   const { isLocked, takesText, isEmpty } = useSelect(
     (select) => {
-      const { getTemplateLock, canInsertBlockType, getBlockCount } = select(store);
+      const { getTemplateLock, canInsertBlockType, getBlockCount } = select(blockEditorStore);
       return {
         isLocked: Boolean(getTemplateLock(rootClientId)),
         takesText: canInsertBlockType(getDefaultBlockName()!, rootClientId),

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { useEnclosingContentWidth } from '../block/content-width';
 
@@ -10,7 +10,10 @@ import { useEnclosingContentWidth } from '../block/content-width';
  */
 export function useListWidth(isRoot: boolean, margin: number, givenWidth?: number) {
   const [measured, setMeasured] = useState<number>();
-  const maxWidth = useSelect((select) => select(store).getSettings().maxWidth ?? Infinity, []);
+  const maxWidth = useSelect(
+    (select) => select(blockEditorStore).getSettings().maxWidth ?? Infinity,
+    [],
+  );
   const window = useWindowDimensions();
   const enclosing = useEnclosingContentWidth() ?? window.width;
   const expected = isRoot ? window.width : enclosing + 2 * margin;

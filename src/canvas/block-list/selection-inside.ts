@@ -1,11 +1,11 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 
 /** Where the selection is, seen from a list. */
 export const useSelectionInside = (rootClientId = '') =>
   useSelect(
     (select) => {
-      const { getSelectedBlockClientId, getBlockRootClientId } = select(store);
+      const { getSelectedBlockClientId, getBlockRootClientId } = select(blockEditorStore);
       let current: string | undefined;
       let holder = getSelectedBlockClientId();
       while (holder && holder !== rootClientId) {

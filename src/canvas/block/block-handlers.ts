@@ -1,5 +1,5 @@
 import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
-import { type InitialPosition, store } from '@/document';
+import { blockEditorStore, type InitialPosition } from '@/document';
 import type { Registry } from '@/platform';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { mergeBackward, mergeForward } from './merge';
@@ -10,8 +10,8 @@ import { getBlockToSelect } from './tap-target';
  * a key press the block may have moved.
  */
 export function createBlockHandlers(registry: Registry, clientId: string) {
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
   /** After a tap; the caret goes to the end of a text, or to its start. */
   function selectTapped(isAtEnd = false) {
     if (!select.isBlockSelected(clientId))

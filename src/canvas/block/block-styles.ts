@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { Attributes } from '@/content';
-import { store, useSetting } from '@/document';
+import { blockEditorStore, useSetting } from '@/document';
 import { useSelect } from '@/platform';
 import { useMobileGlobalStylesColors } from '@/styles';
 import {
@@ -26,7 +26,7 @@ export function useBlockStyles(): GetBlockStyle {
   const colors = useMobileGlobalStylesColors();
   const fontSizes = useSetting('typography.fontSizes');
   const base = useSelect(
-    (select) => select(store).getSettings().__experimentalGlobalStylesBaseStyles,
+    (select) => select(blockEditorStore).getSettings().__experimentalGlobalStylesBaseStyles,
     [],
   );
   return useMemo(() => {

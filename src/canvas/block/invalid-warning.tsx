@@ -1,5 +1,5 @@
 import { createBlock, getBlockType } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { Touchable } from '@/platform/device';
 import { Warning } from './warning';
@@ -7,15 +7,15 @@ import { Warning } from './warning';
 /** Stands in for a block whose content can't be read. Pressing it keeps what could be read. */
 export function BlockInvalidWarning({ clientId }: { readonly clientId: string }) {
   const registry = useRegistry();
-  const name = useSelect((select) => select(store).getBlockName(clientId), [clientId]);
+  const name = useSelect((select) => select(blockEditorStore).getBlockName(clientId), [clientId]);
   const type = getBlockType(name ?? '') ?? getBlockType('core/missing');
   const title = type?.title ?? '';
 
   function recover() {
-    const block = registry.select(store).getBlock(clientId);
+    const block = registry.select(blockEditorStore).getBlock(clientId);
     if (!block) return;
     const recovered = createBlock(block.name, block.attributes, block.innerBlocks);
-    registry.dispatch(store).replaceBlock(clientId, recovered);
+    registry.dispatch(blockEditorStore).replaceBlock(clientId, recovered);
   }
   return (
     <Touchable

@@ -6,13 +6,13 @@ import {
   serialize,
   switchToBlockType,
 } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 
 /** The stores at the time of the call, and what a merge asks of them. */
 function open(registry: Registry) {
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
 
   const canTake = (clientIds: readonly string[], from: string, to: string) =>
     select.canMoveBlocks(clientIds, from) &&

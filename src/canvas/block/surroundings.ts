@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import type { BlockLayout } from '@/styles';
 import { useLayout } from '../inner-blocks/layout';
@@ -59,7 +59,7 @@ export function useSurroundings({
 }: BlockListLook & Pick<Surroundings, 'blockWidth' | 'isStackedHorizontally'>): Surroundings {
   const found = useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       return {
         parentBlockName: (rootClientId && canvas.getBlockName(rootClientId)) || undefined,
         parentBlockAlignment: rootClientId && canvas.getBlockAttributes(rootClientId)?.align,

@@ -1,4 +1,4 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 
 /**
@@ -6,7 +6,8 @@ import type { Registry } from '@/platform';
  * one under the finger; beside the selected block and around it, a block is selected at once.
  */
 export function getBlockToSelect(registry: Registry, clientId: string): string {
-  const { getBlockParents, getLowestCommonAncestorWithSelectedBlock } = registry.select(store);
+  const { getBlockParents, getLowestCommonAncestorWithSelectedBlock } =
+    registry.select(blockEditorStore);
   const path = [...getBlockParents(clientId), clientId];
   const common = getLowestCommonAncestorWithSelectedBlock(clientId);
   return path[path.indexOf(common!) + 1] ?? clientId;

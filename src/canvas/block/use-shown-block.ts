@@ -1,4 +1,4 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 
 /**
@@ -8,7 +8,7 @@ import { useSelect } from '@/platform';
 export const useShownBlock = (clientId: string) =>
   useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       const attributes = canvas.getBlockAttributes(clientId);
       if (!attributes) return undefined;
       const { name, isValid } = canvas.__unstableGetBlockWithoutInnerBlocks(clientId)!;

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { ScrollArea } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { generateHapticFeedback } from '@/host-bridge';
 import type { Registry } from '@/platform';
 import { blurFocusedText, isTextFocused } from '@/platform/device';
@@ -22,8 +22,8 @@ export function createBlockDrag(
   list: RefObject<ScrollArea | null>,
   view: DragView,
 ) {
-  const canvas = registry.select(store);
-  const actions = registry.dispatch(store);
+  const canvas = registry.select(blockEditorStore);
+  const actions = registry.dispatch(blockEditorStore);
   /** What the finger takes along once it has rested. */
   let touched: string | undefined;
   /** A text had the keyboard when the finger touched. */

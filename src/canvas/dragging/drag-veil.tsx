@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { easeOut } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 
@@ -17,7 +17,9 @@ interface DragVeilProps {
  */
 export function DragVeil({ isDragged, onGone }: DragVeilProps) {
   const ground = useSelect(
-    (select) => select(store).getSettings().__experimentalGlobalStylesBaseStyles?.color?.background,
+    (select) =>
+      select(blockEditorStore).getSettings().__experimentalGlobalStylesBaseStyles?.color
+        ?.background,
     [],
   );
   const colors = useColors();

@@ -3,7 +3,7 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { getBlockType } from '@/content';
 import { easeOut, Icon } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { useSelect } from '@/platform';
@@ -17,7 +17,7 @@ const distance = 32;
 /** Follows the finger that drags a block, and shows which kind that is. */
 export function DraggableChip({ finger }: { readonly finger: SharedValue<Finger> }) {
   const icon = useSelect((select) => {
-    const { getDraggedBlockClientIds, getBlockName } = select(store);
+    const { getDraggedBlockClientIds, getBlockName } = select(blockEditorStore);
     const [clientId] = getDraggedBlockClientIds();
     return clientId && getBlockType(getBlockName(clientId) ?? '')?.icon;
   }, []);

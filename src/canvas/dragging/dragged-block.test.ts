@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Block, createBlock, registerBlockType } from '@/content';
-import { type BlockEditorSettings, store } from '@/document';
+import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { createRegistry } from '@/platform';
 import { getBlockToDrag } from './dragged-block';
 
@@ -32,8 +32,8 @@ test.for<Case>([
   { touched: 'text', settings: { templateLock: 'all' } },
   { touched: 'text', settings: { readOnly: true } },
 ])('$touched, with $selected selected, takes along $dragged', (sample) => {
-  const registry = createRegistry([store]);
-  const { resetBlocks, selectBlock, updateSettings } = registry.dispatch(store);
+  const registry = createRegistry([blockEditorStore]);
+  const { resetBlocks, selectBlock, updateSettings } = registry.dispatch(blockEditorStore);
   resetBlocks([block('text'), block('list', block('item'), block('other'))]);
   updateSettings(sample.settings ?? {});
   if (sample.selected) selectBlock(sample.selected);

@@ -1,4 +1,4 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 
 /**
@@ -10,7 +10,7 @@ export function getBlockToDrag(
   touched: string,
   isWriting: boolean,
 ): string | undefined {
-  const canvas = registry.select(store);
+  const canvas = registry.select(blockEditorStore);
   const isFree = canvas.isBlockSelected(touched)
     ? !isWriting
     : !canvas.hasSelectedInnerBlock(touched, true);

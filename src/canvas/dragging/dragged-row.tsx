@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { DragVeil } from './drag-veil';
 
 /** The block of the post that is being dragged, or was until a moment ago, with what lies over it. */
 export function useDraggedRow(isRoot: boolean) {
   const held = useSelect(
-    (select) => (isRoot ? select(store).getDraggedBlockClientIds()[0] : undefined),
+    (select) => (isRoot ? select(blockEditorStore).getDraggedBlockClientIds()[0] : undefined),
     [isRoot],
   );
   const [clientId, setClientId] = useState(held);

@@ -1,7 +1,7 @@
 import equal from 'fast-deep-equal';
 import { useLayoutEffect, useRef } from 'react';
 import { synchronizeBlocksWithTemplate, type Template } from '@/content';
-import { store, type TemplateLock } from '@/document';
+import { blockEditorStore, type TemplateLock } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
 
 export interface ContainerTemplate {
@@ -20,7 +20,10 @@ export function useContainerTemplateSync(props: ContainerTemplate): void {
   const { clientId, template, templateLock, templateInsertUpdatesSelection } = props;
   const registry = useRegistry();
   const applied = useRef<Template>(undefined);
-  const isEmpty = useSelect((select) => !select(store).getBlockCount(clientId), [clientId]);
+  const isEmpty = useSelect(
+    (select) => !select(blockEditorStore).getBlockCount(clientId),
+    [clientId],
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a container that becomes empty is filled
   useLayoutEffect(() => {
@@ -28,7 +31,7 @@ export function useContainerTemplateSync(props: ContainerTemplate): void {
     let isDue = true;
     function apply() {
       const isLocked = templateLock === 'all' || templateLock === 'contentOnly';
-      const select = registry.select(store);
+      const select = registry.select(blockEditorStore);
       const blocks = select.getBlocks(clientId);
       if (!isDue || (blocks.length && !isLocked) || equal(template, applied.current)) return;
       applied.current = template;
@@ -36,7 +39,7 @@ export function useContainerTemplateSync(props: ContainerTemplate): void {
       if (synchronized === blocks) return;
       const isSelectionMoved =
         !blocks.length && templateInsertUpdatesSelection && select.isBlockSelected(clientId);
-      const dispatch = registry.dispatch(store);
+      const dispatch = registry.dispatch(blockEditorStore);
       dispatch.changeUnasked(() =>
         dispatch.replaceInnerBlocks(
           clientId,

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { type Block, createBlock } from '@/content';
-import { store, type TemplateLock } from '@/document';
+import { blockEditorStore, type TemplateLock } from '@/document';
 import { getDefaultRegistry } from '@/platform';
 import { actions, canvas, find, group, open, p, post, quote, read, rules } from '../canvas.fixture';
 
@@ -37,7 +37,7 @@ test('the rules of all containers reach the store at once', async () => {
   const counts = new Set<number>();
   const leave = getDefaultRegistry().subscribe(() => {
     counts.add(canvas.getBlockOrder().filter((id) => canvas.getBlockListSettings(id)).length);
-  }, store);
+  }, blockEditorStore);
   await open(post(...Array(9).fill(group(p('One')))));
   await expect.poll(() => counts).toContain(9);
   expect([...counts]).toEqual([0, 9]);

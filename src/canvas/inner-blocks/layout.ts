@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { type BlockLayout, getBlockAlignmentOptions } from '@/styles';
 
@@ -14,6 +14,6 @@ export const useLayout = (): BlockLayout => useContext(LayoutContext);
 /** The alignments that a block may take here, of those that it asks for. */
 export function useBlockAlignmentOptions(controls?: readonly string[]) {
   const layout = useLayout();
-  const settings = useSelect((select) => select(store).getSettings(), []);
+  const settings = useSelect((select) => select(blockEditorStore).getSettings(), []);
   return getBlockAlignmentOptions(controls, layout, settings);
 }

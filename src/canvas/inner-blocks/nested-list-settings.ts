@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal';
 import { useLayoutEffect } from 'react';
-import { type BlockListSettings, store, type TemplateLock } from '@/document';
+import { type BlockListSettings, blockEditorStore, type TemplateLock } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 
 type Write = readonly [clientId: string, settings: BlockListSettings];
@@ -16,7 +16,7 @@ function writeSoon(registry: Registry, write: Write): void {
   }
   pending.set(registry, [write]);
   queueMicrotask(() => {
-    const { updateBlockListSettings } = registry.dispatch(store);
+    const { updateBlockListSettings } = registry.dispatch(blockEditorStore);
     registry.batch(() => {
       for (const settings of pending.get(registry)!) updateBlockListSettings(...settings);
     });
@@ -33,7 +33,8 @@ export function useNestedListSettings(
   const registry = useRegistry();
   const { current, outerLock } = useSelect(
     (select) => {
-      const { getBlockListSettings, getTemplateLock, getBlockRootClientId } = select(store);
+      const { getBlockListSettings, getTemplateLock, getBlockRootClientId } =
+        select(blockEditorStore);
       return {
         current: getBlockListSettings(clientId),
         outerLock: getTemplateLock(getBlockRootClientId(clientId)),

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Block, createBlock, registerBlockType } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   createRegistry,
   type Registry,
@@ -20,11 +20,11 @@ registerBlockType('test/text', {
 const text = (content: string) => createBlock('test/text', { content });
 
 test('shows the blocks and settings from the first draw on, and follows their owner', async () => {
-  const registry = createRegistry([store]);
+  const registry = createRegistry([blockEditorStore]);
   const drawn = vi.fn();
   function Canvas() {
     const shown = useSelect((select) => {
-      const { getBlocks, getSettings } = select(store);
+      const { getBlocks, getSettings } = select(blockEditorStore);
       const texts = getBlocks().map(({ attributes }) => attributes.content);
       return `${texts} at ${getSettings().maxWidth}`;
     }, []);
@@ -49,7 +49,9 @@ test('shows the blocks and settings from the first draw on, and follows their ow
   const screen = await render(show([text('one'), text('two')]));
   expect(drawn.mock.calls).toEqual([['one,two at 300']]);
 
-  registry.dispatch(store).removeBlock(registry.select(store).getBlockOrder()[0]);
+  registry
+    .dispatch(blockEditorStore)
+    .removeBlock(registry.select(blockEditorStore).getBlockOrder()[0]);
   await screen.rerender(show(reported.mock.calls[0][0]));
   await screen.rerender(show([text('from elsewhere')]));
   expect(drawn.mock.calls.slice(1)).toEqual([['two at 300'], ['from elsewhere at 300']]);
@@ -57,13 +59,16 @@ test('shows the blocks and settings from the first draw on, and follows their ow
 });
 
 test('an editor in the editor has blocks of its own, and a text field may report as it goes', async () => {
-  const outer = createRegistry([store]);
+  const outer = createRegistry([blockEditorStore]);
   let inner: Registry | undefined;
   const reported = vi.fn();
   function Field() {
     const registry = useRegistry();
     inner = registry;
-    useLayoutEffect(() => () => registry.dispatch(store).insertBlock(text('last')), [registry]);
+    useLayoutEffect(
+      () => () => registry.dispatch(blockEditorStore).insertBlock(text('last')),
+      [registry],
+    );
     return null;
   }
   const screen = await render(
@@ -73,8 +78,8 @@ test('an editor in the editor has blocks of its own, and a text field may report
       </BlockEditorProvider>
     </RegistryProvider>,
   );
-  expect(inner!.select(store).getBlockCount()).toBe(1);
-  expect(outer.select(store).getBlockCount()).toBe(0);
+  expect(inner!.select(blockEditorStore).getBlockCount()).toBe(1);
+  expect(outer.select(blockEditorStore).getBlockCount()).toBe(0);
   await screen.unmount();
   expect(reported.mock.calls[0][0]).toHaveLength(2);
 });

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
-import { type BlockEditorSettings, store } from '@/document';
+import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { useDispatch } from '@/platform';
 import { BlockRefsProvider } from './block-refs';
 import type { BlocksOwner } from './block-value-sync';
@@ -15,7 +15,7 @@ export interface BlockEditorProviderProps extends BlocksOwner {
 
 function Provider(props: BlockEditorProviderProps) {
   const { settings, children } = props;
-  const { updateSettings } = useDispatch(store);
+  const { updateSettings } = useDispatch(blockEditorStore);
   const [isFilled, setFilled] = useState(false);
   useBlockValueSync(props);
   useLayoutEffect(() => {

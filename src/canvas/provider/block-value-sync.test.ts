@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Block, createBlock, registerBlockType } from '@/content';
-import { store } from '@/document';
-import { store as coreStore, getEditedPostTypes } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { editorStore, interfaceStore, preferencesStore } from '@/post';
 import { Random, seed } from '@/testing';
@@ -19,9 +19,9 @@ const textsOf = (blocks: readonly Block[]) => blocks.map(({ attributes }) => att
 
 /** A store whose blocks are bound to an owner; the owner notes what it is told. */
 function bind(value: readonly Block[]) {
-  const registry = createRegistry([store]);
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const registry = createRegistry([blockEditorStore]);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
   const reports: { readonly by: string; readonly blocks: readonly Block[] }[] = [];
   const owner = {
     value,
@@ -158,13 +158,13 @@ test(`the post has what the canvas shows, whatever happens (SEED=${seed})`, () =
 function runRound(hint: string) {
   const registry = createRegistry([
     coreStore,
-    store,
+    blockEditorStore,
     preferencesStore,
     interfaceStore,
     editorStore,
   ]);
-  const canvas = registry.dispatch(store);
-  const shown = registry.select(store);
+  const canvas = registry.dispatch(blockEditorStore);
+  const shown = registry.select(blockEditorStore);
   const post = registry.select(editorStore);
   const { editPost, resetEditorBlocks, setupEditor, undo, redo } = registry.dispatch(editorStore);
   registry.dispatch(coreStore).addEntities(getEditedPostTypes());

@@ -1,5 +1,5 @@
 import type { Block } from '@/content';
-import { type BlockSelection, store } from '@/document';
+import { type BlockSelection, blockEditorStore } from '@/document';
 import { isShallowEqual, type Registry } from '@/platform';
 import { BlockCopies } from './block-copies';
 
@@ -57,7 +57,7 @@ export class BlockValueSync {
   }
 
   private get select() {
-    return this.registry.select(store);
+    return this.registry.select(blockEditorStore);
   }
 
   /** To be called with what the owner gives, as often as it likes. */
@@ -70,7 +70,7 @@ export class BlockValueSync {
       else this.reported = this.reported.slice(place + 1);
     }
     if (this.leave) return;
-    this.leave = this.registry.subscribe(this.look, store);
+    this.leave = this.registry.subscribe(this.look, blockEditorStore);
     this.look();
   }
 
@@ -87,7 +87,7 @@ export class BlockValueSync {
     this.registry.batch(() => {
       if (this.copies) this.fillContainer(this.copies.copyAll(value));
       else {
-        this.registry.dispatch(store).resetBlocks(value);
+        this.registry.dispatch(blockEditorStore).resetBlocks(value);
         if (selection) this.restoreSelection(selection);
       }
       // Inside the batch: the store's listeners are woken at its end.
@@ -111,7 +111,7 @@ export class BlockValueSync {
 
   /** What another record holds is no change of the post. */
   private fillContainer(blocks: Blocks): void {
-    const dispatch = this.registry.dispatch(store);
+    const dispatch = this.registry.dispatch(blockEditorStore);
     dispatch.__unstableMarkNextChangeAsNotPersistent();
     dispatch.setHasControlledInnerBlocks(this.container, true);
     dispatch.__unstableMarkNextChangeAsNotPersistent();
@@ -123,7 +123,9 @@ export class BlockValueSync {
       ({ clientId }) => !clientId || this.select.getBlock(clientId),
     );
     if (isKnown)
-      this.registry.dispatch(store).resetSelection(selectionStart, selectionEnd, initialPosition);
+      this.registry
+        .dispatch(blockEditorStore)
+        .resetSelection(selectionStart, selectionEnd, initialPosition);
   }
 
   private readonly look = (): void => {

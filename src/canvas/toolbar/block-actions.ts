@@ -7,9 +7,9 @@ import {
   serialize,
 } from '@/content';
 import type { ActionMenu, MenuAction } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 import { editPostStore } from '@/post';
 import { getTransformations } from './block-transformations';
@@ -31,7 +31,7 @@ export interface MenuOwner {
 
 /** What the container allows to be done to the block. */
 export function getRights(registry: Registry, clientId: string) {
-  const select = registry.select(store);
+  const select = registry.select(blockEditorStore);
   const rootClientId = select.getBlockRootClientId(clientId);
   const name = select.getBlockName(clientId) ?? '';
   return {
@@ -49,8 +49,8 @@ export function getBlockActions(
   openMenu: (menu: ActionMenu) => void,
 ): readonly MenuAction[] {
   const { clientId, isStackedHorizontally } = owner;
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
   const block = select.getBlock(clientId);
   if (!block) return [];
 

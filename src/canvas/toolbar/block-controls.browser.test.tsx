@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { createBlock, registerBlockType } from '@/content';
 import { SlotFillProvider } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { dispatch } from '@/platform';
 import { BlockList } from '../block-list/block-list';
 import { InnerBlocks } from '../inner-blocks/inner-blocks';
@@ -37,7 +37,7 @@ test('the toolbar has what the selected block puts there, and what its container
   const hidden = createBlock('test/text');
   const open = createBlock('test/open', {}, [text]);
   const closed = createBlock('test/closed', {}, [hidden]);
-  dispatch(store).resetBlocks([open, closed]);
+  dispatch(blockEditorStore).resetBlocks([open, closed]);
   const screen = await render(
     <SlotFillProvider>
       <View testID="bar">
@@ -56,7 +56,7 @@ test('the toolbar has what the selected block puts there, and what its container
     [hidden.clientId, '', 0],
   ];
   for (const [clientId, texts, buttons] of shown) {
-    dispatch(store).selectBlock(clientId);
+    dispatch(blockEditorStore).selectBlock(clientId);
     await expect.poll(() => bar.element().textContent).toBe(texts);
     expect(bar.getByRole('button').elements()).toHaveLength(buttons);
   }

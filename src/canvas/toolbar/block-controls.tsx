@@ -7,7 +7,7 @@ import {
   type ToolbarControl,
   ToolbarGroup,
 } from '@/controls';
-import { store, useBlockControlsVisibility, useBlockEditContext } from '@/document';
+import { blockEditorStore, useBlockControlsVisibility, useBlockEditContext } from '@/document';
 import { useSelect } from '@/platform';
 import { LayoutProvider, useLayout } from '../inner-blocks/layout';
 
@@ -36,7 +36,7 @@ function useIsShared(isOffered: boolean): boolean {
   const { clientId, name } = useBlockEditContext();
   const isShared = isOffered && hasBlockSupport(name, '__experimentalExposeControlsToChildren');
   return useSelect(
-    (select) => isShared && select(store).hasSelectedInnerBlock(clientId!),
+    (select) => isShared && select(blockEditorStore).hasSelectedInnerBlock(clientId!),
     [clientId, isShared],
   );
 }

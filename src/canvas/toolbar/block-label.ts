@@ -5,7 +5,7 @@ import {
   isReusableBlock,
   isTemplatePart,
 } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 
 /**
@@ -15,7 +15,8 @@ import { useSelect } from '@/platform';
 export const useBlockSummary = (clientId?: string | null) =>
   useSelect(
     (select) => {
-      const block = clientId && select(store).__unstableGetBlockWithoutInnerBlocks(clientId);
+      const block =
+        clientId && select(blockEditorStore).__unstableGetBlockWithoutInnerBlocks(clientId);
       const type = block && getBlockType(block.name);
       if (!type) return undefined;
       const { name, attributes } = block;
@@ -45,7 +46,7 @@ export function useBlockLabel({ clientId, maximumLength = 0, context }: BlockLab
   const title = useBlockSummary(clientId)?.title;
   const own = useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       const block = clientId && canvas.__unstableGetBlockWithoutInnerBlocks(clientId);
       const type = block && getBlockType(block.name);
       if (!type) return undefined;

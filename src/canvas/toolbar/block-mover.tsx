@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Icon, ToolbarButton, type ToolbarControl, useActionMenu } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { type Move, moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
@@ -31,7 +31,8 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
   const last = moved.at(-1)!;
   const place = useSelect(
     (select) => {
-      const { getBlockRootClientId, getBlockIndex, getBlockCount, canMoveBlocks } = select(store);
+      const { getBlockRootClientId, getBlockIndex, getBlockCount, canMoveBlocks } =
+        select(blockEditorStore);
       const rootClientId = getBlockRootClientId(first);
       return {
         rootClientId,

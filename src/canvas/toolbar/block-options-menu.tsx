@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { getBlockType } from '@/content';
 import { Icon, ToolbarButton, useActionMenu } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isIOS } from '@/platform/device';
@@ -32,7 +32,7 @@ export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptio
   const hasActions = canRemove || canDuplicate || wrapBlockSettings || (wrapBlockMover && canMove);
 
   function open() {
-    const name = registry.select(store).getBlockName(clientId) ?? '';
+    const name = registry.select(blockEditorStore).getBlockName(clientId) ?? '';
     const actions = getBlockActions(registry, props, openMenu);
     openMenu({
       title: sprintf(__('%s block options'), getBlockType(name)?.title),

@@ -1,5 +1,5 @@
 import { SettledContext } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useDispatch, useSelect } from '@/platform';
 import { BlockControls } from './block-controls';
 import { UngroupButton } from './ungroup-button';
@@ -7,11 +7,11 @@ import { UngroupButton } from './ungroup-button';
 /** What the one selected block puts into the toolbar. Each press there is a step of undo. */
 export function BlockToolbar() {
   const hasTools = useSelect((select) => {
-    const { getSelectedBlockClientId, isBlockValid, getBlockMode } = select(store);
+    const { getSelectedBlockClientId, isBlockValid, getBlockMode } = select(blockEditorStore);
     const clientId = getSelectedBlockClientId();
     return clientId !== null && isBlockValid(clientId) && getBlockMode(clientId) === 'visual';
   }, []);
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   return (
     hasTools && (
       <SettledContext value={endStep}>

@@ -1,7 +1,7 @@
 import { type Block, getBlockType, switchToBlockType } from '@/content';
 import type { MenuAction } from '@/controls';
-import { store } from '@/document';
-import { store as noticesStore } from '@/notices';
+import { blockEditorStore } from '@/document';
+import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 
 /** Of these types come several blocks, one for each text. */
@@ -13,7 +13,7 @@ const severalOf: Readonly<Record<string, readonly string[]>> = {
 
 /** What the block can be made into here. What has no view couldn't be edited afterwards. */
 export function getTransformations(registry: Registry, clientId: string): readonly MenuAction[] {
-  const select = registry.select(store);
+  const select = registry.select(blockEditorStore);
   const block = select.getBlock(clientId);
   const rootClientId = select.getBlockRootClientId(clientId);
   if (!block || !select.canRemoveBlock(clientId, rootClientId)) return [];
@@ -59,8 +59,9 @@ function findText(blocks: readonly Block[], key: string, text: unknown): Block |
 
 /** Whoever was writing in the block goes on in the same place of the same text. */
 function replaceText(registry: Registry, clientId: string, made: readonly Block[]): void {
-  const { getBlockAttributes, getSelectionStart, getSelectionEnd } = registry.select(store);
-  const { replaceBlocks, selectionChange } = registry.dispatch(store);
+  const { getBlockAttributes, getSelectionStart, getSelectionEnd } =
+    registry.select(blockEditorStore);
+  const { replaceBlocks, selectionChange } = registry.dispatch(blockEditorStore);
   const { attributeKey, offset: start } = getSelectionStart();
   const { offset: end } = getSelectionEnd();
   const text = attributeKey && getBlockAttributes(clientId)?.[attributeKey];

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { getBlockType } from '@/content';
 import { easeOut, Icon, ToolbarButton } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { __, isRTL, useDispatch, useSelect } from '@/platform';
@@ -12,7 +12,7 @@ import { BlockLabelText, useBlockSummary } from './block-label';
 /** The selected block when it holds others or stands in one that does; `parentId` is "" on top. */
 export const useNestedSelection = () =>
   useSelect((select) => {
-    const canvas = select(store);
+    const canvas = select(blockEditorStore);
     const clientId = canvas.getSelectedBlockClientId();
     if (!clientId || !canvas.getBlockCount(canvas.getBlockHierarchyRootClientId(clientId)))
       return undefined;
@@ -40,7 +40,7 @@ export function FloatingToolbar() {
     easeOut(progress, isDue ? 1 : 0, { duration: isDue ? 250 : 80 }, () => setDrawn(isDue));
   }, [progress, isDue]);
 
-  const { selectBlock } = useDispatch(store);
+  const { selectBlock } = useDispatch(blockEditorStore);
   const { onFloating } = useColors();
   const styles = useStyles();
   if (!isDrawn || !last.current) return null;
@@ -79,7 +79,7 @@ interface BlockPathProps {
 /** The container's picture, and the block's own with what it is called. */
 function BlockPath({ clientId, parentId }: BlockPathProps) {
   const parent = useSelect(
-    (select) => getBlockType(select(store).getBlockName(parentId) ?? ''),
+    (select) => getBlockType(select(blockEditorStore).getBlockName(parentId) ?? ''),
     [parentId],
   );
   const icon = useBlockSummary(clientId)?.icon;

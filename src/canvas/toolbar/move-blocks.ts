@@ -1,5 +1,5 @@
 import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { type Registry, speak } from '@/platform';
 
 /** By one place, or to the start or end of the container. */
@@ -12,8 +12,9 @@ export function moveBlocks(
   move: Move,
   isStackedHorizontally: boolean,
 ): void {
-  const { getBlock, getBlockIndex, getBlockRootClientId } = registry.select(store);
-  const { moveBlocksUp, moveBlocksDown, moveBlocksToPosition } = registry.dispatch(store);
+  const { getBlock, getBlockIndex, getBlockRootClientId } = registry.select(blockEditorStore);
+  const { moveBlocksUp, moveBlocksDown, moveBlocksToPosition } =
+    registry.dispatch(blockEditorStore);
   const [first] = clientIds;
   const rootClientId = getBlockRootClientId(first);
   const before = getBlockIndex(first);

@@ -1,14 +1,14 @@
 import { type Block, isReusableBlock, parse } from '@/content';
-import { store } from '@/document';
-import { store as entityStore, readContent, reusableBlocksStore } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { blockEditorStore } from '@/document';
+import { coreStore, readContent, reusableBlocksStore } from '@/entities';
+import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 
 /** The record that a reusable block shows; without a content until it has come from the site. */
 export function getSharedRecord(registry: Registry, clientId: string) {
-  const block = registry.select(store).getBlock(clientId);
+  const block = registry.select(blockEditorStore).getBlock(clientId);
   if (!block || !isReusableBlock(block) || !block.attributes.ref) return undefined;
-  const { getEntityRecord, getEditedEntityRecord } = registry.select(entityStore);
+  const { getEntityRecord, getEditedEntityRecord } = registry.select(coreStore);
   const record = ['postType', 'qz_block', block.attributes.ref] as const;
   const title: string | undefined = getEntityRecord(...record)?.title?.raw;
   return { title, content: readContent(getEditedEntityRecord(...record)) };
@@ -20,7 +20,7 @@ export function getSharedRecord(registry: Registry, clientId: string) {
  */
 export function getConversion(registry: Registry, clientId: string) {
   const { getBlock, getBlockRootClientId, canInsertBlockType, canRemoveBlock } =
-    registry.select(store);
+    registry.select(blockEditorStore);
   const { title, content } = getSharedRecord(registry, clientId) ?? {};
   const blocks = content ? parse(content) : [];
   const rootClientId = getBlockRootClientId(clientId);
@@ -31,7 +31,7 @@ export function getConversion(registry: Registry, clientId: string) {
   return {
     label: isMany ? __('Convert to regular blocks') : __('Convert to regular block'),
     run() {
-      registry.dispatch(store).clearSelectedBlock();
+      registry.dispatch(blockEditorStore).clearSelectedBlock();
       registry.dispatch(reusableBlocksStore).__experimentalConvertBlockToStatic(clientId);
       if (getBlock(clientId)) return;
       const text = isMany

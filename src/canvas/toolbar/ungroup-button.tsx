@@ -1,6 +1,6 @@
 import { getGroupingBlockName } from '@/content';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, useRegistry, useSelect } from '@/platform';
 
@@ -13,7 +13,7 @@ interface UngroupButtonProps {
 export function UngroupButton({ onToggle }: UngroupButtonProps) {
   const registry = useRegistry();
   const group = useSelect((select) => {
-    const canvas = select(store);
+    const canvas = select(blockEditorStore);
     const clientId = canvas.getSelectedBlockClientId();
     if (!clientId || canvas.getBlockName(clientId) !== getGroupingBlockName()) return null;
     const rootClientId = canvas.getBlockRootClientId(clientId);
@@ -28,7 +28,9 @@ export function UngroupButton({ onToggle }: UngroupButtonProps) {
 
   function ungroup() {
     // The blocks stay the same ones.
-    registry.dispatch(store).replaceBlocks(group!, registry.select(store).getBlocks(group));
+    registry
+      .dispatch(blockEditorStore)
+      .replaceBlocks(group!, registry.select(blockEditorStore).getBlocks(group));
     onToggle?.();
   }
   return (

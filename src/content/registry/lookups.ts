@@ -1,13 +1,19 @@
 import { dispatch, select } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { BlockStyle, BlockType, BlockVariation, VariationScope } from '../blocks/block-type';
-import { type BlockCategory, type BlockCollection, type Feature, store, supportOf } from './store';
+import {
+  type BlockCategory,
+  type BlockCollection,
+  blocksStore,
+  type Feature,
+  supportOf,
+} from './store';
 
 type NameOrType = string | Pick<BlockType, 'supports'>;
 
 export const getBlockType = (name: string): BlockType | undefined =>
-  select(store)?.getBlockType(name);
-export const getBlockTypes = () => select(store).getBlockTypes();
+  select(blocksStore)?.getBlockType(name);
+export const getBlockTypes = () => select(blocksStore).getBlockTypes();
 
 /** Takes a name, or the record of a type that may not be registered yet. */
 export const getBlockSupport = (type: NameOrType, feature: Feature, defaultValue?: unknown): any =>
@@ -19,45 +25,46 @@ export const hasBlockSupport = (
 ): boolean => Boolean(getBlockSupport(type, feature, defaultValue));
 
 export const getBlockVariations = (name: string, scope?: VariationScope) =>
-  select(store).getBlockVariations(name, scope);
-export const getChildBlockNames = (name: string) => select(store).getChildBlockNames(name);
-export const hasChildBlocks = (name: string) => select(store).hasChildBlocks(name);
+  select(blocksStore).getBlockVariations(name, scope);
+export const getChildBlockNames = (name: string) => select(blocksStore).getChildBlockNames(name);
+export const hasChildBlocks = (name: string) => select(blocksStore).hasChildBlocks(name);
 export const hasChildBlocksWithInserterSupport = (name: string) =>
-  select(store).hasChildBlocksWithInserterSupport(name);
+  select(blocksStore).hasChildBlocksWithInserterSupport(name);
 
-export const getDefaultBlockName = () => select(store).getDefaultBlockName();
-export const getFreeformContentHandlerName = () => select(store).getFreeformFallbackBlockName();
+export const getDefaultBlockName = () => select(blocksStore).getDefaultBlockName();
+export const getFreeformContentHandlerName = () =>
+  select(blocksStore).getFreeformFallbackBlockName();
 export const getUnregisteredTypeHandlerName = () =>
-  select(store).getUnregisteredFallbackBlockName();
-export const getGroupingBlockName = () => select(store).getGroupingBlockName();
+  select(blocksStore).getUnregisteredFallbackBlockName();
+export const getGroupingBlockName = () => select(blocksStore).getGroupingBlockName();
 export const setDefaultBlockName = (name: string): void =>
-  void dispatch(store).setDefaultBlockName(name);
+  void dispatch(blocksStore).setDefaultBlockName(name);
 export const setFreeformContentHandlerName = (name: string): void =>
-  void dispatch(store).setFreeformFallbackBlockName(name);
+  void dispatch(blocksStore).setFreeformFallbackBlockName(name);
 export const setUnregisteredTypeHandlerName = (name: string): void =>
-  void dispatch(store).setUnregisteredFallbackBlockName(name);
+  void dispatch(blocksStore).setUnregisteredFallbackBlockName(name);
 export const setGroupingBlockName = (name: string): void =>
-  void dispatch(store).setGroupingBlockName(name);
+  void dispatch(blocksStore).setGroupingBlockName(name);
 
-export const getCategories = () => select(store).getCategories();
+export const getCategories = () => select(blocksStore).getCategories();
 export const setCategories = (categories: readonly BlockCategory[]): void =>
-  void dispatch(store).setCategories(categories);
+  void dispatch(blocksStore).setCategories(categories);
 export const registerBlockCollection = (
   namespace: string,
   { title, icon }: BlockCollection,
-): void => void dispatch(store).addBlockCollection(namespace, title, icon);
+): void => void dispatch(blocksStore).addBlockCollection(namespace, title, icon);
 export const unregisterBlockCollection = (namespace: string): void =>
-  void dispatch(store).removeBlockCollection(namespace);
+  void dispatch(blocksStore).removeBlockCollection(namespace);
 
 /** Styles and variations may be given before their block type is registered. */
 export const registerBlockStyle = (name: string, style: BlockStyle): void =>
-  void dispatch(store).addBlockStyles(name, style);
+  void dispatch(blocksStore).addBlockStyles(name, style);
 export const unregisterBlockStyle = (name: string, styleName: string): void =>
-  void dispatch(store).removeBlockStyles(name, styleName);
+  void dispatch(blocksStore).removeBlockStyles(name, styleName);
 export const registerBlockVariation = (name: string, variation: BlockVariation): void =>
-  void dispatch(store).addBlockVariations(name, variation);
+  void dispatch(blocksStore).addBlockVariations(name, variation);
 export const unregisterBlockVariation = (name: string, variationName: string): void =>
-  void dispatch(store).removeBlockVariations(name, variationName);
+  void dispatch(blocksStore).removeBlockVariations(name, variationName);
 
 /** Whether a value has all that is wanted of it; there may be more. */
 function matches(value: unknown, wanted: unknown): boolean {

@@ -7,7 +7,7 @@ import {
   type BlockStyle,
   type BlockType,
 } from '../blocks/block-type';
-import { store } from './store';
+import { blocksStore } from './store';
 
 const namePattern = /^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/;
 
@@ -51,7 +51,7 @@ export function registerBlockType(
     nameOrMetadata && typeof nameOrMetadata === 'object' ? nameOrMetadata : undefined;
   const name: unknown = metadata ? metadata.name : nameOrMetadata;
   if (typeof name !== 'string' || !namePattern.test(name)) return undefined;
-  if (select(store).getBlockType(name)) return undefined;
+  if (select(blocksStore).getBlockType(name)) return undefined;
   if (metadata)
     unstable__bootstrapServerSideBlockDefinitions({ [name]: settingsFromMetadata(metadata) });
 
@@ -70,15 +70,15 @@ export function registerBlockType(
     save: () => null,
     ...read(),
   } as unknown as BlockType;
-  dispatch(store).__experimentalRegisterBlockType(type);
+  dispatch(blocksStore).__experimentalRegisterBlockType(type);
   followLanguage(type, read);
-  return select(store).getBlockType(name);
+  return select(blocksStore).getBlockType(name);
 }
 
 /** Gives the removed type. */
 export function unregisterBlockType(name: string): BlockType | undefined {
-  const type = select(store).getBlockType(name);
-  if (type) dispatch(store).removeBlockTypes(name);
+  const type = select(blocksStore).getBlockType(name);
+  if (type) dispatch(blocksStore).removeBlockTypes(name);
   return type;
 }
 
@@ -165,7 +165,7 @@ const followLanguage = (type: BlockType, read: () => Texts): void =>
 defaultI18n.subscribe(() => {
   const renewed: Record<string, BlockType> = {};
   const styles = new Map<BlockStyle, BlockStyle>();
-  for (const type of select(store).getBlockTypes()) {
+  for (const type of select(blocksStore).getBlockTypes()) {
     const registration = registrations.get(type.name);
     if (!registration) continue;
     const texts = registration.read();
@@ -184,5 +184,6 @@ defaultI18n.subscribe(() => {
     renewed[type.name] = { ...type, ...kept };
     registrations.set(type.name, { ...registration, texts: { ...registration.texts, ...kept } });
   }
-  if (Object.keys(renewed).length > 0) dispatch(store).__unstableReplaceTexts(renewed, styles);
+  if (Object.keys(renewed).length > 0)
+    dispatch(blocksStore).__unstableReplaceTexts(renewed, styles);
 });

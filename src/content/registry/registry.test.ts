@@ -18,7 +18,7 @@ import {
   unregisterBlockType,
   unstable__bootstrapServerSideBlockDefinitions,
 } from './register-block-type';
-import { store } from './store';
+import { blocksStore } from './store';
 
 afterEach(() => {
   for (const { name } of getBlockTypes()) unregisterBlockType(name);
@@ -138,7 +138,7 @@ it('follows the language, whatever it was when the type registered', () => {
     keywords: ['Spruch'],
   });
   const labels = () =>
-    select(store)
+    select(blocksStore)
       .getBlockStyles('a/quote')!
       .map(({ label }) => label);
   expect(labels()).toEqual(['Schlicht', 'Round']);
@@ -170,9 +170,9 @@ it('keeps variations and styles that come before their type, after its own and o
   const names = (scope?: 'inserter' | 'block' | 'transform') =>
     getBlockVariations('a/embed', scope).map(({ name }) => name);
   expect([names(), names('inserter'), names('transform')]).toEqual([['own', 'loom'], ['loom'], []]);
-  expect(select(store).getBlockStyles('a/embed')).toHaveLength(1);
+  expect(select(blocksStore).getBlockStyles('a/embed')).toHaveLength(1);
   const active = (provider: string) =>
-    select(store).getActiveBlockVariation('a/embed', { provider })?.name;
+    select(blocksStore).getActiveBlockVariation('a/embed', { provider })?.name;
   expect(['loom', 'own', 'other'].map(active)).toEqual(['loom', 'own', undefined]);
 });
 

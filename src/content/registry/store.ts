@@ -342,5 +342,5 @@ const selectors = {
 };
 
 /** Which kinds of block there are, and what goes with them. */
-export const store = createReduxStore('core/blocks', { reducer, actions, selectors });
-register(store);
+export const blocksStore = createReduxStore('core/blocks', { reducer, actions, selectors });
+register(blocksStore);

@@ -1,5 +1,5 @@
 import { HtmlElement, isValidAttributeName, parseHTML, select } from '@/platform';
-import { type FormatType, store } from './format-types';
+import { type FormatType, richTextStore } from './format-types';
 import type { RichTextFormat } from './value';
 
 type Attributes = Readonly<Record<string, string>>;
@@ -36,7 +36,7 @@ function withoutClass(attributes: Attributes, className: string): Attributes {
 export function toFormat(element: HtmlElement): RichTextFormat | undefined {
   const tagName = element.localName.toLowerCase();
   let rest = readAttributes(element);
-  const { getFormatTypeForClassName, getFormatTypeForBareElement } = select(store);
+  const { getFormatTypeForClassName, getFormatTypeForBareElement } = select(richTextStore);
   let type = rest?.class ? getFormatTypeForClassName(rest.class) : undefined;
   if (rest && type?.className) rest = withoutClass(rest, type.className);
   type ??= getFormatTypeForBareElement(tagName);
@@ -107,7 +107,7 @@ function attributesOf(format: RichTextFormat, type: FormatType | undefined): Map
 
 /** The element that a format is written as, with the content of an object. */
 export function toElement(format: RichTextFormat): HtmlElement {
-  const type = select(store).getFormatType(format.type);
+  const type = select(richTextStore).getFormatType(format.type);
   const element =
     format.outerHTML === undefined
       ? new HtmlElement(tagNameOf(format, type?.tagName))

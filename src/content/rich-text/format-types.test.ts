@@ -1,6 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { select } from '@/platform';
-import { registerFormatType, store, unregisterFormatType } from './format-types';
+import { registerFormatType, richTextStore, unregisterFormatType } from './format-types';
 
 const settings = { title: 'A', tagName: 'b', className: null };
 const error = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -8,7 +8,8 @@ const error = vi.spyOn(console, 'error').mockImplementation(() => {});
 test('registers and removes', () => {
   const first = registerFormatType('a/first', settings)!;
   const second = registerFormatType('a/second', { ...settings, className: '_x' })!;
-  const { getFormatTypes, getFormatTypeForBareElement, getFormatTypeForClassName } = select(store);
+  const { getFormatTypes, getFormatTypeForBareElement, getFormatTypeForClassName } =
+    select(richTextStore);
   expect(getFormatTypes()).toEqual([first, second]);
   expect(getFormatTypeForBareElement('b')).toBe(first);
   expect(getFormatTypeForClassName('y _x')).toBe(second);
@@ -40,5 +41,5 @@ it.each([
   error.mockClear();
   expect(registerFormatType('a/new', { ...settings, ...wrong } as any)).toBeUndefined();
   expect(error.mock.calls).toEqual([[expect.stringMatching(message)]]);
-  expect(select(store).getFormatType('a/new')).toBeUndefined();
+  expect(select(richTextStore).getFormatType('a/new')).toBeUndefined();
 });

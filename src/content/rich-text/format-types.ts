@@ -77,7 +77,7 @@ function reducer(state: State = [], action: Action): State {
 }
 
 /** Which inline formats there are. */
-export const store = createReduxStore('core/rich-text', {
+export const richTextStore = createReduxStore('core/rich-text', {
   reducer,
   actions: {
     addFormatTypes: (formatType: FormatType) => ({ type: 'ADD_FORMAT_TYPES', formatType }),
@@ -96,7 +96,7 @@ export const store = createReduxStore('core/rich-text', {
     },
   },
 });
-register(store);
+register(richTextStore);
 
 const isText = (value: unknown) => typeof value === 'string' && value !== '';
 
@@ -106,7 +106,8 @@ const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
   ({ name }) =>
     !/^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/.test(name) &&
     'Format names must contain a namespace prefix, include only lowercase alphanumeric characters or dashes, and start with a letter. Example: my-plugin/my-custom-format',
-  ({ name }) => select(store).getFormatType(name) && `Format "${name}" is already registered.`,
+  ({ name }) =>
+    select(richTextStore).getFormatType(name) && `Format "${name}" is already registered.`,
   ({ tagName }) => !isText(tagName) && 'Format tag names must be a string.',
   ({ className }) =>
     className !== null &&
@@ -117,7 +118,7 @@ const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
     !/^[_a-zA-Z]+[a-zA-Z0-9-]*$/.test(className) &&
     'A class name must begin with a letter, followed by any number of hyphens, letters, or numbers.',
   ({ className, tagName }) => {
-    const other = className === null && select(store).getFormatTypeForBareElement(tagName);
+    const other = className === null && select(richTextStore).getFormatTypeForBareElement(tagName);
     return (
       other &&
       other.name !== 'core/unknown' &&
@@ -125,7 +126,7 @@ const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
     );
   },
   ({ className }) => {
-    const other = className !== null && select(store).getFormatTypeForClassName(className);
+    const other = className !== null && select(richTextStore).getFormatTypeForClassName(className);
     return (
       other && `Format "${other.name}" is already registered to handle class name "${className}".`
     );
@@ -146,14 +147,14 @@ export function registerFormatType(name: string, settings: FormatSettings): Form
     console.error(fault);
     return undefined;
   }
-  dispatch(store).addFormatTypes(type);
+  dispatch(richTextStore).addFormatTypes(type);
   return type;
 }
 
 /** Gives the removed type. */
 export function unregisterFormatType(name: string): FormatType | undefined {
-  const type = select(store).getFormatType(name);
-  if (type) dispatch(store).removeFormatTypes(name);
+  const type = select(richTextStore).getFormatType(name);
+  if (type) dispatch(richTextStore).removeFormatTypes(name);
   else console.error(`Format ${name} is not registered.`);
   return type;
 }

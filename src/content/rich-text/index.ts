@@ -20,7 +20,7 @@ export {
   type FormatSettings,
   type FormatType,
   registerFormatType,
-  store,
+  richTextStore as store,
   unregisterFormatType,
 } from './format-types';
 export {

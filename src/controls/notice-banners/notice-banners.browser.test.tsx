@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { store } from '@/notices';
+import { noticesStore } from '@/notices';
 import { dispatch, select } from '@/platform';
 import { Button } from '../button/button';
 import { NoticeList } from './notice-list';
@@ -11,7 +11,7 @@ import { withNotices } from './with-notices';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-const { createErrorNotice, createSuccessNotice } = dispatch(store);
+const { createErrorNotice, createSuccessNotice } = dispatch(noticesStore);
 const isIn = () => expect.poll(() => vi.getTimerCount()).toBe(1);
 
 test('shows a notice for three seconds, or until it is tapped', async () => {
@@ -24,7 +24,7 @@ test('shows a notice for three seconds, or until it is tapped', async () => {
   await expect.element(banner).toHaveTextContent(/^Block copied$/);
   vi.advanceTimersByTime(100);
   await expect.element(banner).not.toBeInTheDocument();
-  expect(select(store).getNotices()).toEqual([]);
+  expect(select(noticesStore).getNotices()).toEqual([]);
 
   createErrorNotice('Invalid URL.', { id: 'url' });
   await isIn();

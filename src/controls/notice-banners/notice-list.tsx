@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { store } from '@/notices';
+import { noticesStore } from '@/notices';
 import { useDispatch, useSelect } from '@/platform';
 import { Notice, type ShownNotice } from './notice';
 
@@ -34,8 +34,8 @@ export function NoticeBanners({ notices, onNoticeHidden }: NoticeBannersProps) {
 
 /** The notices for the whole screen. */
 export function NoticeList() {
-  const notices = useSelect((select) => select(store).getNotices(), []);
-  const { removeNotice } = useDispatch(store);
+  const notices = useSelect((select) => select(noticesStore).getNotices(), []);
+  const { removeNotice } = useDispatch(noticesStore);
   return <NoticeBanners notices={notices} onNoticeHidden={removeNotice} />;
 }
 

@@ -10,7 +10,7 @@ import {
   unregisterBlockType,
 } from '@/content';
 import { connectScreenReader, createRegistry } from '@/platform';
-import { store } from '../store';
+import { blockEditorStore } from '../store';
 
 const content = { type: 'string', source: 'html', selector: 'p', default: '' } as const;
 const merge = (first: Attributes, second: Attributes) => ({
@@ -108,10 +108,10 @@ const block = (
 });
 
 let registry: ReturnType<typeof createRegistry>;
-const select = () => registry.select(store);
-const dispatch = () => registry.dispatch(store);
+const select = () => registry.select(blockEditorStore);
+const dispatch = () => registry.dispatch(blockEditorStore);
 function open(...blocks: Block[]) {
-  registry = createRegistry([store]);
+  registry = createRegistry([blockEditorStore]);
   dispatch().resetBlocks(blocks);
   for (const clientId of select().getClientIdsWithDescendants())
     dispatch().updateBlockListSettings(clientId, {});

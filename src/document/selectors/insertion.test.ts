@@ -11,7 +11,7 @@ import {
 } from '@/content';
 import { addFilter, createRegistry, removeFilter } from '@/platform';
 import type { BlockListSettings } from '../state';
-import { store } from '../store';
+import { blockEditorStore } from '../store';
 
 const types: Readonly<Record<string, BlockSettings>> = {
   'test/plugin': {},
@@ -60,12 +60,12 @@ afterAll(() => {
 });
 
 let registry: ReturnType<typeof createRegistry>;
-const select = () => registry.select(store);
-const dispatch = () => registry.dispatch(store);
+const select = () => registry.select(blockEditorStore);
+const dispatch = () => registry.dispatch(blockEditorStore);
 
 /** A post of one container that holds a paragraph. */
 function open(name: string, settings?: BlockListSettings, attributes: Attributes = {}) {
-  registry = createRegistry([store]);
+  registry = createRegistry([blockEditorStore]);
   const inner = { ...createBlock('core/paragraph'), attributes, clientId: 'inner' };
   const container: Block = { ...createBlock(name, {}, [inner]), clientId: 'container' };
   dispatch().resetBlocks([container]);

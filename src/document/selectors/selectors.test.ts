@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Attributes, Block } from '@/content';
 import { createRegistry } from '@/platform';
-import { store } from '../store';
+import { blockEditorStore } from '../store';
 
 const block = (
   clientId: string,
@@ -11,11 +11,11 @@ const block = (
 ): Block => ({ clientId, name, isValid: true, attributes, innerBlocks });
 
 let registry: ReturnType<typeof createRegistry>;
-const select = () => registry.select(store);
-const dispatch = () => registry.dispatch(store);
+const select = () => registry.select(blockEditorStore);
+const dispatch = () => registry.dispatch(blockEditorStore);
 
 beforeEach(() => {
-  registry = createRegistry([store]);
+  registry = createRegistry([blockEditorStore]);
   dispatch().resetBlocks([
     block('1'),
     block('2', [block('2a', [block('deep', [], 'core/social-link', { service: 'mastodon' })])]),

@@ -10,7 +10,7 @@ import {
   setLocaleData,
 } from '@/platform';
 import { BlockEditContextProvider } from '../block-context';
-import { store } from '../store';
+import { blockEditorStore } from '../store';
 import { SETTINGS_DEFAULTS } from './defaults';
 import type { BlockEditorSettings } from './settings';
 import { useSetting } from './use-setting';
@@ -28,7 +28,7 @@ afterAll(() => {
 
 let registry: ReturnType<typeof createRegistry>;
 beforeEach(() => {
-  registry = createRegistry([store]);
+  registry = createRegistry([blockEditorStore]);
 });
 
 /** What a view inside the block is told, or one outside any block. */
@@ -40,7 +40,7 @@ function read(path: string, clientId?: string): unknown {
   };
   let view: ReactNode = <Reader />;
   if (clientId) {
-    const name = registry.select(store).getBlock(clientId)!.name;
+    const name = registry.select(blockEditorStore).getBlock(clientId)!.name;
     view = (
       <BlockEditContextProvider value={{ name, clientId, isSelected: false }}>
         {view}
@@ -66,7 +66,7 @@ test('the nearest settings win: the block’s containers, its type, the editor',
   });
   const palette = (slug: string) => ({ color: { palette: { custom: [{ slug, color: '' }] } } });
   registry
-    .dispatch(store)
+    .dispatch(blockEditorStore)
     .resetBlocks([
       block(
         'group',
@@ -79,7 +79,7 @@ test('the nearest settings win: the block’s containers, its type, the editor',
       ),
       block('text', 'test/text', undefined),
     ]);
-  registry.dispatch(store).updateSettings({
+  registry.dispatch(blockEditorStore).updateSettings({
     __experimentalFeatures: { ...palette('editor'), blocks: { 'test/text': palette('type') } },
   });
   const slug = (clientId?: string) =>
@@ -110,7 +110,7 @@ test.each<[settings: BlockEditorSettings, path: string, expected: unknown]>([
   [{ enableCustomUnits: ['px'] }, 'spacing.units', ['px']],
   [{ enableCustomLineHeight: true }, 'typography.customLineHeight', true],
 ])('with %j, %s is %j', (settings, path, expected) => {
-  registry.dispatch(store).updateSettings(settings);
+  registry.dispatch(blockEditorStore).updateSettings(settings);
   expect(read(path)).toEqual(expected);
 });
 

@@ -3,7 +3,7 @@ import { applyFilters, useSelect } from '@/platform';
 import type { Select } from '../actions/action';
 import { useBlockEditContext } from '../block-context';
 import { getAtPath } from '../record-path';
-import { store } from '../store';
+import { blockEditorStore } from '../store';
 import type { BlockEditorSettings } from './settings';
 import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
 
@@ -116,7 +116,7 @@ type SettingAt<Path> = Path extends keyof PresetLists ? PresetLists[Path] | unde
 export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
   const { name, clientId } = useBlockEditContext();
   return useSelect(
-    (select) => getSetting(select(store) as Select, path, name, clientId),
+    (select) => getSetting(select(blockEditorStore) as Select, path, name, clientId),
     [path, name, clientId],
   );
 }
@@ -125,7 +125,8 @@ export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
 export function useSettings(paths: readonly string[]): readonly any[] {
   const { name, clientId } = useBlockEditContext();
   return useSelect(
-    (select) => paths.map((path) => getSetting(select(store) as Select, path, name, clientId)),
+    (select) =>
+      paths.map((path) => getSetting(select(blockEditorStore) as Select, path, name, clientId)),
     [paths, name, clientId],
   );
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { MediaItem } from '@/blocks';
 import { Picker, type PickerInstance, type PickerOption } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { mediaSources, requestMediaEditor } from '@/host-bridge';
 import { mediaGlyphs } from '@/icons';
 import { __, useDispatch } from '@/platform';
@@ -29,7 +29,7 @@ export const MEDIA_EDITOR = 'MEDIA_EDITOR';
 /** In the corner of a selected picture: edit it, replace it, take it away. */
 export function ImageEditingButton(props: ImageEditingButtonProps) {
   const { url, onSelectMediaUploadOption, openMediaOptions, pickerOptions = [] } = props;
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   const picker = useRef<PickerInstance>(null);
   // The block may have changed until the host answers.
   const latest = useRef(onSelectMediaUploadOption);

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import type { MediaItem } from '@/blocks';
 import { Picker, type PickerInstance } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { getOtherMediaOptions, type MediaOption, requestMediaPicker } from '@/host-bridge';
 import { __, useDispatch, useSelect } from '@/platform';
 import { isIOS, showTextPrompt } from '@/platform/device';
@@ -61,10 +61,11 @@ function SourcePicker({ ref, ...props }: SourcePickerProps) {
   const { allowedTypes = [], isReplacingMedia, autoOpen, multiple = false } = props;
   const [hostOptions, setHostOptions] = useState<readonly MediaOption[]>([]);
   const isAudioUploadEnabled = useSelect(
-    (select) => select(store).getSettings().capabilities?.isAudioBlockMediaUploadEnabled === true,
+    (select) =>
+      select(blockEditorStore).getSettings().capabilities?.isAudioBlockMediaUploadEnabled === true,
     [],
   );
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(store);
+  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
   const picker = useRef<PickerInstance>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The block may have changed until the host answers.

@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 import { BottomSheet, type BottomSheetProps, SettledContext, useSettled } from '@/controls';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useDispatch } from '@/platform';
 import { LinkPickerScreen, useLinkNavigation, useLinkRoute } from './link-picker-screen';
 import { LinkSettings, type LinkSettingsProps } from './link-settings';

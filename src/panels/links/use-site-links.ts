@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type LinkSuggestion, store } from '@/document';
+import { blockEditorStore, type LinkSuggestion } from '@/document';
 import { useRegistry } from '@/platform';
 
 const perPage = 20;
@@ -34,7 +34,9 @@ export function useSiteLinks(text: string) {
     if (!isAsking) return;
     let isWanted = true;
     async function ask() {
-      const { __experimentalFetchLinkSuggestions: find } = registry.select(store).getSettings();
+      const { __experimentalFetchLinkSuggestions: find } = registry
+        .select(blockEditorStore)
+        .getSettings();
       const found = (await find?.(text, { page, type: 'post', perPage })) ?? [];
       // An answer for a text that has changed since is dropped.
       if (!isWanted) return;

@@ -1,7 +1,7 @@
 import { isJSON } from 'es-toolkit';
 import { getPickedFileAttributes, setGalleryV2Enabled } from '@/blocks';
 import { type Attributes, createBlock, getBlockType, parse } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   type AppendedMedia,
   type Subscription,
@@ -17,7 +17,7 @@ import {
   subscribeUpdateHtml,
   type ThemeTexts,
 } from '@/host-bridge';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { doAction, getFilename, type Registry, safeDecodeURIComponent } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { getColorsAndGradients, getGlobalStyles } from '@/styles/phone';

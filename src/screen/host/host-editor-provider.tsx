@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { NEW_BLOCK_TYPES } from '@/blocks';
 import { type Block, getUnregisteredTypeHandlerName } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   type Capabilities,
   HostBridge,

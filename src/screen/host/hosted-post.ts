@@ -1,5 +1,5 @@
 import { type Block, count, parse, serialize } from '@/content';
-import { store as blockEditorStore, withCorrections } from '@/document';
+import { blockEditorStore, withCorrections } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
 import { applyFilters, type Registry } from '@/platform';

@@ -1,5 +1,5 @@
 import type { InserterMediaCategory } from '@/document';
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { __, resolveSelect } from '@/platform';
 import { getVistafoldReportUrl, searchVistafold } from './vistafold';
 

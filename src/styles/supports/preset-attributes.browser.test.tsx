@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Attributes, createBlock, registerBlockType, unregisterBlockType } from '@/content';
-import { BlockEditContextProvider, store } from '@/document';
+import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import { createRegistry, getDefaultRegistry, RegistryProvider, useSelect } from '@/platform';
 import { useBlockSettings } from '../theme/block-style-settings';
 import {
@@ -35,8 +35,9 @@ const features = {
 
 /** Draws the view as the edit view of a block; `last` is what it was last drawn with. */
 async function edit(View: ComponentType<any>, attributes: Attributes) {
-  const registry = createRegistry([store], getDefaultRegistry());
-  const { updateSettings, resetBlocks, updateBlockAttributes } = registry.dispatch(store);
+  const registry = createRegistry([blockEditorStore], getDefaultRegistry());
+  const { updateSettings, resetBlocks, updateBlockAttributes } =
+    registry.dispatch(blockEditorStore);
   updateSettings({ __experimentalFeatures: features });
   const block = { ...createBlock(name), attributes };
   const { clientId } = block;
@@ -44,7 +45,7 @@ async function edit(View: ComponentType<any>, attributes: Attributes) {
   const setAttributes = (changes: Attributes) => updateBlockAttributes(clientId, changes);
   const Block = () => (
     <View
-      attributes={useSelect((select) => select(store).getBlockAttributes(clientId), [])}
+      attributes={useSelect((select) => select(blockEditorStore).getBlockAttributes(clientId), [])}
       setAttributes={setAttributes}
       colors="of the caller"
     />
@@ -56,7 +57,10 @@ async function edit(View: ComponentType<any>, attributes: Attributes) {
       </BlockEditContextProvider>
     </RegistryProvider>,
   );
-  return { setAttributes, stored: () => registry.select(store).getBlockAttributes(clientId) };
+  return {
+    setAttributes,
+    stored: () => registry.select(blockEditorStore).getBlockAttributes(clientId),
+  };
 }
 
 test('a view gets its colours as records with setters', async () => {

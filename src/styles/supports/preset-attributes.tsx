@@ -2,9 +2,9 @@ import { upperFirst } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
 import type { Attributes } from '@/content';
 import {
+  blockEditorStore,
   type ColorPreset,
   type FontSizePreset,
-  store,
   useBlockEditContext,
   useSetting,
 } from '@/document';
@@ -164,12 +164,12 @@ export function useGradient({
   const gradients = useGradients();
   const [slug, customGradient] = useSelect(
     (select) => {
-      const attributes = select(store).getBlockAttributes(clientId!);
+      const attributes = select(blockEditorStore).getBlockAttributes(clientId!);
       return [attributes?.[gradientAttribute], attributes?.[customGradientAttribute]];
     },
     [clientId, gradientAttribute, customGradientAttribute],
   );
-  const { updateBlockAttributes } = useDispatch(store);
+  const { updateBlockAttributes } = useDispatch(blockEditorStore);
   const setGradient = useCallback(
     (value?: string) => {
       const found = getGradientSlugByValue(gradients, value);

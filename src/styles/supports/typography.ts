@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type BlockType, hasBlockSupport } from '@/content';
-import { type FontSizePreset, store } from '@/document';
+import { blockEditorStore, type FontSizePreset } from '@/document';
 import { select } from '@/platform';
 import { getFontFamilyClass, getFontSizeClass } from '../theme/class-names';
 import { getComputedFluidTypographyValue } from '../theme/fluid-font-size';
@@ -54,7 +54,8 @@ function withFluidFontSize(type: BlockType): BlockType {
       const props: RootProps = getEditWrapperProps?.(attributes) ?? {};
       const fontSize = props.style?.fontSize;
       if (!fontSize) return props;
-      const fluid = select(store).getSettings().__experimentalFeatures?.typography?.fluid;
+      const fluid =
+        select(blockEditorStore).getSettings().__experimentalFeatures?.typography?.fluid;
       const minimumFontSizeLimit = typeof fluid === 'object' ? fluid.minFontSize : undefined;
       const value = fluid && getComputedFluidTypographyValue({ fontSize, minimumFontSizeLimit });
       return value ? { ...props, style: { ...props.style, fontSize: value } } : props;

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import {
   type ByOrigin,
+  blockEditorStore,
   type ColorPreset,
   type GradientPreset,
   getAtPath,
-  store,
   type ThemeFeatures,
   useBlockEditContext,
   useSetting,
@@ -138,7 +138,10 @@ export function useMobileGlobalStylesColors(type: 'gradients'): readonly Gradien
 export function useMobileGlobalStylesColors(type = 'colors') {
   const { name } = useBlockEditContext();
   // Every list of blocks asks after every letter: one record is quicker than eight settings.
-  const features = useSelect((select) => select(store).getSettings().__experimentalFeatures, []);
+  const features = useSelect(
+    (select) => select(blockEditorStore).getSettings().__experimentalFeatures,
+    [],
+  );
   const fallback = useSetting(type === 'colors' ? 'color.palette' : 'color.gradients');
   return useMemo(() => {
     const color = { ...features?.color, ...getAtPath(features, ['blocks', name, 'color']) };

@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import { blocksStore, getBlockSupport, getDefaultBlockName } from '@/content';
-import { type InserterItem, store, useBlockEditContext } from '@/document';
+import { blockEditorStore, type InserterItem, useBlockEditContext } from '@/document';
 import { glyphs } from '@/icons';
 import { createBlockOf, filterInserterItems, searchBlockItems } from '@/inserter';
 import {
@@ -33,7 +33,7 @@ const mostBlocks = 9;
 function useBlockItems(query: string) {
   const { items, selected } = useSelect((select) => {
     const { getSelectedBlockClientId, getBlockName, getBlockInsertionPoint, getInserterItems } =
-      select(store);
+      select(blockEditorStore);
     const clientId = getSelectedBlockClientId();
     return {
       items: getInserterItems(getBlockInsertionPoint().rootClientId),

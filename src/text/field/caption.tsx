@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { createBlock, hasBlockSupport } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useDispatch, useSelect } from '@/platform';
 import { RichText, type RichTextProps } from './rich-text';
 
@@ -36,11 +36,11 @@ interface BlockCaptionProps extends Omit<CaptionProps, 'value' | 'onChange'> {
 
 /** The caption that a block keeps; an empty one shows while the block is selected. */
 export function BlockCaption({ clientId, ...caption }: BlockCaptionProps) {
-  const { updateBlockAttributes } = useDispatch(store);
+  const { updateBlockAttributes } = useDispatch(blockEditorStore);
   const shown = useSelect(
     (select) => {
       const { getBlockAttributes, getBlockName, getBlockRootClientId, isBlockSelected } =
-        select(store);
+        select(blockEditorStore);
       const value: string | undefined = getBlockAttributes(clientId)?.caption;
       if (RichText.isEmpty(value) && !isBlockSelected(clientId)) return undefined;
       const container = getBlockName(getBlockRootClientId(clientId));

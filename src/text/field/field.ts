@@ -1,6 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { type Block, richText } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import type { MultilineTag } from '../native-text/native-html';
 

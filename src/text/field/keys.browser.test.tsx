@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { dispatch, select } from '@/platform';
 import { open, texts } from './post.fixture';
 import type { RichTextProps } from './rich-text';

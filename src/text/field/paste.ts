@@ -10,7 +10,7 @@ import {
   shortcodePattern,
 } from '@/content';
 import type { ActionMenu } from '@/controls';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, escapeAttribute, escapeHTML, isURL } from '@/platform';
 import type { Paste } from '../native-text/keys';
 import type { Field } from './field';

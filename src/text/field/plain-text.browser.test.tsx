@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { SlotFillProvider } from '@/controls';
-import { BlockEditContextProvider, store as blockEditorStore } from '@/document';
+import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import { dispatch } from '@/platform';
 import { choosePhone } from '@/platform/device';
 import { PlainText } from './plain-text';

@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { registerCoreBlocks } from '@/blocks';
 import { type Block, createBlock, type RichTextValue, richText } from '@/content';
 import { Slot, SlotFillProvider } from '@/controls';
-import { BlockEditContextProvider, store as blockEditorStore } from '@/document';
+import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import { dispatch, select, useSelect } from '@/platform';
 import { choosePhone, DeviceRoot, type Phone } from '@/platform/device';
 import { installBlockSupports } from '@/styles';

@@ -9,7 +9,7 @@ import {
   type RichTextHTML,
 } from '@/content';
 import { useActionMenu } from '@/controls';
-import { store as blockEditorStore, useBlockEditContext } from '@/document';
+import { blockEditorStore, useBlockEditContext } from '@/document';
 import { useInstanceId, useRegistry } from '@/platform';
 import { useBlockEditorCompleters } from '../completion/block-completers';
 import type { Completer } from '../completion/completer';

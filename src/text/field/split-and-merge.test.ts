@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { registerCoreBlocks } from '@/blocks';
 import { createBlock, richText } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { getDefaultRegistry } from '@/platform';
 import { handleDelete } from './split-and-merge';
 

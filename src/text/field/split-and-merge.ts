@@ -7,7 +7,7 @@ import {
   type RichTextValue,
   richText,
 } from '@/content';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 import type { Field } from './field';
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type BlockEditorSettings, store as blockEditorStore } from '@/document';
+import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editorStore } from '@/post';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { store as blockEditorStore } from '@/document';
+import { blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch } from '@/platform';
 import { blurFocusedText, choosePhone, isTextFocused, onTextFocusChange } from '@/platform/device';

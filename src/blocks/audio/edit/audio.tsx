@@ -2,7 +2,7 @@ import type { MediaItem } from '@/blocks';
 import { BlockIcon, type EditProps } from '@/canvas';
 import { PanelBody, SelectControl, ToggleControl } from '@/controls';
 import { AudioPlayer, MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, _x, isURL, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';

@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { BlockControls, type EditProps, InnerBlocks, JustifyContentControl } from '@/canvas';
 import { createBlock, getBlockSupport, type Template } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
 import { useResizeObserver } from '@/platform/device';
 import type { ButtonsAttributes } from '../saved-form';
@@ -21,8 +21,8 @@ function useAppendButton(clientId: string) {
   const append = useMemo(
     () =>
       debounce(() => {
-        const { getBlock, getBlockCount } = registry.select(store);
-        const { insertBlock, selectBlock } = registry.dispatch(store);
+        const { getBlock, getBlockCount } = registry.select(blockEditorStore);
+        const { insertBlock, selectBlock } = registry.dispatch(blockEditorStore);
         if (!getBlock(clientId)) return;
         const button = createBlock('core/button');
         registry.batch(() => {
@@ -39,11 +39,11 @@ function useAppendButton(clientId: string) {
 export function ButtonsEdit(props: EditProps<ButtonsAttributes>) {
   const { clientId, name, attributes, setAttributes, isSelected, blockWidth } = props;
   const { align, layout = getBlockSupport(name, '__experimentalLayout')?.default } = attributes;
-  const { removeBlock } = useRegistry().dispatch(store);
+  const { removeBlock } = useRegistry().dispatch(blockEditorStore);
   const append = useAppendButton(clientId);
   const { isOnly, isButtonSelected, preferredStyle } = useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       const selected = canvas.getSelectedBlockClientId();
       const { value } = canvas.getSettings().__experimentalPreferredStyleVariations ?? {};
       return {

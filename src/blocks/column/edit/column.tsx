@@ -7,7 +7,7 @@ import {
   InnerBlocks,
 } from '@/canvas';
 import { FooterMessageControl, PanelBody } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -25,7 +25,7 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
   const { isEmpty, isRowSelected, rowAlignment } = useSelect(
     (select) => {
       const { getBlockCount, getBlockRootClientId, isBlockSelected, getBlockAttributes } =
-        select(store);
+        select(blockEditorStore);
       const row = getBlockRootClientId(clientId) ?? '';
       return {
         isEmpty: !getBlockCount(clientId),
@@ -35,7 +35,7 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
     },
     [clientId],
   );
-  const { changeUnasked } = useRegistry().dispatch(store);
+  const { changeUnasked } = useRegistry().dispatch(blockEditorStore);
   const alignWithRow = useEffectEvent(() => {
     if (!verticalAlignment && rowAlignment)
       changeUnasked(() => setAttributes({ verticalAlignment: rowAlignment }));
@@ -90,7 +90,10 @@ interface ColumnSettingsProps {
 }
 
 function ColumnSettings({ clientId, onChange }: ColumnSettingsProps) {
-  const row = useSelect((select) => select(store).getBlockRootClientId(clientId), [clientId]);
+  const row = useSelect(
+    (select) => select(blockEditorStore).getBlockRootClientId(clientId),
+    [clientId],
+  );
   const columns = useColumns(row ?? '');
   const index = columns.findIndex((column) => column.clientId === clientId);
   if (index < 0) return null;

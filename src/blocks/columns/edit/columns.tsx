@@ -7,7 +7,7 @@ import {
   InnerBlocks,
 } from '@/canvas';
 import { FooterMessageControl, PanelBody, RangeControl } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { BlockVariationPicker } from '@/inserter';
 import { InspectorControls } from '@/panels';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
@@ -27,7 +27,7 @@ const allowedBlocks = ['core/column'];
 export function useColumns(clientId: string): readonly ColumnRecord[] {
   const { ids, widths } = useSelect(
     (select) => {
-      const { getBlockOrder, getBlockAttributes } = select(store);
+      const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
       const ids = getBlockOrder(clientId);
       return {
         ids,
@@ -49,8 +49,9 @@ export function useColumns(clientId: string): readonly ColumnRecord[] {
 function useColumnsActions(clientId: string) {
   const registry = useRegistry();
   return useMemo(() => {
-    const { replaceInnerBlocks, updateBlockAttributes, removeBlock } = registry.dispatch(store);
-    const { getBlocks, getBlockOrder, getBlockAttributes } = registry.select(store);
+    const { replaceInnerBlocks, updateBlockAttributes, removeBlock } =
+      registry.dispatch(blockEditorStore);
+    const { getBlocks, getBlockOrder, getBlockAttributes } = registry.select(blockEditorStore);
     return {
       setCount(count: number) {
         const { verticalAlignment } = getBlockAttributes(clientId) ?? {};
@@ -73,7 +74,7 @@ function useLayoutSheet(clientId: string) {
   const registry = useRegistry();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    const { wasBlockJustInserted, getBlocks } = registry.select(store);
+    const { wasBlockJustInserted, getBlocks } = registry.select(blockEditorStore);
     const isNew =
       // From the list of blocks, or by its name after a slash.
       (wasBlockJustInserted(clientId, 'inserter_menu') || wasBlockJustInserted(clientId)) &&
@@ -94,7 +95,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const [observer, size] = useResizeObserver();
   const width = size.width ?? 0;
 
-  const { changeUnasked } = useRegistry().dispatch(store);
+  const { changeUnasked } = useRegistry().dispatch(blockEditorStore);
   const addMissing = useEffectEvent(() => {
     if (!count) changeUnasked(() => actions.setCount(2));
   });

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry } from '@/platform';
 import { useMobileGlobalStylesColors } from '@/styles';
 import { withTextShade } from '../changes';
@@ -13,7 +13,7 @@ export function useCompleteChange(clientId: string): CompleteChange {
   const palette = useMobileGlobalStylesColors();
   return useMemo(
     () => (changes) =>
-      withTextShade(select(store).getBlockAttributes(clientId) ?? {}, changes, palette),
+      withTextShade(select(blockEditorStore).getBlockAttributes(clientId) ?? {}, changes, palette),
     [select, clientId, palette],
   );
 }

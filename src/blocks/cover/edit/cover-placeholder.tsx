@@ -9,7 +9,7 @@ import {
   ColorPicker,
   colorsUtils,
 } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { MediaPlaceholder } from '@/media';
 import { useTrial } from '@/panels';
 import { __, useDispatch } from '@/platform';
@@ -37,7 +37,7 @@ export function CoverPlaceholder(props: CoverPlaceholderProps) {
   const { customOverlayColor } = attributes;
   const palette = useMobileGlobalStylesColors();
   const isScreenReaderOn = useScreenReaderState();
-  const { selectBlock } = useDispatch(store);
+  const { selectBlock } = useDispatch(blockEditorStore);
   const { tryOut, keep } = useTrial(clientId, setAttributes);
   const [isSheetVisible, setSheetVisible] = useState(false);
   const closeSheet = () => setSheetVisible(false);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry } from '@/platform';
 import { editorStore } from '@/post';
 import type { EmbedPreview } from '../preview';
@@ -27,7 +27,7 @@ export function useLearnedAttributes(
   const keep = useEffectEvent((learned: Partial<EmbedAttributes>) => {
     if (Object.keys(learned).length === 0) return;
     const { changeUnasked, updateBlockAttributes, __unstableMarkNextChangeAsNotPersistent } =
-      dispatch(store);
+      dispatch(blockEditorStore);
     const write = () => updateBlockAttributes(clientId, learned);
     if (!select(editorStore).isEditedPostDirty()) return changeUnasked(write);
     __unstableMarkNextChangeAsNotPersistent();

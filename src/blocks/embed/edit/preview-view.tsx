@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { memo, useMemo } from 'react';
 import { SandBox } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { BlockTouchable } from '@/media';
 import { __, sprintf, useSelect } from '@/platform';
 import {
@@ -79,7 +79,7 @@ const narrow = { maxWidth: 360 };
 
 const PreviewPage = memo(function PreviewPage(props: PreviewPageProps) {
   const { preview, url, type, className, title, isNarrow } = props;
-  const locale = useSelect((select) => select(store).getSettings().locale, []);
+  const locale = useSelect((select) => select(blockEditorStore).getSettings().locale, []);
   const isPage = type === QZ_EMBED_TYPE;
   const html = useMemo(() => {
     if (type === 'photo') return getPhotoHtml(preview);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FooterMessageLink, PanelBody, ToggleControl } from '@/controls';
-import { store as coreStore } from '@/entities';
-import { store as noticesStore } from '@/notices';
+import { coreStore } from '@/entities';
+import { noticesStore } from '@/notices';
 import { InspectorControls, LinkSettingsNavigation, type LinkSettingsOptions } from '@/panels';
 import { __, getProtocol, isURL, sprintf, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';

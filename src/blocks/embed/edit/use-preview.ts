@@ -1,4 +1,4 @@
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { useDispatch, useSelect } from '@/platform';
 import { type EmbedPreview, isValidPreview } from '../preview';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, SelectControl, TextControl, ToggleControl } from '@/controls';
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
 import { InspectorControls } from '@/panels';

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { BlockControls, BlockIcon, type EditProps } from '@/canvas';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import {
   askAboutUpload,
@@ -29,7 +29,7 @@ const getButtonText = (text: string | undefined) => text || _x('Download', 'butt
 
 /** A button that was saved without a text could neither be seen nor pressed on the site. */
 function useButtonText({ clientId, attributes }: FileEditProps): void {
-  const { changeUnasked, updateBlockAttributes } = useDispatch(store);
+  const { changeUnasked, updateBlockAttributes } = useDispatch(blockEditorStore);
   const isMissing = Boolean(attributes.href) && !attributes.downloadButtonText;
   // biome-ignore lint/correctness/useExhaustiveDependencies: who empties it may want to write another
   useLayoutEffect(() => {

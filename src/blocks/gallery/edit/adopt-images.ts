@@ -1,4 +1,4 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { describeFiles, isOnPhone } from '@/media';
 import type { Registry } from '@/platform';
 import { fetchMediaRecords } from './image-records';
@@ -17,7 +17,7 @@ function isFirstLook(clientId: string): boolean {
  * so when they have been uploaded.
  */
 export async function adoptImages(registry: Registry, galleryId: string): Promise<void> {
-  const { getBlock } = registry.select(store);
+  const { getBlock } = registry.select(blockEditorStore);
   const { originalContent, innerBlocks } = getBlock(galleryId)!;
   const isOpened = isFirstLook(galleryId) && originalContent !== undefined;
   const added = innerBlocks.filter(({ clientId }) => isFirstLook(clientId));

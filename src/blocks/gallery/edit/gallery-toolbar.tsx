@@ -2,7 +2,7 @@ import type { MediaItem } from '@/blocks';
 import { BlockControls, type EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { MediaUpload } from '@/media';
 import { __, useDispatch } from '@/platform';
@@ -16,7 +16,7 @@ interface GalleryToolbarProps extends GalleryProps {
 
 /** Of the selected gallery. */
 export function GalleryToolbar({ clientId, attributes, setAttributes, add }: GalleryToolbarProps) {
-  const { selectionChange } = useDispatch(store);
+  const { selectionChange } = useDispatch(blockEditorStore);
   const hasCaption = !isRichTextEmpty(attributes.caption);
   return (
     <>

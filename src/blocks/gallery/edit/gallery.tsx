@@ -1,5 +1,5 @@
 import type { EditProps } from '@/canvas';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { isGalleryV2Enabled } from '../mode';
 import type { GalleryAttributes } from '../saved-form';
@@ -9,7 +9,10 @@ import { OwnImagesGallery } from './own-images-gallery';
 /** The host chooses the form of new galleries; one with pictures is edited in the form that it has. */
 export function GalleryEdit(props: EditProps<GalleryAttributes>) {
   const { clientId, attributes } = props;
-  const hasBlocks = useSelect((select) => select(store).getBlockCount(clientId) > 0, [clientId]);
+  const hasBlocks = useSelect(
+    (select) => select(blockEditorStore).getBlockCount(clientId) > 0,
+    [clientId],
+  );
   const hasOwnImages = !hasBlocks && (attributes.images?.length > 0 || !isGalleryV2Enabled());
   return hasOwnImages ? <OwnImagesGallery {...props} /> : <ImageBlocksGallery {...props} />;
 }

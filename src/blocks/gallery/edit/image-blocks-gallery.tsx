@@ -3,10 +3,10 @@ import { useWindowDimensions, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
 import { addMedia, isOnPhone, MediaPlaceholder } from '@/media';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
@@ -26,9 +26,9 @@ const layout = { type: 'default', alignments: [] } as const;
 function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
   const registry = useRegistry();
   return function add(picked: readonly MediaItem[]) {
-    const canvas = registry.dispatch(store);
+    const canvas = registry.dispatch(blockEditorStore);
     const present = registry
-      .select(store)
+      .select(blockEditorStore)
       .getBlocks(clientId)
       .map((block): MediaItem => block.attributes);
     if (!picked.every(isImage))
@@ -58,7 +58,7 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
   const registry = useRegistry();
   const { order, isUploading } = useSelect(
     (select) => {
-      const { getBlockOrder, getBlockAttributes } = select(store);
+      const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
       const order = getBlockOrder(clientId);
       return { order, isUploading: order.some((id) => isOnPhone(getBlockAttributes(id)?.url)) };
     },

@@ -2,9 +2,9 @@ import { getSizeOptions, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import type { Attributes } from '@/content';
 import { SelectControl, ToggleControl } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { isOnPhone } from '@/media';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, _x, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { defaultColumnsNumber } from '../columns';
 import { type CommonSetting, getCommonChange } from '../image-changes';
@@ -32,12 +32,12 @@ function useCommonSettings(clientId: string, records: readonly MediaRecord[]) {
   const { createSuccessNotice } = useDispatch(noticesStore);
   return function change(setting: CommonSetting, notice: string) {
     const changes: Record<string, Attributes> = { [clientId]: setting };
-    for (const image of registry.select(store).getBlocks(clientId)) {
+    for (const image of registry.select(blockEditorStore).getBlocks(clientId)) {
       const { id, url } = image.attributes;
       const record = isOnPhone(url) ? undefined : records.find((record) => record.id === id);
       changes[image.clientId] = getCommonChange(setting, image.attributes, record);
     }
-    registry.dispatch(store).updateBlockAttributes(Object.keys(changes), changes, true);
+    registry.dispatch(blockEditorStore).updateBlockAttributes(Object.keys(changes), changes, true);
     createSuccessNotice(notice, { id: `gallery-attributes-${Object.keys(setting)}` });
   };
 }
@@ -48,7 +48,7 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
   const { linkTo = LINK_DESTINATION_NONE, linkTarget, sizeSlug } = props.attributes;
   const { order, ids, imageSizes } = useSelect(
     (select) => {
-      const { getBlockOrder, getBlockAttributes, getSettings } = select(store);
+      const { getBlockOrder, getBlockAttributes, getSettings } = select(blockEditorStore);
       const order = getBlockOrder(clientId);
       const images = order.map((imageId) => getBlockAttributes(imageId) ?? {});
       return {

@@ -1,7 +1,7 @@
 import { chunk } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { MediaRecord } from '@/blocks';
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { type Registry, useSelect } from '@/platform';
 
 /** Sites refuse longer lists. */

@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { getSizeOptions, type MediaItem, type MediaRecord } from '@/blocks';
 import { type EditProps, GridTile } from '@/canvas';
 import { SelectControl } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
 import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
 import { __, _x, sprintf, useRegistry, useSelect } from '@/platform';
@@ -37,9 +37,9 @@ const spacing = 15;
 function useItemActions(clientId: string) {
   const registry = useRegistry();
   const { updateBlockAttributes, __unstableMarkLastChangeAsPersistent: endStep } =
-    registry.dispatch(store);
+    registry.dispatch(blockEditorStore);
   function change(getNext: (items: Items) => Items, others?: Partial<GalleryAttributes>) {
-    const attributes = registry.select(store).getBlockAttributes(clientId);
+    const attributes = registry.select(blockEditorStore).getBlockAttributes(clientId);
     if (!attributes) return;
     const changes = getImagesChange(getNext(attributes.images), attributes);
     updateBlockAttributes(clientId, { ...changes, ...others });
@@ -53,7 +53,7 @@ function useItemActions(clientId: string) {
   return {
     add(picked: readonly MediaItem[]) {
       const { sizeSlug, linkTo = LINK_DESTINATION_NONE } = registry
-        .select(store)
+        .select(blockEditorStore)
         .getBlockAttributes(clientId)!;
       changeInStep(
         (items) => {
@@ -170,7 +170,7 @@ interface OwnImagesSettingsProps extends EditProps<GalleryAttributes> {
 function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
   const { attributes, setAttributes } = props;
   const images: Items = attributes.images;
-  const imageSizes = useSelect((select) => select(store).getSettings().imageSizes, []);
+  const imageSizes = useSelect((select) => select(blockEditorStore).getSettings().imageSizes, []);
   const records = useMediaRecords(
     images.flatMap(({ id, url }) => (id && !isOnPhone(url) ? id : [])).join(),
   );

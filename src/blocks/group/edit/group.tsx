@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { createStyles, useResizeObserver } from '@/platform/device';
 import { getBoxStyle } from '../../edit/block-look';
@@ -13,7 +13,7 @@ export function GroupEdit(props: EditProps<GroupAttributes>) {
   const { isEmpty, isLastInnerBlockSelected } = useSelect(
     (select) => {
       const { getBlockCount, hasSelectedInnerBlock, getBlockIndex, getSelectedBlockClientId } =
-        select(store);
+        select(blockEditorStore);
       const count = getBlockCount(clientId);
       return {
         isEmpty: count === 0,

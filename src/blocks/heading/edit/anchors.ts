@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import removeAccents from 'remove-accents';
 import type { Attributes } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { parseHTML, useDispatch, useSelect } from '@/platform';
 import type { HeadingAttributes } from '../saved-form';
 
@@ -53,12 +53,12 @@ export function updateAnchor(
 export function useGeneratedAnchor(clientId: string, attributes: HeadingAttributes) {
   const { anchor, content } = attributes;
   const isOn = useSelect((select) => {
-    const { getSettings, getGlobalBlockCount } = select(store);
+    const { getSettings, getGlobalBlockCount } = select(blockEditorStore);
     return (
       Boolean(getSettings().generateAnchors) || getGlobalBlockCount('core/table-of-contents') > 0
     );
   }, []);
-  const { changeUnasked, updateBlockAttributes } = useDispatch(store);
+  const { changeUnasked, updateBlockAttributes } = useDispatch(blockEditorStore);
 
   useEffect(() => {
     if (!isOn) return;

@@ -1,4 +1,4 @@
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { setFeaturedImage } from '@/host-bridge';
 import { isOnPhone } from '@/media';
 import type { Registry } from '@/platform';
@@ -11,9 +11,9 @@ export const MEDIA_ID_NO_FEATURED_IMAGE_SET = 0;
  * one as soon as the site has it, wherever the block is scrolled by then.
  */
 export function keepFeatured(registry: Registry, clientId: string): void {
-  const leave = registry.subscribe(look, store);
+  const leave = registry.subscribe(look, blockEditorStore);
   function look() {
-    const { id, url } = registry.select(store).getBlockAttributes(clientId) ?? {};
+    const { id, url } = registry.select(blockEditorStore).getBlockAttributes(clientId) ?? {};
     if (id && isOnPhone(url)) return;
     leave();
     if (id) setFeaturedImage(id);

@@ -1,8 +1,8 @@
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { BottomSheetSelectControl, FooterMessageControl, PanelBody, TextControl } from '@/controls';
-import { store } from '@/document';
-import { store as coreStore } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { setFeaturedImage } from '@/host-bridge';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
@@ -60,7 +60,10 @@ export function ImageSettings({
 
 /** The sizes in which the site has the picture. */
 function SizeRow({ attributes: { sizeSlug }, setAttributes, record }: DescribedImageProps) {
-  const { imageSizes, imageDefaultSize } = useSelect((select) => select(store).getSettings(), []);
+  const { imageSizes, imageDefaultSize } = useSelect(
+    (select) => select(blockEditorStore).getSettings(),
+    [],
+  );
   const options = record ? getSizeOptions([record], imageSizes) : [];
   const present = [sizeSlug || imageDefaultSize, 'full'].find((slug) =>
     options.some(({ value }) => value === slug),

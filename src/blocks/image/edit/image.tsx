@@ -1,8 +1,8 @@
 import { ActivityIndicator, type FlexAlignType, StyleSheet, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
-import { store } from '@/document';
-import { store as coreStore } from '@/entities';
+import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { requestImageFullscreenPreview } from '@/host-bridge';
 import { BlockIcon } from '@/inserter';
 import {
@@ -48,7 +48,7 @@ interface GalleryContext {
 
 function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
   const registry = useRegistry();
-  const { imageDefaultSize } = registry.select(store).getSettings();
+  const { imageDefaultSize } = registry.select(blockEditorStore).getSettings();
   const typed = useTypedAddress((url) =>
     setAttributes({
       url,
@@ -84,7 +84,7 @@ export function ImageEdit(props: ImageEditProps) {
     [id, url],
   );
   const isCached = useSelect(
-    (select) => select(store).getSettings().capabilities?.shouldUseFastImage === true,
+    (select) => select(blockEditorStore).getSettings().capabilities?.shouldUseFastImage === true,
     [],
   );
   const styles = useStyles();

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image } from 'react-native';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, isURL, useDispatch } from '@/platform';
 
 /** Takes the address of a picture once there is a picture. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
@@ -37,7 +37,7 @@ export function ListItemEdit({
   const [contentWidth, setContentWidth] = useState<number>();
   const { hasInnerBlocks, ...place } = useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       const list = canvas.getBlockRootClientId(clientId);
       const { ordered, start, reversed } = canvas.getBlockAttributes(list!) ?? {};
       return {
@@ -85,7 +85,7 @@ export function ListItemEdit({
             onReplace={
               onReplace &&
               ((blocks, indexToSelect, initialPosition) => {
-                const item = registry.select(store).getBlock(clientId);
+                const item = registry.select(blockEditorStore).getBlock(clientId);
                 const taken = item && takePlace(item, blocks, indexToSelect);
                 if (taken) onReplace(taken.items, taken.selected, initialPosition);
               })

@@ -1,5 +1,5 @@
 import { createBlock, getDefaultBlockName } from '@/content';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 import {
   breakAt,
@@ -13,8 +13,8 @@ import {
 
 /** What all of the functions below need of the store. */
 function open(registry: Registry) {
-  const select = registry.select(store);
-  const dispatch = registry.dispatch(store);
+  const select = registry.select(blockEditorStore);
+  const dispatch = registry.dispatch(blockEditorStore);
 
   /** Whether items may go from their list to another one. */
   const canMove = (clientIds: readonly string[], from: string, to: string) =>
@@ -40,7 +40,7 @@ function open(registry: Registry) {
 
 /** The item that a list is nested in. */
 export function getHolder(select: Registry['select'], list: string | null): string | undefined {
-  const { getBlockRootClientId, getBlockName } = select(store);
+  const { getBlockRootClientId, getBlockName } = select(blockEditorStore);
   const holder = getBlockRootClientId(list);
   return holder && getBlockName(holder) === 'core/list-item' ? holder : undefined;
 }

@@ -1,5 +1,5 @@
 import { ToolbarButton } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, isRTL, useRegistry, useSelect } from '@/platform';
 import { getHolder, indentItem, outdentItem } from './editing';
@@ -23,7 +23,7 @@ export function IndentUI({ clientId }: { readonly clientId: string }) {
   const registry = useRegistry();
   const { canIndent, canOutdent } = useSelect(
     (select) => {
-      const { getBlockIndex, getBlockRootClientId } = select(store);
+      const { getBlockIndex, getBlockRootClientId } = select(blockEditorStore);
       return {
         canIndent: getBlockIndex(clientId) > 0,
         canOutdent: getHolder(select, getBlockRootClientId(clientId)) !== undefined,

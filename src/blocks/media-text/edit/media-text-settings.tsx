@@ -1,7 +1,7 @@
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, ToggleControl, UnitControl } from '@/controls';
-import { store as coreStore } from '@/entities';
+import { coreStore } from '@/entities';
 import { isOnPhone } from '@/media';
 import { InspectorControls } from '@/panels';
 import { __, useSelect } from '@/platform';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type Block, serialize } from '@/content';
 import { BottomSheet } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import {
   actionButtons,
   requestUnsupportedBlockFallback,
@@ -26,7 +26,10 @@ const isEditableElsewhere = (name: string) => name !== 'core/block';
  * it on first.
  */
 function useWebEditor(name: string): 'ready' | 'off' | undefined {
-  const capabilities = useSelect((select) => select(store).getSettings().capabilities, []);
+  const capabilities = useSelect(
+    (select) => select(blockEditorStore).getSettings().capabilities,
+    [],
+  );
   if (!isEditableElsewhere(name)) return undefined;
   if (capabilities?.unsupportedBlockEditor === true) return 'ready';
   return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
@@ -61,7 +64,7 @@ export function HelpSheet({ clientId, name, title, isVisible, onClose }: HelpShe
       sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
       return;
     }
-    const block = registry.select(store).getBlock(clientId);
+    const block = registry.select(blockEditorStore).getBlock(clientId);
     if (block) requestUnsupportedBlockFallback(getStoredText(block), clientId, name, title);
   }
 

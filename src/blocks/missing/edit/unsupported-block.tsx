@@ -3,7 +3,7 @@ import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-na
 import { coreBlocks } from '@/blocks';
 import { BlockIcon, type EditProps } from '@/canvas';
 import { Icon } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -22,7 +22,7 @@ function getTitle(name: string): string {
 export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: BlockOfHost) {
   const { originalName: name = '' } = attributes;
   const styles = useStyles();
-  const { selectBlock } = useDispatch(store);
+  const { selectBlock } = useDispatch(blockEditorStore);
   const [isHelpShown, setHelpShown] = useState(false);
   const title = getTitle(name);
   const button = {

@@ -1,7 +1,7 @@
 import { AlignmentControl, BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { BlockQuotation } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useSelect } from '@/platform';
 import { RichText } from '@/text';
 import { getBoxStyle, getTextStyle } from '../../edit/block-look';
@@ -30,7 +30,7 @@ export function QuoteEdit({
 }: EditProps<QuoteAttributes>) {
   const { align, citation } = attributes;
   const hasSelection = useSelect(
-    (select) => select(store).hasSelectedInnerBlock(clientId),
+    (select) => select(blockEditorStore).hasSelectedInnerBlock(clientId),
     [clientId],
   );
   useOldText(oldQuotation, clientId, attributes);

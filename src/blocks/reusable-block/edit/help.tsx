@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { getConversion } from '@/canvas';
 import { BottomSheet } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { editorStore } from '@/post';
@@ -61,7 +61,10 @@ interface HelpProps {
 }
 
 function Help({ clientId, title, onConvert }: HelpProps) {
-  const isMany = useSelect((select) => select(store).getBlockCount(clientId) > 1, [clientId]);
+  const isMany = useSelect(
+    (select) => select(blockEditorStore).getBlockCount(clientId) > 1,
+    [clientId],
+  );
   const detail = isMany
     ? __(
         'Alternatively, you can detach and edit these blocks separately by tapping “Convert to regular blocks”.',

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { EditProps } from '@/canvas';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { __, useRegistry } from '@/platform';
 import { createStyles, getDrawableColor, plainTextInput } from '@/platform/device';
 import { PlainText } from '@/text';
@@ -23,8 +23,8 @@ export function SearchField({ color, ...props }: SearchFieldProps) {
   /** The field has the caret already: the store is told, so that no other text keeps it. */
   function takeCaret() {
     onFocus();
-    if (registry.select(store).isBlockSelected(clientId))
-      registry.dispatch(store).selectionChange(clientId, 'placeholder');
+    if (registry.select(blockEditorStore).isBlockSelected(clientId))
+      registry.dispatch(blockEditorStore).selectionChange(clientId, 'placeholder');
   }
   const content = placeholder
     ? `${__('Current placeholder text is')} ${placeholder}`

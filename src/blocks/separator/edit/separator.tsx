@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { EditProps } from '@/canvas';
 import { HorizontalRule } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry } from '@/platform';
 import { editPostStore } from '@/post';
 import { useColorProps } from '@/styles';
@@ -17,7 +17,7 @@ function useOpacityMigration(
   const update = useEffectEvent(() => {
     // Colours are chosen in the settings; without them it was an undo, or the post was opened.
     if (opacity !== 'css' || !registry.select(editPostStore).isEditorSidebarOpened()) return;
-    registry.dispatch(store).__unstableMarkNextChangeAsNotPersistent();
+    registry.dispatch(blockEditorStore).__unstableMarkNextChangeAsNotPersistent();
     setAttributes({ opacity: 'alpha-channel' });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another colour counts

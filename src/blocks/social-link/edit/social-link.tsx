@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { getColorsBySite, getIconBySite, getNameBySite } from '@/blocks';
 import { BlockControls, type EditProps } from '@/canvas';
 import { easeOut, ToolbarButton, ToolbarGroup } from '@/controls';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { type GlyphName, glyphs, Icon } from '@/icons';
 import { LinkSettingsNavigation } from '@/panels';
 import { __, sprintf, useRegistry } from '@/platform';
@@ -36,7 +36,9 @@ export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
   const registry = useRegistry();
   const [isOpen, setOpen] = useState(
     () =>
-      isSelected && !url && registry.select(store).wasBlockJustInserted(clientId, 'inserter_menu'),
+      isSelected &&
+      !url &&
+      registry.select(blockEditorStore).wasBlockJustInserted(clientId, 'inserter_menu'),
   );
   const progress = useColorProgress(url, isOpen);
   const { socialLink, onSocialLink } = useColors();

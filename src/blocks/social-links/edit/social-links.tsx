@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
-import { store } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import type { SocialLinksAttributes } from '../saved-form';
@@ -18,10 +18,10 @@ const renderAppender = () => <Appender />;
 
 export function SocialLinksEdit(props: EditProps<SocialLinksAttributes>) {
   const { clientId, attributes, isSelected, blockWidth } = props;
-  const { removeBlock } = useRegistry().dispatch(store);
+  const { removeBlock } = useRegistry().dispatch(blockEditorStore);
   const { count, isLinkSelected, withAddress } = useSelect(
     (select) => {
-      const canvas = select(store);
+      const canvas = select(blockEditorStore);
       const selected = canvas.getSelectedBlockClientId();
       const links = canvas.getBlockOrder(clientId);
       return {

@@ -1,7 +1,7 @@
 import { createUpgradedEmbedBlock, type MediaItem } from '@/blocks';
 import { BlockIcon, type EditProps } from '@/canvas';
 import { MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
-import { store as noticesStore } from '@/notices';
+import { noticesStore } from '@/notices';
 import { __, isURL, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
 import { Film } from '../../edit/film';
