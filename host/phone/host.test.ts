@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const post = '<!-- qz:paragraph -->\n<p>One and two</p>\n<!-- /qz:paragraph -->';
 

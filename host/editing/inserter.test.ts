@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { HostProps } from '@/startup';
-import { phones, test } from './testing';
-import { hold } from './testing/hold';
+import { phones, test } from '../testing';
+import { hold } from '../testing/hold';
 
 const start = (page: Page, props: HostProps) => page.evaluate((props) => host.start(props), props);
 const html = async (page: Page) => (await page.evaluate(() => host.content())).html;

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import everything from './site/posts/everything.html?raw';
-import { phones, test } from './testing';
-import { addBlock } from './testing/add-block';
-import { findResting, hold } from './testing/hold';
+import everything from '../site/posts/everything.html?raw';
+import { phones, test } from '../testing';
+import { addBlock } from '../testing/add-block';
+import { findResting, hold } from '../testing/hold';
 
 const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
 const button = (page: Page, name: string | RegExp) =>

@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { HostProps } from '@/startup';
-import { theme } from './site/theme';
-import { phones, test } from './testing';
-import { findBarriers } from './testing/barriers';
-import { drag } from './testing/finger';
+import { theme } from '../site/theme';
+import { phones, test } from '../testing';
+import { findBarriers } from '../testing/barriers';
+import { drag } from '../testing/finger';
 
 const P = (text: string, attributes = '', html = '') =>
   `<!-- qz:paragraph ${attributes && `${attributes} `}-->\n<p${html}>${text}</p>\n<!-- /qz:paragraph -->`;

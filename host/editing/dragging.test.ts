@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
-import { drag, type Point } from './testing/finger';
+import { phones, test } from '../testing';
+import { drag, type Point } from '../testing/finger';
 
 const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
 const P = (text: string) => block('paragraph', `<p>${text}</p>`);

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const list =
   '<!-- qz:list {"ordered":true} -->\n<ol><!-- qz:list-item -->\n<li>واحد</li>\n<!-- /qz:list-item --></ol>\n<!-- /qz:list -->';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const paragraph = (html: string) => `<!-- qz:paragraph -->\n<p>${html}</p>\n<!-- /qz:paragraph -->`;
 const stored = '<mark class="has-inline-color has-pale-pink-color">two</mark>';

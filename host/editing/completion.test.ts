@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const heading = (html: string) =>
   `<!-- qz:heading -->\n<h2 class="qz-block-heading">${html}</h2>\n<!-- /qz:heading -->`;

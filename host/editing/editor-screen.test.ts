@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { HostProps } from '@/startup';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const P = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const post = (...texts: readonly string[]) => texts.map(P).join('\n\n');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
 const icon = (page: Page, service: string) =>

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 test.for(phones)(
   'files that the host appends are the site’s when %s has uploaded them',

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const start = (page: Page, post: string) =>
   page.evaluate((initialData) => host.start({ initialData }), post);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 /** The opening comment and tag of the sample post's second paragraph. */
 const paragraph = async (page: Page) => {

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const shown = `<!-- qz:preformatted -->
 <pre class="qz-block-preformatted">a  b</pre>

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const paragraph = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const shared = (id: number) => `<!-- qz:block {"ref":${id}} /-->`;

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from './testing';
-import { addBlock } from './testing/add-block';
+import { phones, test } from '../testing';
+import { addBlock } from '../testing/add-block';
 
 const content = (page: Page) => page.evaluate(() => host.content());
 const html = async (page: Page) => (await content(page)).html;

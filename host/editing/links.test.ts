@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Phone } from '@/platform/device';
-import { phones, test } from './testing';
-import { findBarriers } from './testing/barriers';
+import { phones, test } from '../testing';
+import { findBarriers } from '../testing/barriers';
 
 const P = (html: string) => `<!-- qz:paragraph -->\n<p>${html}</p>\n<!-- /qz:paragraph -->`;
 const getHTML = async (page: Page) => (await page.evaluate(() => host.content())).html;

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
-import { phones, test } from './testing';
-import { addBlock } from './testing/add-block';
+import { phones, test } from '../testing';
+import { addBlock } from '../testing/add-block';
 
 const text = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const column = (inner: string, width: string) =>

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { PlainPost, Random, seed } from '@/testing';
-import { phones, test } from './testing';
+import { phones, test } from '../testing';
 
 const { number, pick } = new Random(seed);
 

@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
 import type { Phone } from '@/platform/device';
-import { theme } from './site/theme';
-import { test } from './testing';
-import { findBarriers } from './testing/barriers';
+import { theme } from '../site/theme';
+import { test } from '../testing';
+import { findBarriers } from '../testing/barriers';
 
 const post = `<!-- qz:heading -->
 <h2 class="qz-block-heading">What to bring</h2>
