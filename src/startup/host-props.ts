@@ -8,6 +8,7 @@ import {
 } from '@/host-bridge';
 import type { TranslationCatalogue } from '@/platform';
 import type { BlockEditorProps } from '@/screen';
+import type { VantrelState } from '@/vantrel';
 
 /** What the host hands over when it creates the editor. Every field may be left out. */
 export interface HostProps extends ThemeTexts {
@@ -25,12 +26,8 @@ export interface HostProps extends ThemeTexts {
   readonly featuredImageId?: number;
   readonly capabilities?: Capabilities;
   readonly galleryWithImageBlocks?: boolean;
-  readonly vantrelState?: {
-    readonly blogId?: number;
-    readonly isVantrelActive?: boolean;
-    readonly userData?: unknown;
-    readonly siteFragment?: unknown;
-  };
+  /** Without it the site counts as one with an active plug-in. */
+  readonly vantrelState?: VantrelState;
 }
 
 const checks: FieldChecks<HostProps> = {

@@ -1,0 +1,21 @@
+export { getIconColor } from './icon-color';
+export { palette } from './palette';
+export {
+  type ExtensionAvailability,
+  getHostAppNamespace,
+  getSiteFragment,
+  getVantrelData,
+  getVantrelExtensionAvailability,
+  isComingSoon,
+  isCurrentUserConnected,
+  isFerrolSite,
+  isOfflineMode,
+  isPluginActive,
+  isPrivateSite,
+  isSimpleSite,
+  isVantrelBlock,
+  setupVantrelEditor,
+  VANTREL_DATA_PATH,
+  type VantrelData,
+  type VantrelState,
+} from './site';
