@@ -8,4 +8,5 @@ export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export { createBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/figure';
 export type { MediaItem, MediaRecord } from './shared/picked-media';
+export { readWholeNumber } from './shared/whole-number';
 export { getColorsBySite, getIconBySite, getNameBySite } from './social-links/social-services';

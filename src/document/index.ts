@@ -1,6 +1,5 @@
 export type { InsertionMeta } from './actions/action';
 export * from './block-context';
-export { orderBy } from './lists';
 export { getAtPath, type Path, setImmutably } from './record-path';
 export { mapRichTextSettings } from './selected-text';
 export type { InserterItem, TransformItem } from './selectors/inserter-items';

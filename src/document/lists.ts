@@ -30,19 +30,3 @@ export function createNamesSelector<Args extends readonly unknown[], Result>(
   return (state: State, names: Names | null | undefined, ...args: Args): Result =>
     memoised(state, asList(names).join('\n'), ...args);
 }
-
-/** A sorted copy. Items whose values are equal, or can't be compared, keep their order. */
-export function orderBy<Item>(
-  items: readonly Item[],
-  key: keyof Item | ((item: Item) => unknown),
-  order: 'asc' | 'desc' = 'asc',
-): Item[] {
-  const readValue = (item: Item) =>
-    (typeof key === 'function' ? key(item) : item[key]) as string | number;
-  const direction = order === 'asc' ? 1 : -1;
-  return [...items].sort((a, b) => {
-    const [left, right] = [readValue(a), readValue(b)];
-    if (left > right) return direction;
-    return left < right ? -direction : 0;
-  });
-}

@@ -5,10 +5,9 @@ import {
   apiFetch,
   decodeEntities,
   type FetchOptions,
-  getProtocol,
   isScriptAddress,
   isURL,
-  isValidProtocol,
+  isWebAddress,
   prependHTTP,
 } from '@/platform';
 import type { EntityRecord } from './record';
@@ -72,9 +71,7 @@ export async function __experimentalFetchUrlData(
   options: FetchOptions = {},
 ): Promise<unknown> {
   if (!isURL(url)) throw `${url} is not a valid URL.`;
-  const protocol = getProtocol(url);
-  const isWeb = protocol && isValidProtocol(protocol) && /^https?:\/\/[^/\s]/i.test(url);
-  if (!isWeb) throw `${url} does not have a valid protocol. URLs must be "http" based`;
+  if (!isWebAddress(url)) throw `${url} does not have a valid protocol. URLs must be "http" based`;
   if (!answers.has(url)) {
     const path = addQueryArgs('/qz-block-editor/v1/url-details', { url: prependHTTP(url) });
     answers.set(url, await apiFetch({ path, ...options }));

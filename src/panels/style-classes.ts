@@ -1,9 +1,8 @@
+import { clsx } from 'clsx';
 import type { BlockStyle } from '@/content';
-import { _x } from '@/platform';
+import { _x, withoutClasses } from '@/platform';
 
 const prefix = 'is-style-';
-
-const toClasses = (className: string) => className.split(/\s+/).filter(Boolean);
 
 export const getDefaultStyle = (styles: readonly BlockStyle[] = []): BlockStyle | undefined =>
   styles.find(({ isDefault }) => isDefault);
@@ -13,8 +12,9 @@ export function getActiveStyle(
   styles: readonly BlockStyle[],
   className: string,
 ): BlockStyle | undefined {
-  const names = toClasses(className)
-    .filter((token) => token.includes(prefix))
+  const names = className
+    .split(/\s+/)
+    .filter((token) => token.startsWith(prefix))
     .map((token) => token.slice(prefix.length));
   const active = names.find((name) => styles.some((style) => style.name === name));
   return active ? styles.find(({ name }) => name === active) : getDefaultStyle(styles);
@@ -32,7 +32,7 @@ export function replaceActiveStyle(
   active: BlockStyle | undefined,
   chosen: BlockStyle,
 ): string {
-  const classes = new Set(toClasses(className));
-  if (active) classes.delete(prefix + active.name);
-  return [...classes.add(prefix + chosen.name)].join(' ');
+  const isReplaced = (name: string) =>
+    [active?.name, chosen.name].some((style) => name === prefix + style);
+  return clsx(withoutClasses(className, isReplaced), prefix + chosen.name);
 }

@@ -5,6 +5,7 @@ import {
   type DeprecatedForm,
   RichTextContent,
 } from '@/content';
+import { withoutClasses } from '@/platform';
 import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
 import {
   customColorAttributes,
@@ -38,12 +39,9 @@ const squared = 'is-style-squared';
 
 /** There is no style of that name any more. */
 function removeSquaredStyle(attributes: Attributes): Attributes {
-  const classes: string[] = attributes.className?.split(/\s+/) ?? [];
-  if (!classes.includes(squared)) return attributes;
-  return {
-    ...attributes,
-    className: classes.filter((name) => name !== squared).join(' ') || undefined,
-  };
+  if (!attributes.className?.includes(squared)) return attributes;
+  const className = withoutClasses(attributes.className, (name) => name === squared);
+  return { ...attributes, className: className || undefined };
 }
 
 /** Brings the attributes of a button up to date, whatever its age. */

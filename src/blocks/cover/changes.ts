@@ -1,5 +1,6 @@
 import { colord } from 'colord';
 import type { ColorPreset, GradientPreset } from '@/document';
+import { withoutClasses } from '@/platform';
 import { getColorObjectByColorValue, getGradientSlugByValue } from '@/styles';
 import { getBlobTypeByURL, isBlobURL } from '../shared/blob-urls';
 import { type MediaItem, toCssAddress } from '../shared/picked-media';
@@ -95,10 +96,9 @@ export function withTextShade(
   if (next.url && !attributes.url) next.dimRatio = 100;
   const preset = palette.find(({ slug }) => slug === next.overlayColor)?.color;
   const isDark = isCoverDark(next, preset);
-  const classes = attributes.className?.split(/\s+/) ?? [];
-  if (!isDark || !classes.includes('is-light')) return { ...changes, isDark };
-  const className = classes.filter((name) => name !== 'is-light').join(' ') || undefined;
-  return { ...changes, isDark, className };
+  if (!isDark || !attributes.className?.includes('is-light')) return { ...changes, isDark };
+  const className = withoutClasses(attributes.className, (name) => name === 'is-light');
+  return { ...changes, isDark, className: className || undefined };
 }
 
 /** The range of the minimum height, in pixels. For other units see `getLeastHeight`. */

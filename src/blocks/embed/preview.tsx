@@ -1,5 +1,11 @@
 import { clsx } from 'clsx';
-import { getAuthority, parseHTML, parseHTMLDocument, renderToString } from '@/platform';
+import {
+  getAuthority,
+  parseHTML,
+  parseHTMLDocument,
+  renderToString,
+  withoutClasses,
+} from '@/platform';
 import { kebabCase } from '@/styles';
 import type { EmbedAttributes } from './saved-form';
 
@@ -112,13 +118,8 @@ export function getAspectRatio(classNames: string | undefined): number | undefin
   return found && Number(found.ratio);
 }
 
-export function removeAspectRatioClasses(classNames: string): string;
-export function removeAspectRatioClasses(classNames: string | undefined): string | undefined;
-export function removeAspectRatioClasses(classNames: string | undefined): string | undefined {
-  if (!classNames) return classNames;
-  const others = classNames.split(/\s+/).filter((name) => name && !ratioClasses.has(name));
-  return [...new Set(others)].join(' ');
-}
+export const removeAspectRatioClasses = (classNames: string | undefined): string | undefined =>
+  classNames && withoutClasses(classNames, (name) => ratioClasses.has(name));
 
 /** Width divided by height of the first frame. `NaN` unless both are plain numbers. */
 function getFrameRatio(html: string): number {

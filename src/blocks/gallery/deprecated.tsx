@@ -8,6 +8,7 @@ import type {
   Migrated,
   Save,
 } from '@/content';
+import { readWholeNumber } from '../shared/whole-number';
 import { getImageDestination } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
 import {
@@ -18,7 +19,6 @@ import {
   Items,
   type LinkWords,
   saveOwnImages,
-  toInteger,
 } from './own-images';
 import {
   itemAttributes,
@@ -75,7 +75,8 @@ const ownImagesForm = ({ change, isDue, ...form }: OwnImagesForm): DeprecatedFor
     isGalleryV2Enabled() ? toImageBlocks(attributes) : (change?.(attributes) ?? attributes),
 });
 
-const getIds = (images: readonly GalleryItem[]) => images.map(({ id }) => toInteger(id) ?? null);
+const getIds = (images: readonly GalleryItem[]) =>
+  images.map(({ id }) => readWholeNumber(id) ?? null);
 
 function renameLinks(linkTo: string | undefined): string {
   const place = olderLinkWords.indexOf(linkTo ?? '');

@@ -9,11 +9,12 @@ import {
 } from '@/content';
 import { addFilter } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
+import { readWholeNumber } from '../shared/whole-number';
 import { deprecated } from './deprecated';
 import { getNewImageAttributes } from './image-changes';
 import { getImageDestination } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
-import { type GalleryItem, getImageBlock, ownImages, toInteger } from './own-images';
+import { type GalleryItem, getImageBlock, ownImages } from './own-images';
 import { type GalleryAttributes, metadata, save } from './saved-form';
 
 const name = 'core/gallery';
@@ -39,11 +40,11 @@ function fromImages(images: readonly Attributes[]): Block {
 }
 
 function fromShortcode({ named }: ShortcodeAttributes): Block {
-  const ids = (named.ids ?? '').split(',').map(toInteger);
+  const ids = (named.ids ?? '').split(',').map(readWholeNumber);
   return createBlock(
     name,
     {
-      columns: toInteger(named.columns) ?? 3,
+      columns: readWholeNumber(named.columns) ?? 3,
       linkTo: /^(?:post|file)$/.test(named.link ?? '') ? getImageDestination(named.link) : 'none',
     },
     ids.filter((id) => id !== undefined).map((id) => createBlock(imageName, { id })),
@@ -125,7 +126,7 @@ function listImages(block: Block, source: Block | readonly Block[]): Block {
   if (gallery) {
     const images = gallery.innerBlocks.map(({ attributes: { url, id, alt } }) => ({
       url,
-      id: toInteger(id) ?? null,
+      id: readWholeNumber(id) ?? null,
       alt,
     }));
     // This is a copy made for the transform: the block in the post doesn't change.

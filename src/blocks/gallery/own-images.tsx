@@ -9,6 +9,7 @@ import {
 } from '@/content';
 import { Caption } from '../shared/figure';
 import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
+import { readWholeNumber } from '../shared/whole-number';
 import { defaultColumnsNumberV1 } from './columns';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
@@ -26,16 +27,10 @@ export interface GalleryItem {
   readonly caption?: string;
 }
 
-/** The whole number that a text begins with. */
-export function toInteger(text: string | number | undefined): number | undefined {
-  const number = Number.parseInt(String(text), 10);
-  return Number.isNaN(number) ? undefined : number;
-}
-
 /** The image block for a picture of such a gallery. */
 export const getImageBlock = (image: GalleryItem, sizeSlug?: string, linkTo?: string): Block =>
   createBlock('core/image', {
-    id: toInteger(image.id),
+    id: readWholeNumber(image.id),
     url: image.url,
     alt: image.alt,
     caption: image.caption,
@@ -53,7 +48,7 @@ export const getImagesChange = (
 ): Partial<GalleryAttributes> => ({
   images,
   // Null for a picture that isn't in the media library: posts have always had that.
-  ids: images.map(({ id }) => toInteger(id) ?? null) as number[],
+  ids: images.map(({ id }) => readWholeNumber(id) ?? null) as number[],
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
 

@@ -10,6 +10,7 @@ import {
 } from '@/content';
 import { __, type HtmlElement, parseHTML } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
+import { readWholeNumber } from '../shared/whole-number';
 import { deprecated } from './deprecated';
 import { getLinkDestination } from './links';
 import { getSizedImageAttributes } from './picked-image';
@@ -23,8 +24,6 @@ const meaningfulClasses = {
 } as const;
 
 const meaningfulClassPatterns = Object.values(meaningfulClasses);
-
-const toNumber = (text: string | null) => Number.parseInt(text ?? '', 10) || undefined;
 
 /** Reads the first picture in an element, with the link around it but without its caption. */
 function readImage(element: HtmlElement): Attributes | undefined {
@@ -40,11 +39,11 @@ function readImage(element: HtmlElement): Attributes | undefined {
     url,
     alt: image.getAttribute('alt') ?? undefined,
     title: image.getAttribute('title') ?? undefined,
-    width: toNumber(image.getAttribute('width')),
-    height: toNumber(image.getAttribute('height')),
+    width: readWholeNumber(image.getAttribute('width')) || undefined,
+    height: readWholeNumber(image.getAttribute('height')) || undefined,
     align: read(meaningfulClasses.align),
     sizeSlug: read(meaningfulClasses.sizeSlug),
-    id: toNumber(read(meaningfulClasses.id) ?? null),
+    id: readWholeNumber(read(meaningfulClasses.id)) || undefined,
     ...(href && {
       href,
       rel: link?.getAttribute('rel') ?? undefined,

@@ -1,5 +1,6 @@
 import { type Attributes, type Block, createBlock } from '@/content';
 import { type HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+import { readWholeNumber } from '../shared/whole-number';
 
 const isList = (node: HtmlNode | undefined): node is HtmlElement =>
   node?.nodeType === 1 && (node.localName === 'ol' || node.localName === 'ul');
@@ -22,13 +23,12 @@ function createItem(item: HtmlElement): Block {
 
 /** Turns an `ol` or `ul` element into blocks. The element loses its nested lists. */
 export function createListBlockFromDOMElement(element: HtmlElement): Block {
-  const start = Number.parseInt(element.getAttribute('start') ?? '', 10);
   return createBlock(
     'core/list',
     {
       ordered: element.localName === 'ol',
       anchor: element.getAttribute('id') || undefined,
-      start: Number.isNaN(start) ? undefined : start,
+      start: readWholeNumber(element.getAttribute('start')),
       reversed: element.hasAttribute('reversed') || undefined,
       type: element.getAttribute('type') ?? undefined,
       className: element.getAttribute('class') || undefined,

@@ -6,20 +6,21 @@ import {
   getBlockProps,
   getInnerBlocksProps,
 } from '@/content';
+import { withoutClasses } from '@/platform';
 import { metadata, olderAttributes, type SocialLinksAttributes, save } from './saved-form';
 
-const prefix = 'items-justified-';
+const justification = /(?<!\S)items-justified-(\S+)/;
 
 /** A class said on which side of the row the icons stand. */
 function migrateJustification(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
-  const classes: string[] = attributes.className?.split(/\s+/) ?? [];
-  const justification = classes.find((name) => name.startsWith(prefix));
-  if (!justification) return attributes;
+  const side = justification.exec(attributes.className ?? '')?.[1];
+  if (!side) return attributes;
   return {
     ...attributes,
-    className: classes.filter((name) => !name.startsWith(prefix)).join(' ') || undefined,
-    layout: { type: 'flex', justifyContent: justification.slice(prefix.length) },
+    className:
+      withoutClasses(attributes.className, (name) => justification.test(name)) || undefined,
+    layout: { type: 'flex', justifyContent: side },
   };
 }
 

@@ -1,6 +1,6 @@
 import { memo, useMemo, useRef, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { getProtocol } from '@/platform';
+import { isWebAddress } from '@/platform';
 import { isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
 import { useIsNearScreen } from '../keyboard-aware-list/near-screen';
 import { ForeignPage } from './foreign-page';
@@ -113,7 +113,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
         <ForeignPage
           // Android's web view doesn't follow a turn of the phone, nor another colour scheme.
           key={isAndroid() ? `${url}-${turn}-${scheme}` : url}
-          baseUrl={/^https?:$/i.test(getProtocol(providerUrl) ?? '') ? providerUrl : ''}
+          baseUrl={isWebAddress(providerUrl) ? providerUrl : ''}
           onLoadEnd={() => {
             setShown(page);
             props.onLoadEnd?.();

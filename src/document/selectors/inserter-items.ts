@@ -1,3 +1,4 @@
+import { orderBy } from 'es-toolkit';
 import {
   type Attributes,
   type Block,
@@ -11,7 +12,7 @@ import {
   type Template,
 } from '@/content';
 import { __, createSelector, deprecated, select } from '@/platform';
-import { asList, emptyList, type OneOrMore, orderBy } from '../lists';
+import { asList, emptyList, type OneOrMore } from '../lists';
 import type { ReusableBlockRecord } from '../settings/settings';
 import type { BlockListSettings, InsertUsage, State } from '../state';
 import { canInsertBlockType } from './insertion-rules';
@@ -205,7 +206,7 @@ const transformItems = createSelector(
     const offered = getPossibleBlockTransformations(blocks).flatMap(
       (target) => items.get(typeof target === 'string' ? target : target.name) ?? [],
     );
-    return orderBy(offered, 'frecency', 'desc');
+    return orderBy(offered, ['frecency'], ['desc']);
   },
   ({ state, blocks }, rootClientId) => [
     ...blocks,

@@ -1,9 +1,9 @@
-import { __, getProtocol } from '@/platform';
+import { __, getProtocol, isWebAddress } from '@/platform';
 import { openURL, showAlert } from '@/platform/device';
 
 /** On the web or on the phone. Posts may hold others, and nobody knows what those would do. */
 export const isMediaAddress = (url: string | undefined): url is string =>
-  /^(?:https?|file|content):$/i.test(getProtocol(url ?? '') ?? '');
+  isWebAddress(url) || /^(?:file|content):$/i.test(getProtocol(url ?? '') ?? '');
 
 const getTexts = (kind: 'audio' | 'video') =>
   kind === 'audio'

@@ -8,4 +8,5 @@ export {
   escapeText as escapeHTML,
 } from 'entities/escape';
 export { isValidAttributeName } from './attributes';
+export { withoutClasses } from './class-names';
 export { RawHTML, renderToString } from './render-to-string';

@@ -85,6 +85,13 @@ export function isURL(text: string): boolean {
     : /^(?:\/\/[^\t\n\r]+|\S+)$/.test(rest);
 }
 
+/**
+ * Whether the address leads to the web. Such an address runs nothing in the editor, but it need not
+ * be well formed: see `isURL`.
+ */
+export const isWebAddress = (address: string | null | undefined): address is string =>
+  /^https?:$/i.test(getProtocol(address ?? '') ?? '');
+
 /** These open a page, a letter or a call, and run nothing. */
 const linkProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 

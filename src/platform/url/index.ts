@@ -18,6 +18,7 @@ export {
   isValidPath,
   isValidProtocol,
   isValidQueryString,
+  isWebAddress,
   prependHTTP,
   prependHTTPS,
   safeDecodeURI,

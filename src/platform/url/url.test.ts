@@ -73,6 +73,17 @@ test.each([
 });
 
 test.each([
+  ['HTTPS://a.org/my pictures/1.jpg', true],
+  [' http://a.org', true],
+  ['a.org', false],
+  ['ftp://a.org', false],
+  ['java\nscript:alert("https://a.org")', false],
+  [undefined, false],
+])('tells whether %j leads to the web', (address, expected) => {
+  expect(url.isWebAddress(address)).toBe(expected);
+});
+
+test.each([
   ['a.org', 'http://a.org'],
   [' localhost:80/a ', 'http://localhost:80/a'],
   ['medium.org/@jo.doe', 'http://medium.org/@jo.doe'],

@@ -4,7 +4,7 @@ import {
   decodeEntities,
   escapeAttribute,
   escapeHTML,
-  getProtocol,
+  isWebAddress,
   sprintf,
 } from '@/platform';
 
@@ -37,9 +37,6 @@ interface Work {
   readonly thumbnail?: OptionalText;
   readonly [extra: string]: unknown;
 }
-
-const isWebAddress = (address: OptionalText): address is string =>
-  /^https?:$/i.test(getProtocol(address ?? '') ?? '');
 
 /** Empty for an address that is no web page: contributors may write anything there. */
 const linkAttributes = (address: OptionalText): string =>

@@ -10,8 +10,8 @@ import {
   apiFetch,
   applyFilters,
   decodeEntities,
-  getProtocol,
   hasFilter,
+  isWebAddress,
   sprintf,
   useSelect,
 } from '@/platform';
@@ -82,9 +82,6 @@ interface SearchResult {
   readonly subtype?: string;
 }
 
-/** What the site offers leads to a page of it, never to a script. */
-const isPage = ({ url }: SearchResult) => /^https?:$/i.test(getProtocol(url) ?? '');
-
 /** "[[" links to a post or page of the site. */
 export const linkCompleter: Completer<SearchResult> = {
   name: 'links',
@@ -98,7 +95,7 @@ export const linkCompleter: Completer<SearchResult> = {
     });
     const results: readonly SearchResult[] = await apiFetch({ path });
     return results
-      .filter((result) => result.title && isPage(result))
+      .filter((result) => result.title && isWebAddress(result.url))
       .map((result) => ({
         ...result,
         title: decodeEntities(result.title),

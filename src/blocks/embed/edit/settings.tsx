@@ -3,7 +3,7 @@ import { FooterMessageLink, PanelBody, ToggleControl } from '@/controls';
 import { coreStore } from '@/entities';
 import { noticesStore } from '@/notices';
 import { InspectorControls, LinkSettingsNavigation, type LinkSettingsOptions } from '@/panels';
-import { __, getProtocol, isURL, sprintf, useDispatch, useSelect } from '@/platform';
+import { __, isURL, isWebAddress, sprintf, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 
 interface LinkProps {
@@ -33,15 +33,12 @@ const getOptions = (label: string, autoFocus = false): LinkSettingsOptions => ({
   },
 });
 
-/** Other addresses don't lead to a page, and some would run a script. */
-const isWebAddress = (url: string) => isURL(url) && /^https?:$/i.test(getProtocol(url) ?? '');
-
 /** Lets through what can be embedded, and says so of what can't. */
 function useAccepting({ url: present = '', onChange }: LinkProps) {
   const { createErrorNotice } = useDispatch(noticesStore);
   return (url = '') => {
     if (url === present) return;
-    if (url === '' || isWebAddress(url)) onChange(url);
+    if (url === '' || (isURL(url) && isWebAddress(url))) onChange(url);
     else createErrorNotice(__('Invalid URL. Please enter a valid URL.'));
   };
 }

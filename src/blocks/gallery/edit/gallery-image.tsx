@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { readWholeNumber } from '@/blocks';
 import { isRichTextEmpty } from '@/content';
 import { keepFocus } from '@/controls';
 import { requestImageFullscreenPreview } from '@/host-bridge';
@@ -13,7 +14,7 @@ import {
 import { __, isRTL, sprintf } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import { RichText } from '@/text';
-import { type GalleryItem, toGalleryItem, toInteger } from '../own-images';
+import { type GalleryItem, toGalleryItem } from '../own-images';
 
 interface GalleryImageProps {
   readonly item: GalleryItem;
@@ -34,7 +35,7 @@ interface GalleryImageProps {
 export function GalleryImage(props: GalleryImageProps) {
   const { item, isChosen, isCropped, accessibilityLabel, onChange, onChoose } = props;
   const { url = '', caption = '' } = item;
-  const file = { id: toInteger(item.id), url };
+  const file = { id: readWholeNumber(item.id), url };
   const hasCaption = !isRichTextEmpty(caption);
   const styles = useStyles();
 

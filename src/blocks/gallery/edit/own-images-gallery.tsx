@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { getSizeOptions, type MediaItem, type MediaRecord } from '@/blocks';
+import { getSizeOptions, type MediaItem, type MediaRecord, readWholeNumber } from '@/blocks';
 import { type EditProps, GridTile } from '@/canvas';
 import { SelectControl } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -16,13 +16,7 @@ import {
   LINK_DESTINATION_MEDIA_QZ_CORE,
   LINK_DESTINATION_NONE,
 } from '../link-destinations';
-import {
-  type GalleryItem,
-  getImagesChange,
-  resizeItem,
-  toGalleryItem,
-  toInteger,
-} from '../own-images';
+import { type GalleryItem, getImagesChange, resizeItem, toGalleryItem } from '../own-images';
 import type { GalleryAttributes } from '../saved-form';
 import { GalleryImage } from './gallery-image';
 import { GalleryPanel } from './gallery-panel';
@@ -57,7 +51,9 @@ function useItemActions(clientId: string) {
         .getBlockAttributes(clientId)!;
       changeInStep(
         (items) => {
-          const present = items.map((item): MediaItem => ({ ...item, id: toInteger(item.id) }));
+          const present = items.map(
+            (item): MediaItem => ({ ...item, id: readWholeNumber(item.id) }),
+          );
           const added = addMedia(present, picked).slice(present.length);
           return [...items, ...added.map((file) => toGalleryItem(file, sizeSlug))];
         },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { readWholeNumber } from '@/blocks';
 import { Icon } from '@/controls';
 import { Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
@@ -27,12 +28,9 @@ function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numb
   return (start || 1) + place;
 }
 
-const numberOfPixels = (size: string | number | undefined): number | undefined =>
-  Number.parseInt(toPixels(size) ?? '', 10) || undefined;
-
 function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps) {
-  const usual = numberOfPixels(style.baseColors?.typography?.fontSize) ?? 16;
-  const fontSize = numberOfPixels(style.fontSize) ?? usual;
+  const usual = readWholeNumber(toPixels(style.baseColors?.typography?.fontSize)) || 16;
+  const fontSize = readWholeNumber(toPixels(style.fontSize)) || usual;
   if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);

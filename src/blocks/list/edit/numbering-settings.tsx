@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { readWholeNumber } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, TextControl, ToggleControl } from '@/controls';
 import { InspectorControls } from '@/panels';
@@ -6,11 +7,6 @@ import { __ } from '@/platform';
 import type { ListAttributes } from '../saved-form';
 
 type Numbering = Pick<ListAttributes, 'start' | 'reversed'>;
-
-function toNumber(text: string): number | undefined {
-  const number = Number.parseInt(text, 10);
-  return Number.isNaN(number) ? undefined : number;
-}
 
 /** With which number a list begins, and in which direction it counts. */
 export function ListNumberingSettings({
@@ -28,11 +24,11 @@ export function ListNumberingSettings({
           onChange={(text) => {
             // A minus is no number yet.
             setTyped(text.trim().match(/^[-+]?\d*/)![0]);
-            setAttributes({ start: toNumber(text) });
+            setAttributes({ start: readWholeNumber(text) });
           }}
           step={1}
           type="number"
-          value={toNumber(typed) === start ? typed : stored}
+          value={readWholeNumber(typed) === start ? typed : stored}
         />
         <ToggleControl
           checked={Boolean(reversed)}
