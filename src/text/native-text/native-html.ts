@@ -1,13 +1,7 @@
-import {
-  childrenToHTML,
-  type FormatList,
-  type RichTextFormat,
-  type RichTextValue,
-  richText,
-} from '@/content';
+import { childrenToHTML, type RichTextValue, richText } from '@/content';
 import type { ColorPreset } from '@/document';
 import { isAndroid } from '@/platform/device';
-import { getColorObjectByAttributeValues } from '@/styles';
+import { fromNativeColors, toNativeColors } from '../inline-color';
 
 /**
  * A text as the caller has it. The text view writes the same text otherwise: in its root element,
@@ -69,14 +63,9 @@ function removeRootTags(html: string, { tagName = 'div', tagsToEliminate = [] }:
     : bare;
 }
 
-/** The text view is sent colours without blanks, and posts have them with. */
-const tightTransparent = /(<mark\b[^>]*\bbackground-color:)rgba\(0,0,0,0\)/g;
-
 /** What the text view says, as the caller writes it. */
 export function fromNativeHTML(text: string, props: TextProps): string {
-  const written = text
-    .replace(/&nbsp;|&#160;/gi, ' ')
-    .replace(tightTransparent, '$1rgba(0, 0, 0, 0)');
+  const written = fromNativeColors(text.replace(/&nbsp;|&#160;/gi, ' '));
   const html = removeRootTags(written, props);
   // Android's text view leaves out the paragraph of a text that has only one.
   const hasLostParagraph =
@@ -92,34 +81,11 @@ export function toNativeHTML(html: string, { tagName = 'div', reversed, start }:
   return `<${tagName}${numbering}>${html}</${tagName}>`;
 }
 
-/** Blanks inside a value ("1px solid") belong to it. */
-const tighten = (style: string) => style.trim().replace(/\s*([:;,()])\s*/g, '$1');
-
-function withPaletteColor(format: RichTextFormat, palette: readonly ColorPreset[]) {
-  if (format.type !== 'core/text-color') return format;
-  const { attributes = {} } = format;
-  let style = tighten(attributes.style ?? '');
-  for (const [, slug] of (attributes.class ?? '').matchAll(/(?<!\S)has-(\S+)-color(?!\S)/g)) {
-    const { color } = getColorObjectByAttributeValues(palette, slug) ?? {};
-    if (color && !style.includes(color)) style = `color: ${color};${style}`;
-  }
-  return style === attributes.style ? format : { ...format, attributes: { ...attributes, style } };
-}
-
-const hasColor = (formats: FormatList) => formats.some(({ type }) => type === 'core/text-color');
-
-/** Formats as the text view gets them: it knows no palette, so its colours go into the styles. */
-export const toNativeFormats = (
-  formats: FormatList,
-  palette: readonly ColorPreset[] = [],
-): FormatList =>
-  hasColor(formats) ? formats.map((format) => withPaletteColor(format, palette)) : formats;
-
 export function readColoredText(props: TextProps): RichTextValue {
   const html = toHTML(props.value);
   const value = readText(html, props);
   if (!html.includes('<mark')) return value;
   return richText.changeFormats(value, 0, value.text.length, (formats) =>
-    toNativeFormats(formats, props.colorPalette),
+    toNativeColors(formats, props.colorPalette),
   );
 }

@@ -6,8 +6,8 @@ import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
+import { filterAttribute, getActiveColors, setColor, textColorName } from '../../inline-color';
 import { SeparateToolbarButton } from '../toolbar';
-import { filterAttribute, getActiveColors, setColor, textColorName } from './inline-color';
 
 const { NavigationContainer, NavigationScreen } = BottomSheet;
 

@@ -1,10 +1,17 @@
 import { beforeAll, expect, test } from 'vitest';
 import { richText } from '@/content';
-import { filterAttribute, getActiveColors, setColor, textColorName } from './inline-color';
+import {
+  filterAttribute,
+  getActiveColors,
+  setColor,
+  textColorName,
+  toNativeColors,
+} from './inline-color';
 
 const palette = [
   { name: 'Sea', slug: 'sea', color: '#0f6b8a' },
   { name: 'Sun', slug: 'sun', color: '#f2c14e' },
+  { name: 'Paper', slug: 'accent1', color: '#fff' },
 ];
 const clear = 'background-color:rgba(0, 0, 0, 0)';
 const sea = `style="${clear};color:#0f6b8a" class="has-inline-color has-sea-color"`;
@@ -59,4 +66,17 @@ test('finds the colours of a text that was coloured elsewhere', () => {
     colorsOf('class="has-inline-color" style="color : red; background-color: rgb(1, 2, 3)"'),
   ).toEqual({ color: 'red', backgroundColor: 'rgb(1, 2, 3)' });
   expect(colorsOf('class="has-inline-color has-gone-color"').color).toBeUndefined();
+  expect(colorsOf('class="has-inline-color has-accent-1-color"').color).toBe('#fff');
+});
+
+test.each([
+  ['class="has-inline-color has-sea-color"', 'color: #0f6b8a;background-color:rgba(0,0,0,0)'],
+  [sea, 'background-color:rgba(0,0,0,0);color:#0f6b8a'],
+  [
+    'class="has-inline-color has-accent-1-color" style="background-color: #fff0aa"',
+    'color: #fff;background-color:#fff0aa',
+  ],
+])('the text view gets the colours of <mark %s>', (attributes, style) => {
+  const { formats } = read(`<mark ${attributes}>one</mark>`, 0);
+  expect(toNativeColors(formats[0]!, palette)[0].attributes?.style).toBe(style);
 });

@@ -1,17 +1,19 @@
-import { type RichTextFormat, type RichTextValue, richText } from '@/content';
+import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
 import type { ColorPreset } from '@/document';
-import {
-  getColorClassName,
-  getColorObjectByAttributeValues,
-  getColorObjectByColorValue,
-} from '@/styles';
+import { getColorClassName, getColorObjectByColorValue, kebabCase } from '@/styles';
 
+/**
+ * The colour of words in a text. A post keeps it in a `mark` element: a colour of the palette by its
+ * class and its value, any other by its value alone.
+ */
 export const textColorName = 'core/text-color';
 
 /** Stands where a coloured text has no ground: a browser would give its element a yellow one. */
 export const transparentValue = 'rgba(0, 0, 0, 0)';
 
-const isTransparent = (color: string) => color.replace(/\s/g, '') === 'rgba(0,0,0,0)';
+const withoutBlanks = (color: string) => color.replace(/\s/g, '');
+
+const isTransparent = (color: string) => withoutBlanks(color) === withoutBlanks(transparentValue);
 
 interface InlineColors {
   readonly color?: string;
@@ -43,9 +45,10 @@ function parseStyle(style?: string): InlineColors {
 
 /** The last of the palette's colours that the classes name. */
 export function parseClassName(className = '', palette: Palette = []): InlineColors {
-  const slugs = className.split(' ').flatMap((name) => name.match(/^has-(.+)-color$/)?.[1] ?? []);
-  if (!slugs.length) return {};
-  return { color: getColorObjectByAttributeValues(palette, slugs.at(-1)).color };
+  const name = className.match(/(?<!\S)has-\S+-color(?!\S)/g)?.at(-1);
+  if (!name) return {};
+  const slug = kebabCase(name.slice('has-'.length, -'-color'.length));
+  return { color: palette.find((preset) => kebabCase(preset.slug) === slug)?.color };
 }
 
 /** The colours of the selected text. A class comes before the style. */
@@ -86,3 +89,27 @@ export function setColor(
   const from = isBehindBlank && end === text.length ? end - 1 : start;
   return richText.applyFormat(value, toFormat({ color, backgroundColor }, palette), from, end);
 }
+
+function withPaletteColor(format: RichTextFormat, palette: Palette): RichTextFormat {
+  if (format.type !== textColorName) return format;
+  const { style, class: className } = format.attributes ?? {};
+  const { color } = parseClassName(className, palette);
+  const added = color && color !== parseStyle(style).color ? `color: ${color};` : '';
+  const tight = tighten(style).replace(/\s*([,()])\s*/g, '$1');
+  return { ...format, attributes: { ...format.attributes, style: added + tight } };
+}
+
+/**
+ * Formats as the phone's text view gets them. It knows no palette, so the palette's colours go into
+ * the styles, and no blanks within a colour.
+ */
+export const toNativeColors = (formats: FormatList, palette: Palette = []): FormatList =>
+  formats.some(({ type }) => type === textColorName)
+    ? formats.map((format) => withPaletteColor(format, palette))
+    : formats;
+
+const tightTransparent = /(<mark\b[^>]*\bbackground-color:)rgba\(0,0,0,0\)/g;
+
+/** HTML of the phone's text view with the transparent ground written as posts have it. */
+export const fromNativeColors = (html: string): string =>
+  html.replace(tightTransparent, `$1${transparentValue}`);
