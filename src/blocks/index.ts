@@ -5,6 +5,7 @@ export { setGalleryV2Enabled } from './gallery/mode';
 export { getSizeOptions } from './image/picked-image';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
+export { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
 export { createBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/figure';
 export type { MediaItem, MediaRecord } from './shared/picked-media';

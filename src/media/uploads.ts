@@ -29,9 +29,10 @@ export type Upload =
 export type Uploads = ReadonlyMap<MediaId, Upload>;
 
 /** The site's ids are numbers, whatever the host makes of them. */
-const toSiteFile = ({ mediaServerId, mediaUrl }: MediaProgress): SiteFile => ({
+const toSiteFile = ({ mediaServerId, mediaUrl, metadata }: MediaProgress): SiteFile => ({
   id: Number(mediaServerId) || undefined,
   url: mediaUrl,
+  metadata,
 });
 
 /** Reports come late, twice and in any order, so nothing goes over the end of an upload. */

@@ -1,10 +1,17 @@
 import { pluginTranslations } from '@/languages';
 import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
+import { addVantrelEditorHooks } from './vantrel';
 
 export { setupLocale } from '@/languages';
 export type { HostProps } from './host-props';
 export { default as initialHtmlFolianter } from './sample-post/sample-post';
 export { setupNativeEditor } from './setup-native-editor';
 
-registerFolianter({ pluginTranslations, beforeInitCallback: () => setupPhoneApp() });
+registerFolianter({
+  pluginTranslations,
+  beforeInitCallback: () => {
+    setupPhoneApp();
+    addVantrelEditorHooks();
+  },
+});

@@ -1,3 +1,4 @@
+export { extensionLists } from './extension-lists';
 export { getIconColor } from './icon-color';
 export { palette } from './palette';
 export {

@@ -10,6 +10,8 @@ export interface PhoneFile {
 export interface SiteFile {
   readonly id?: number;
   readonly url?: string;
+  /** What else the host tells of it, such as the id that a film has at a video service. */
+  readonly metadata?: Readonly<Record<string, unknown>>;
 }
 
 /**
