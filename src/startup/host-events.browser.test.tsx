@@ -135,7 +135,7 @@ test('the latest capabilities count, whatever else changes', async () => {
   await expect.poll(() => settings().allowedBlockTypes).not.toContain('core/quote');
   expect(settings().capabilities).toEqual({ xposts: true });
   dispatch(editPostStore).showBlockTypes('core/quote');
-  await expect.poll(() => settings().allowedBlockTypes).toBe(true);
+  await expect.poll(() => settings().allowedBlockTypes).toContain('core/quote');
 });
 
 test('the canvas knows what the host can do, and where a new block goes', async () => {
