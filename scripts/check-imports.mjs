@@ -37,7 +37,8 @@ function fault(file, specifier) {
   if (isOwnType) return '';
   if (!isAlias && from !== 'host')
     return 'reaches into another folder: import its entry through "@/"';
-  if (target !== to) return `is not an entry: import "@/${relative('src', to ?? 'src')}"`;
+  if (target !== to && !modules[rank.get(from)]?.reachesIn)
+    return `is not an entry: import "@/${relative('src', to ?? 'src')}"`;
   if (rank.get(to) > rank.get(from) && !isTest) return `stands above ${from}`;
   return isHeadless(to) ? '' : needsView;
 }

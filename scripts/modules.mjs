@@ -1,7 +1,8 @@
 /**
  * The folders that have an entry (`index.ts`), lowest first. A folder may import the entries of
  * those above its own line, never of those below it, so imports always point one way.
- * `headless` folders run in a plain Node.js program: no phone kit, no browser.
+ * `headless` folders run in a plain Node.js program: no phone kit, no browser. One that `reachesIn`
+ * may also import single files of the others.
  */
 export const modules = [
   { path: 'src/testing', headless: true },
@@ -28,5 +29,6 @@ export const modules = [
   { path: 'src/blocks/edit' },
   { path: 'src/screen' },
   { path: 'src/startup' },
+  { path: 'src/plugin-names', reachesIn: true },
   { path: 'host' },
 ];

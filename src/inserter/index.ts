@@ -1,8 +1,7 @@
 export { BlockIcon, type BlockIconProps } from './block-icon';
 export { BlockVariationPicker } from './block-variation-picker';
-export { getClipboard, getCopiedBlocks, setClipboard } from './copied-blocks';
-export { Inserter, type InserterProps, type InserterToggleProps } from './inserter';
-export { InserterButton, type InserterButtonProps } from './inserter-button';
+export { getCopiedBlocks, setClipboard } from './copied-blocks';
+export { Inserter, type InserterToggleProps } from './inserter';
 export { InsertionPointMarker } from './insertion-point-marker';
-export { createBlockOf, filterInserterItems, type OfferedItem } from './items';
-export { searchBlockItems, searchItems } from './search';
+export { createBlockOf, filterInserterItems } from './items';
+export { searchBlockItems } from './search';

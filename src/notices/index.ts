@@ -1,7 +1,1 @@
-export {
-  type Notice,
-  type NoticeAction,
-  type NoticeOptions,
-  type NoticeStatus,
-  noticesStore,
-} from './notices';
+export { type Notice, type NoticeOptions, noticesStore } from './notices';

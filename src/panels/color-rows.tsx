@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ColorControl, type ColorSettingsParams, PanelBody } from '@/controls';
+import { ColorCell, type ColorSettingsParams, PanelBody } from '@/controls';
 import { blockSettingsScreens } from './block-settings';
 
 /** A colour to choose, with who hears of the choice. */
@@ -27,7 +27,7 @@ export function PanelColorGradientSettings(props: PanelColorGradientSettingsProp
         {settings.map((setting) => {
           const colorValue = setting.gradientValue || setting.colorValue;
           return (
-            <ColorControl
+            <ColorCell
               color={colorValue}
               key={setting.label}
               label={setting.label}

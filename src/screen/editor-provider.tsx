@@ -1,15 +1,9 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react';
-import {
-  BlockEditorProvider,
-  type BlockEditorProviderProps,
-  privateApis,
-  withOwnStores,
-} from '@/canvas';
+import { BlockEditorProvider, type BlockEditorProviderProps, withOwnStores } from '@/canvas';
 import { BlockContextProvider } from '@/document';
 import { type Edits, EntityProvider, type RecordKey, useEntityBlockEditor } from '@/entities';
 import { useRegistry, useSelect } from '@/platform';
 import { type EditorSettings, editorStore } from '@/post';
-import { unlock } from './lock';
 import { openPost, type PostRecord } from './open-post';
 import { usePhoneBlockEditorSettings } from './settings';
 
@@ -81,7 +75,7 @@ type PostBlocksProps = Pick<
 function PostBlocks({
   post,
   __unstableTemplate: template,
-  BlockEditorProviderComponent: Canvas = unlock(privateApis).ExperimentalBlockEditorProvider,
+  BlockEditorProviderComponent: Canvas = BlockEditorProvider,
   children,
 }: PostBlocksProps) {
   const editorSettings = useSelect((select) => select(editorStore).getEditorSettings(), []);

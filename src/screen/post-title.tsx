@@ -5,7 +5,7 @@ import { blockEditorStore } from '@/document';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
-import { type NativeRichTextProps, type Paste, __experimentalRichText as RichText } from '@/text';
+import { type NativeRichTextProps, type Paste, NativeRichText as RichText } from '@/text';
 
 interface TitleActions {
   readonly setTitle: (title: string) => void;

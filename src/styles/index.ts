@@ -1,20 +1,7 @@
-export * from './css-length';
-export * from './css-unit-value';
+export { getPxFromCssUnit } from './css-length';
 export { getValidAlignments, WIDE_ALIGNMENTS } from './supports/align';
+export { getBorderClassesAndStyles } from './supports/border';
 export {
-  BORDER_SUPPORT_KEY,
-  borderAttributesToStyle,
-  borderStyleToAttributes,
-  getBorderClasses,
-  getBorderClassesAndStyles,
-  getMultiOriginColor,
-  hasBorderSupport,
-  removeBorderAttribute,
-} from './supports/border';
-export * from './supports/border-sides';
-export {
-  __experimentalGetGradientObjectByGradientValue,
-  COLOR_SUPPORT_KEY,
   colorAttributesToStyle,
   colorStyleToAttributes,
   getColorClassesAndStyles,
@@ -22,51 +9,39 @@ export {
   getColorObjectByColorValue,
   getGradientSlugByValue,
   getGradientValueBySlug,
-  getMostReadableColor,
 } from './supports/color';
 export { installBlockSupports } from './supports/install';
-export {
-  type AlignmentSettings,
-  type BlockLayout,
-  getBlockAlignmentOptions,
-  getChildLayoutCSS,
-  getLayoutClasses,
-  getUsedLayout,
-  LAYOUT_SUPPORT_KEY,
-} from './supports/layout';
-export * from './supports/layout-types';
-export {
-  createCustomColorsHOC,
-  useBorderProps,
-  useColorProps,
-  useGradient as __experimentalUseGradient,
-  withColors,
-  withFontSizes,
-  withGradient,
-} from './supports/preset-attributes';
-export {
-  DIMENSIONS_SUPPORT_KEY,
-  getSpacingClassesAndStyles,
-  SPACING_SUPPORT_KEY,
-} from './supports/style';
-export {
-  type SupportAttributes,
-  shouldSkipSerialization,
-  transformStyles,
-} from './supports/support';
+export { type BlockLayout, getBlockAlignmentOptions } from './supports/layout';
+export { useBorderProps, useColorProps } from './supports/preset-attributes';
+export { getSpacingClassesAndStyles } from './supports/style';
+export { type SupportAttributes, shouldSkipSerialization } from './supports/support';
 export {
   FONT_SIZE_SUPPORT_KEY,
   getFontSize,
   getFontSizeObjectByValue,
   LINE_HEIGHT_SUPPORT_KEY,
-  TYPOGRAPHY_SUPPORT_KEY,
-  TYPOGRAPHY_SUPPORT_KEYS,
 } from './supports/typography';
-export * from './theme/block-style-settings';
-export * from './theme/class-names';
-export * from './theme/configuration';
-export * from './theme/fluid-font-size';
-export * from './theme/palettes';
-export * from './theme/references';
-export * from './theme/spacing';
-export * from './theme/style-rules';
+export { type BlockStyleSettings, useBlockSettings } from './theme/block-style-settings';
+export {
+  __experimentalGetElementClassName,
+  __experimentalGetGradientClass,
+  getColorClassName,
+  getFontSizeClass,
+  kebabCase,
+} from './theme/class-names';
+export {
+  type ColorGroup,
+  type GradientGroup,
+  getColorsPerOrigin,
+  getGradientsPerOrigin,
+  type PaletteSettings,
+  useMobileGlobalStylesColors,
+  useMultipleOriginColorsAndGradients,
+} from './theme/palettes';
+export { findBySlug, getValueFromVariable } from './theme/references';
+export {
+  getCustomValueFromPreset,
+  getSpacingPresetCssVar,
+  isValueSpacingPreset,
+} from './theme/spacing';
+export { cleanEmptyObject } from './theme/style-rules';

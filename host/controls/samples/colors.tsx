@@ -2,10 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { BottomSheet, Button, ColorSettings, Gradient } from '@/controls';
 import { blockEditorStore } from '@/document';
-import {
-  blockSettingsScreens,
-  __experimentalPanelColorGradientSettings as PanelColorGradientSettings,
-} from '@/panels';
+import { blockSettingsScreens, PanelColorGradientSettings } from '@/panels';
 import { dispatch } from '@/platform';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { getGlobalStyles } from '@/styles/phone';

@@ -1,9 +1,4 @@
-import {
-  BottomSheetSelectControl,
-  type IconSource,
-  ToolbarDropdownMenu,
-  ToolbarGroup,
-} from '@/controls';
+import { BottomSheetSelectControl, DropdownMenu, type IconSource, ToolbarGroup } from '@/controls';
 import { glyphs, verticalAlignmentGlyphs } from '@/icons';
 import { __, _x, isRTL } from '@/platform';
 import { useBlockAlignmentOptions } from '../inner-blocks/layout';
@@ -49,7 +44,7 @@ function AlignmentMenu(props: AlignmentMenuProps) {
   return isToolbar ? (
     <ToolbarGroup {...menu} isCollapsed={isCollapsed} title={label} />
   ) : (
-    <ToolbarDropdownMenu {...menu} label={label} />
+    <DropdownMenu {...menu} label={label} />
   );
 }
 

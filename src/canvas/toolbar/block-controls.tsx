@@ -3,7 +3,7 @@ import { hasBlockSupport } from '@/content';
 import {
   createSlotFill,
   type SlotProps,
-  __experimentalToolbarContext as ToolbarContext,
+  ToolbarContext,
   type ToolbarControl,
   ToolbarGroup,
 } from '@/controls';

@@ -8,7 +8,6 @@ export {
   concat,
   insert,
   insertLineSeparator,
-  insertLineSeparator as __unstableInsertLineSeparator,
   insertObject,
   join,
   remove,
@@ -40,9 +39,7 @@ export {
   isCollapsed,
   isEmpty,
   isEmptyLine,
-  isEmptyLine as __unstableIsEmptyLine,
   LINE_SEPARATOR,
-  LINE_SEPARATOR as __UNSTABLE_LINE_SEPARATOR,
   type RichTextFormat,
   type RichTextValue,
 } from './value';

@@ -1,6 +1,7 @@
 import type { MediaItem } from '@/blocks';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { PanelBody, SelectControl, ToggleControl } from '@/controls';
+import { BlockIcon } from '@/inserter';
 import { AudioPlayer, MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
 import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';

@@ -1,9 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import {
-  UnitControl,
-  type UnitControlProps,
-  __experimentalUseCustomUnits as useCustomUnits,
-} from '@/controls';
+import { UnitControl, type UnitControlProps, useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
 import { convertUnitToMobile, getValueAndUnit } from '@/styles/phone';
 import { type ColumnRecord, getWidths, getWidthWithUnit, isPercentageUnit } from '../column-widths';

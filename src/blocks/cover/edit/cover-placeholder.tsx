@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { MediaItem } from '@/blocks';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import {
   BottomSheet,
   BottomSheetConsumer,
@@ -10,6 +10,7 @@ import {
   colorsUtils,
 } from '@/controls';
 import { blockEditorStore } from '@/document';
+import { BlockIcon } from '@/inserter';
 import { MediaPlaceholder } from '@/media';
 import { useTrial } from '@/panels';
 import { __, useDispatch } from '@/platform';

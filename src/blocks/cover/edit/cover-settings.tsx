@@ -11,7 +11,7 @@ import {
   TextControl,
   ToggleControl,
   UnitControl,
-  __experimentalUseCustomUnits as useCustomUnits,
+  useCustomUnits,
 } from '@/controls';
 import { useSetting } from '@/document';
 import {
@@ -26,7 +26,7 @@ import {
   blockSettingsScreens,
   type FocalPointParams,
   InspectorControls,
-  __experimentalPanelColorGradientSettings as PanelColorGradientSettings,
+  PanelColorGradientSettings,
   useTrial,
 } from '@/panels';
 import { __ } from '@/platform';

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
+import { BlockIcon } from '@/inserter';
 import { __ } from '@/platform';
 import { BlockCaption } from '@/text';
 import { BlockCard } from '../../edit/block-card';

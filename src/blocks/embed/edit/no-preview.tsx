@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { BlockIcon } from '@/canvas';
 import type { IconRecord } from '@/content';
 import { BottomSheet, type IconSource } from '@/controls';
 import { requestPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
+import { BlockIcon } from '@/inserter';
 import { BlockTouchable } from '@/media';
 import { __, sprintf, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';

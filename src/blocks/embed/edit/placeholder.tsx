@@ -1,8 +1,8 @@
 import { ActivityIndicator, View } from 'react-native';
-import { BlockIcon } from '@/canvas';
 import type { IconRecord } from '@/content';
 import { type IconSource, useActionMenu } from '@/controls';
 import { glyphs, Icon } from '@/icons';
+import { BlockIcon } from '@/inserter';
 import { BlockTouchable } from '@/media';
 import { __ } from '@/platform';
 import { createStyles, useColors } from '@/platform/device';

@@ -1,10 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 import { Text } from 'react-native';
 import type { MediaItem } from '@/blocks';
-import { BlockControls, BlockIcon, type EditProps } from '@/canvas';
+import { BlockControls, type EditProps } from '@/canvas';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
+import { BlockIcon } from '@/inserter';
 import {
   askAboutUpload,
   BlockTouchable,

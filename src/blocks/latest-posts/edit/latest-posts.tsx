@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { getBlockType } from '@/content';
 import type { Term } from '@/controls';
+import { BlockIcon } from '@/inserter';
 import { BlockTouchable } from '@/media';
 import { __, apiFetch, useDispatch } from '@/platform';
 import { editPostStore } from '@/post';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 import { coreBlocks } from '@/blocks';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { Icon } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
+import { BlockIcon } from '@/inserter';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import type { MissingAttributes } from '../index';

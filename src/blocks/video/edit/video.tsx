@@ -1,5 +1,6 @@
 import { createUpgradedEmbedBlock, type MediaItem } from '@/blocks';
-import { BlockIcon, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
+import { BlockIcon } from '@/inserter';
 import { MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, isURL, useDispatch } from '@/platform';

@@ -1,0 +1,7 @@
+// One namespace for each package that plug-ins import from: `blockEditor.store`, `editor.store`.
+
+export * as blockEditor from './block-editor';
+export * as controls from './controls';
+export * as editor from './editor';
+export * as keycodes from './keycodes';
+export * as richText from './rich-text';

@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest';
+import { unlock } from '@/document';
+import * as packages from '.';
+
+const listed = (names: string) => names.trim().split(/\s+/).sort();
+
+/** Who takes one of them away breaks plug-ins that nobody here has ever seen. */
+const expected: Record<keyof typeof packages, string> = {
+  blockEditor: `
+    store storeConfig SETTINGS_DEFAULTS useSetting BlockEdit useBlockEditContext
+    BlockContextProvider privateApis
+    RichText RichTextShortcut RichTextToolbarButton __unstableRichTextInputEvent PlainText
+    BlockList InnerBlocks useInnerBlocksProps BlockEditorProvider DefaultBlockAppender
+    BlockInvalidWarning Warning BlockMover BlockToolbar FloatingToolbar BlockControls
+    BlockFormatControls InspectorControls InspectorAdvancedControls BlockSettingsButton
+    BottomSheetSettings blockSettingsScreens BlockAlignmentControl BlockAlignmentToolbar
+    BlockVerticalAlignmentControl BlockVerticalAlignmentToolbar AlignmentControl AlignmentToolbar
+    BlockIcon BlockStyles BlockVariationPicker useEditorWrapperStyles
+    Inserter MediaPlaceholder MediaUpload
+    MEDIA_TYPE_IMAGE MEDIA_TYPE_VIDEO MEDIA_TYPE_AUDIO MEDIA_TYPE_ANY
+    MediaUploadProgress MEDIA_UPLOAD_STATE_UPLOADING MEDIA_UPLOAD_STATE_SUCCEEDED
+    MEDIA_UPLOAD_STATE_FAILED MEDIA_UPLOAD_STATE_RESET
+    VideoPlayer VIDEO_ASPECT_RATIO URLInput BlockCaption Caption
+    PanelColorSettings __experimentalPanelColorGradientSettings ContrastChecker
+    useMultipleOriginColorsAndGradients __experimentalRecursionProvider
+    __experimentalUseHasRecursion JustifyContentControl JustifyToolbar LineHeightControl
+    useBlockProps
+    __experimentalGetBorderClassesAndStyles __experimentalUseBorderProps
+    __experimentalGetColorClassesAndStyles __experimentalUseColorProps
+    __experimentalGetSpacingClassesAndStyles useCachedTruthy
+    getColorClassName getColorObjectByAttributeValues getColorObjectByColorValue withColors
+    createCustomColorsHOC __experimentalGetGradientClass
+    __experimentalGetGradientObjectByGradientValue getGradientSlugByValue getGradientValueBySlug
+    __experimentalUseGradient withGradient
+    FontSizePicker getFontSize getFontSizeClass getFontSizeObjectByValue withFontSizes
+    getSpacingPresetCssVar getCustomValueFromPreset isValueSpacingPreset
+    __experimentalGetElementClassName __experimentalGetMatchingVariation getPxFromCssUnit`,
+  controls: `
+    SVG Path Circle Polygon Rect G HorizontalRule BlockQuotation
+    ColorIndicator ColorPalette colorsUtils ColorPicker Trelmark Button Tooltip Icon
+    Dropdown DropdownMenu createSlotFill Slot Fill SlotFillProvider FocalPointPicker
+    Toolbar ToolbarButton ToolbarDropdownMenu ToolbarGroup ToolbarItem
+    __experimentalToolbarContext Spinner
+    BaseControl TextareaControl PanelBody PanelActions __experimentalText ExternalLink
+    __experimentalHasSplitBorders SandBox SearchControl SelectControl Picker
+    ResizableBox FooterMessageControl ColorControl QueryControls Notice NoticeList
+    RadioControl UnitControl __experimentalUseCustomUnits CSS_UNITS filterUnitsWithSettings
+    Disabled withConstrainedTabbing withFallbackStyles withFilters FontSizePicker
+    withFocusOutside withFocusReturn withNotices withSpokenMessages
+    __unstableAutocompletionItemsFill __unstableAutocompletionItemsSlot
+    BottomSheet BottomSheetContext BottomSheetProvider BottomSheetConsumer
+    BottomSheetSelectControl BottomSheetTextControl
+    TextControl ToggleControl RangeControl CycleSelectControl HTMLTextInput
+    KeyboardAvoidingView KeyboardAwareFlatList ReadableContentView Gradient ColorSettings
+    SegmentedControl SegmentedControls FocalPointSettingsPanel FooterMessageLink
+    LinkPicker LinkPickerScreen LinkSettings LinkSettingsScreen LinkSettingsNavigation
+    ImageLinkDestinationsScreen
+    Image IMAGE_DEFAULT_FOCAL_POINT ImageEditingButton InserterButton setClipboard getClipboard
+    AudioPlayer Badge WIDE_ALIGNMENTS ALIGNMENT_BREAKPOINTS alignmentHelpers
+    convertUnitToMobile useConvertUnitToMobile getValueAndUnit
+    GlobalStylesContext useGlobalStyles withGlobalStyles getMergedGlobalStyles getGlobalStyles
+    getColorsAndGradients useMobileGlobalStylesColors`,
+  editor: `
+    store mediaUpload privateApis
+    AutosaveMonitor EditorHelpTopics EditorHistoryRedo EditorHistoryUndo EditorProvider PostTitle
+    BlockControls BlockFormatControls DefaultBlockAppender InspectorControls BlockEdit
+    MediaPlaceholder URLInput
+    PlainText RichText RichTextShortcut RichTextToolbarButton __unstableRichTextInputEvent
+    createCustomColorsHOC getColorClassName getColorObjectByAttributeValues
+    getColorObjectByColorValue withColors withFontSizes`,
+  keycodes: `
+    BACKSPACE TAB ENTER ESCAPE SPACE PAGEUP PAGEDOWN END HOME LEFT UP RIGHT DOWN DELETE ZERO F10
+    ALT CTRL COMMAND SHIFT modifiers
+    rawShortcut displayShortcutList displayShortcut shortcutAriaLabel isKeyboardEvent isAppleOS`,
+  richText: `
+    create __unstableCreateElement __UNSTABLE_LINE_SEPARATOR toHTMLString
+    insert remove replace insertObject __unstableInsertLineSeparator slice split join concat
+    getTextContent isCollapsed isEmpty __unstableIsEmptyLine
+    applyFormat removeFormat toggleFormat getActiveFormat getActiveFormats getActiveObject
+    useAnchorRef useAnchor
+    store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit`,
+};
+
+test.for(Object.entries(packages))('plug-ins find all names of %s', ([name, offered]) => {
+  expect(Object.keys(offered).sort()).toEqual(listed(expected[name as keyof typeof packages]));
+  expect(Object.values<unknown>(offered)).not.toContain(undefined);
+});
+
+test('what the packages keep from plug-ins can be unlocked', () => {
+  const { blockEditor, editor } = packages;
+  expect(blockEditor.privateApis).toEqual({});
+  const unlocked = unlock(blockEditor.privateApis);
+  expect(Object.keys(unlocked).sort()).toEqual(
+    listed(`
+      ColorPanel GlobalStylesContext areGlobalStyleConfigsEqual useGlobalSetting useGlobalStyle
+      useGlobalStylesReset useHasColorPanel useSettingsForBlockElement
+      ExperimentalBlockEditorProvider cleanEmptyObject`),
+  );
+  expect(unlocked.ExperimentalBlockEditorProvider).toBe(blockEditor.BlockEditorProvider);
+  expect(unlock(editor.privateApis)).toEqual({ ExperimentalEditorProvider: editor.EditorProvider });
+});

@@ -1,0 +1,14 @@
+// What the block editor's `privateApis` holds.
+
+export { BlockEditorProvider as ExperimentalBlockEditorProvider } from '@/canvas';
+export { useHasColorPanel } from '@/panels/color-gates';
+export { ColorPanel } from '@/panels/color-panel';
+export { cleanEmptyObject } from '@/styles';
+export { useSettingsForBlockElement } from '@/styles/theme/block-style-settings';
+export {
+  areGlobalStyleConfigsEqual,
+  GlobalStylesContext,
+  useGlobalSetting,
+  useGlobalStyle,
+  useGlobalStylesReset,
+} from '@/styles/theme/configuration';
