@@ -14,11 +14,6 @@ function open(registry: Registry) {
   const select = registry.select(blockEditorStore);
   const dispatch = registry.dispatch(blockEditorStore);
 
-  const canTake = (clientIds: readonly string[], from: string, to: string) =>
-    select.canMoveBlocks(clientIds, from) &&
-    select.canRemoveBlocks(clientIds, from) &&
-    select.canInsertBlocks(clientIds, to);
-
   const canRemove = (clientId: string) =>
     select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
 
@@ -36,14 +31,14 @@ function open(registry: Registry) {
   /** Moves everything that a container holds to the end of another, which then replaces it. */
   function pour(from: string, into: string) {
     const clientIds = select.getBlockOrder(from);
-    if (!canTake(clientIds, from, into) || !canRemove(from)) return;
+    if (!select.canTransferBlocks(clientIds, from, into) || !canRemove(from)) return;
     registry.batch(() => {
       dispatch.moveBlocksToPosition(clientIds, from, into);
       dispatch.removeBlock(from, false);
     });
   }
 
-  return { select, dispatch, canTake, canRemove, isAlike, pour };
+  return { select, dispatch, canRemove, isAlike, pour };
 }
 
 /** Blocks to move, and the container that they are in. */
@@ -62,7 +57,7 @@ const getStaying = ({ clientId, innerBlocks }: Block, containerName: string): re
 
 /** Takes the first block out of a container, to just before it. */
 function liftFirstInnerBlock(registry: Registry, container: string, updateSelection: boolean) {
-  const { select, dispatch, canTake, canRemove } = open(registry);
+  const { select, dispatch, canRemove } = open(registry);
   // Other posts may show the same record.
   if (select.areInnerBlocksControlled(container)) return;
   const target = select.getBlockRootClientId(container) ?? '';
@@ -79,7 +74,7 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
   let lift: () => void;
   let isLeftOver = () => isUnmodifiedBlock(select.getBlock(container)!);
   if (select.canInsertBlockType(first.name, target)) {
-    if (!canTake([clientId], container, target)) return;
+    if (!select.canTransferBlocks([clientId], container, target)) return;
     lift = () => dispatch.moveBlocksToPosition([clientId], container, target, index);
   } else {
     const staying = getStaying(first, select.getBlockName(container)!);
@@ -88,7 +83,7 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
       converted?.length &&
       converted.every(({ name }) => select.canInsertBlockType(name, target)) &&
       canRemove(clientId) &&
-      staying.every(([clientIds, from]) => canTake(clientIds, from, container));
+      staying.every(([clientIds, from]) => select.canTransferBlocks(clientIds, from, container));
     if (!isPossible) return;
     lift = () => {
       for (const [clientIds, from] of [...staying].reverse())

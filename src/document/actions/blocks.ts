@@ -174,11 +174,10 @@ export const moveBlocksToPosition =
     index?: number,
   ): Procedure =>
   ({ select, dispatch }) => {
-    if (!select.canMoveBlocks(clientIds, fromRootClientId)) return;
     const isAllowed =
-      (fromRootClientId || '') === (toRootClientId || '') ||
-      (select.canRemoveBlocks(clientIds, fromRootClientId) &&
-        select.canInsertBlocks(clientIds, toRootClientId));
+      (fromRootClientId || '') === (toRootClientId || '')
+        ? select.canMoveBlocks(clientIds, fromRootClientId)
+        : select.canTransferBlocks(clientIds, fromRootClientId, toRootClientId);
     if (isAllowed)
       dispatch({
         type: 'MOVE_BLOCKS_TO_POSITION',

@@ -127,6 +127,17 @@ export const canMoveBlocks = (
   !isUnreadable(state, rootClientId) &&
   clientIds.every((clientId) => canMoveBlock(state, clientId, rootClientId));
 
+/** Whether blocks may leave their container for another one. */
+export const canTransferBlocks = (
+  state: State,
+  clientIds: readonly string[],
+  from: string | null,
+  to: string | null,
+): boolean =>
+  canMoveBlocks(state, clientIds, from) &&
+  canRemoveBlocks(state, clientIds, from) &&
+  canInsertBlocks(state, clientIds, to);
+
 export const canEditBlock = (state: State, clientId: string): boolean =>
   !getBlockAttributes(state, clientId)?.lock?.edit;
 

@@ -134,6 +134,7 @@ test.each([
     expect(select().canRemoveBlocks(['inner', 'gone'], 'container')).toBe(canRemove);
     expect(select().canMoveBlock('inner', 'container')).toBe(canMove);
     expect(select().canMoveBlocks(['inner', 'gone'], 'container')).toBe(false);
+    expect(select().canTransferBlocks(['inner'], 'container', null)).toBe(canRemove && canMove);
   },
 );
 

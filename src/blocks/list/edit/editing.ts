@@ -16,12 +16,6 @@ function open(registry: Registry) {
   const select = registry.select(blockEditorStore);
   const dispatch = registry.dispatch(blockEditorStore);
 
-  /** Whether items may go from their list to another one. */
-  const canMove = (clientIds: readonly string[], from: string, to: string) =>
-    select.canMoveBlocks(clientIds, from) &&
-    select.canRemoveBlocks(clientIds, from) &&
-    select.canInsertBlocks(clientIds, to);
-
   /** Replaces `count` items, from the first one on. */
   function replaceItems(first: string, count: number, items: Items) {
     const list = select.getBlock(select.getBlockRootClientId(first))!;
@@ -35,7 +29,7 @@ function open(registry: Registry) {
     });
   }
 
-  return { select, dispatch, canMove, replaceItems };
+  return { select, dispatch, replaceItems };
 }
 
 /** The item that a list is nested in. */
@@ -46,21 +40,26 @@ export function getHolder(select: Registry['select'], list: string | null): stri
 }
 
 export function indentItem(registry: Registry, clientId: string): void {
-  const { select, canMove, replaceItems } = open(registry);
+  const { select, replaceItems } = open(registry);
   const list = select.getBlockRootClientId(clientId);
   const previous = select.getPreviousBlockClientId(clientId);
-  if (!list || !previous || !canMove([clientId], list, list)) return;
+  // The nested list may not be there yet; it would take what this one takes.
+  if (!list || !previous || !select.canTransferBlocks([clientId], list, list)) return;
   replaceItems(previous, 2, indent(select.getBlock(previous)!, select.getBlock(clientId)!));
 }
 
 export function outdentItem(registry: Registry, clientId: string): void {
-  const { select, canMove, replaceItems } = open(registry);
+  const { select, replaceItems } = open(registry);
   const list = select.getBlockRootClientId(clientId);
   const holder = getHolder(registry.select, list);
   if (!list || !holder) return;
   const index = select.getBlockIndex(clientId);
   const isPossible =
-    canMove(select.getBlockOrder(list).slice(index), list, select.getBlockRootClientId(holder)!) &&
+    select.canTransferBlocks(
+      select.getBlockOrder(list).slice(index),
+      list,
+      select.getBlockRootClientId(holder)!,
+    ) &&
     (index > 0 || select.canRemoveBlock(list, holder));
   if (isPossible)
     replaceItems(holder, 1, outdent(select.getBlock(holder)!, select.getBlock(list)!, index));
@@ -68,12 +67,12 @@ export function outdentItem(registry: Registry, clientId: string): void {
 
 /** Moves all items of a nested list one level out, and selects the last one. */
 export function outdentList(registry: Registry, list: string): void {
-  const { select, dispatch, canMove, replaceItems } = open(registry);
+  const { select, dispatch, replaceItems } = open(registry);
   const holder = getHolder(registry.select, list);
   if (!holder) return;
   const items = select.getBlockOrder(list);
   const isPossible =
-    canMove(items, list, select.getBlockRootClientId(holder)!) &&
+    select.canTransferBlocks(items, list, select.getBlockRootClientId(holder)!) &&
     select.canRemoveBlock(list, holder);
   if (!isPossible) return;
   registry.batch(() => {
@@ -125,7 +124,7 @@ export function mergeItem(
   isForward: boolean,
   mergeBlocks?: (isForward: boolean) => void,
 ): void {
-  const { select, dispatch, canMove, replaceItems } = open(registry);
+  const { select, dispatch, replaceItems } = open(registry);
   const holders = select.getBlockParentsByBlockName(clientId, 'core/list-item');
   const list = select.getBlockRootClientId(holders[0] ?? clientId)!;
   const items = inReadingOrder(select.getBlock(list)!.innerBlocks);
@@ -141,8 +140,11 @@ export function mergeItem(
     return;
   }
   const isPossible =
-    canMove([second.clientId], list, select.getBlockRootClientId(first.clientId)!) &&
-    select.canMoveBlocks(select.getBlockOrder(second.clientId), second.clientId);
+    select.canTransferBlocks(
+      [second.clientId],
+      list,
+      select.getBlockRootClientId(first.clientId)!,
+    ) && select.canMoveBlocks(select.getBlockOrder(second.clientId), second.clientId);
   if (!isPossible) return;
   const previous = select.getPreviousBlockClientId(second.clientId)!;
   registry.batch(() => {
