@@ -78,7 +78,8 @@ const expected: Record<keyof typeof packages, string> = {
     getTextContent isCollapsed isEmpty __unstableIsEmptyLine
     applyFormat removeFormat toggleFormat getActiveFormat getActiveFormats getActiveObject
     useAnchorRef useAnchor
-    store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit`,
+    store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit
+    useFormatTypes`,
 };
 
 test.for(Object.entries(packages))('plug-ins find all names of %s', ([name, offered]) => {

@@ -31,4 +31,5 @@ export {
   useAnchorRef,
 } from '@/content/rich-text';
 export { NativeRichText as __experimentalRichText } from '@/text';
+export { useFormatTypes } from '@/text/native-text/format-handlers';
 export { FormatEdit as __unstableFormatEdit } from '@/text/native-text/format-types';

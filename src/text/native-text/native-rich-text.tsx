@@ -3,10 +3,13 @@ import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editorStore } from '@/post';
-import { type FormatTypeOptions, useFormatTypes } from './format-types';
+import { type OfferedFormatsOptions, useOfferedFormats } from './format-types';
 import { RichTextView, type RichTextViewData, type RichTextViewProps } from './rich-text-view';
 
-export type NativeRichTextProps = RichTextViewProps & FormatTypeOptions;
+export interface NativeRichTextProps extends RichTextViewProps, OfferedFormatsOptions {
+  /** The block whose text it is. */
+  readonly clientId?: string;
+}
 
 /** What a container wants its texts to look like. */
 function useParentBlockStyles(clientId: string | undefined) {
@@ -28,7 +31,7 @@ export function NativeRichText(props: NativeRichTextProps) {
       {...props}
       {...useTextSettings()}
       parentBlockStyles={useParentBlockStyles(props.clientId)}
-      formatTypes={useFormatTypes(props).formatTypes}
+      formatTypes={useOfferedFormats(props)}
       colors={useColors()}
       undo={undo}
       redo={redo}
