@@ -7,9 +7,9 @@ export {
   BottomSheetContext,
   type SheetListProps,
 } from './bottom-sheet/sheet-context';
+export { AnyIcon, type IconSource } from './button/any-icon';
 export { Button, type ButtonProps } from './button/button';
 export { getChoiceProps } from './button/choice-props';
-export { Icon, type IconSource } from './button/icon';
 export { isInText, keepFocus, keepFocusBesideTexts } from './button/keep-focus';
 export { Tooltip } from './button/tooltip';
 export { ColorCell } from './colors/color-cell';
@@ -77,5 +77,4 @@ export {
 } from './toolbar/toolbar-button';
 export { ToolbarGroup } from './toolbar/toolbar-group';
 export { Disabled } from './wrappers/disabled';
-export { speak } from './wrappers/spoken-messages';
 export { withFilters } from './wrappers/with-filters';

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { Icon, Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
+import { Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { __, _x, useRegistry } from '@/platform';
 import { announce, createStyles, isIOS, isScreenReaderEnabled } from '@/platform/device';
 import { BlockPickerSheet } from './block-picker-sheet';
@@ -166,7 +166,7 @@ function AddBlockButton({ disabled, useExpandedMode, onToggle, onLongPress }: In
       }}
       icon={
         <Icon
-          fill={useExpandedMode ? styles.label.color : styles.wide.backgroundColor}
+          color={useExpandedMode ? styles.label.color : styles.wide.backgroundColor}
           icon={useExpandedMode ? glyphs.plus : glyphs.plusCircleFilled}
         />
       }

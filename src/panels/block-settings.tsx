@@ -1,5 +1,5 @@
-import { createSlotFill, Icon, ToolbarButton } from '@/controls';
-import { glyphs } from '@/icons';
+import { createSlotFill, ToolbarButton } from '@/controls';
+import { glyphs, Icon } from '@/icons';
 import { __, useDispatch } from '@/platform';
 import { editPostStore } from '@/post';
 
@@ -26,7 +26,7 @@ export function BlockSettingsButton() {
     <Fill>
       {({ color }: SettingsPlace) => (
         <ToolbarButton
-          icon={<Icon fill={color} icon={glyphs.cog} />}
+          icon={<Icon color={color} icon={glyphs.cog} />}
           onClick={() => openGeneralSidebar('edit-post/block')}
           title={__('Open Settings')}
         />

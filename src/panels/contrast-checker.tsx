@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { speak } from '@/controls';
 import { glyphs, Icon } from '@/icons';
-import { __ } from '@/platform';
+import { __, speak } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { getContrastAdvice } from './contrast';
 

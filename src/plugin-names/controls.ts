@@ -7,6 +7,7 @@ export {
 } from '@/canvas/alignment/alignment';
 export { ReadableContentView } from '@/canvas/alignment/readable-content-view';
 export {
+  AnyIcon as Icon,
   BlockQuotation,
   BottomSheet,
   BottomSheetConsumer,
@@ -33,7 +34,6 @@ export {
   filterUnitsWithSettings,
   Gradient,
   HorizontalRule,
-  Icon,
   KeyboardAvoidingView,
   KeyboardAwareFlatList,
   NoticeList,
@@ -72,11 +72,11 @@ export { ResizableBox } from '@/controls/shapes/resizable-box';
 export { ExternalLink } from '@/controls/texts/external-link';
 export { Text as __experimentalText } from '@/controls/texts/text';
 export { ToolbarItem } from '@/controls/toolbar/toolbar-item';
-export { withSpokenMessages } from '@/controls/wrappers/spoken-messages';
 export { withConstrainedTabbing } from '@/controls/wrappers/with-constrained-tabbing';
 export { withFallbackStyles } from '@/controls/wrappers/with-fallback-styles';
 export { withFocusOutside } from '@/controls/wrappers/with-focus-outside';
 export { withFocusReturn } from '@/controls/wrappers/with-focus-return';
+export { withSpokenMessages } from '@/controls/wrappers/with-spoken-messages';
 export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons/svg';
 export { getClipboard, setClipboard } from '@/inserter/copied-blocks';
 export { InserterButton } from '@/inserter/inserter-button';

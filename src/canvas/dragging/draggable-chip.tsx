@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { getBlockType } from '@/content';
-import { easeOut, Icon } from '@/controls';
+import { easeOut } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -54,7 +54,7 @@ export function DraggableChip({ finger }: { readonly finger: SharedValue<Finger>
     >
       {isDrawn && (
         <Animated.View style={[styles.chip, { transform: [{ scale }] }]} testID="draggable-chip">
-          <Icon fill={styles.glyph.color} icon={glyphs.dragHandle} />
+          <Icon color={styles.glyph.color} icon={glyphs.dragHandle} />
           <BlockIcon fill={styles.glyph.color} icon={last.current} />
         </Animated.View>
       )}

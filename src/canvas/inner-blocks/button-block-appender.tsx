@@ -32,7 +32,7 @@ export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
     >
       <View style={[styles.box, !isFloating && styles.frame]}>
         <View style={styles.badge}>
-          <Icon fill={styles.glyph.color} icon={glyphs.plus} size={20} />
+          <Icon color={styles.glyph.color} icon={glyphs.plus} size={20} />
         </View>
       </View>
     </Button>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
-import { Icon, ToolbarButton, type ToolbarControl, useActionMenu } from '@/controls';
+import { ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
+import { type Glyph, Icon } from '@/icons';
 import { __, useRegistry, useSelect } from '@/platform';
 import { type Move, moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
@@ -49,7 +50,7 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
 
   const { backward, forward } = getMoversSetup(isStackedHorizontally, firstIndex + 1);
   const move = (to: Move) => moveBlocks(registry, moved, to, isStackedHorizontally);
-  const offer = (value: string, label: string, icon: ToolbarControl['icon'], to: Move) =>
+  const offer = (value: string, label: string, icon: Glyph, to: Move) =>
     openMenu({
       title: __('Change block position'),
       actions: [{ value, label, icon, run: () => move(to) }],
@@ -58,7 +59,7 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
     <>
       <ToolbarButton
         extraProps={{ hint: backward.hint }}
-        icon={<Icon fill={color} icon={backward.icon} />}
+        icon={<Icon color={color} icon={backward.icon} />}
         isDisabled={isFirst}
         onClick={() => move('backward')}
         onLongPress={() =>
@@ -68,7 +69,7 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
       />
       <ToolbarButton
         extraProps={{ hint: forward.hint }}
-        icon={<Icon fill={color} icon={forward.icon} />}
+        icon={<Icon color={color} icon={forward.icon} />}
         isDisabled={isLast}
         onClick={() => move('forward')}
         onLongPress={() =>

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { getBlockType } from '@/content';
-import { Icon, ToolbarButton, useActionMenu } from '@/controls';
+import { ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isIOS } from '@/platform/device';
 import { getBlockActions, getRights, type MenuOwner } from './block-actions';
@@ -49,7 +49,7 @@ export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptio
             ? __('Double tap to open Action Sheet with available options')
             : __('Double tap to open Bottom Sheet with available options'),
         }}
-        icon={<Icon fill={props.color} icon={glyphs.moreHorizontalMobile} />}
+        icon={<Icon color={props.color} icon={glyphs.moreHorizontalMobile} />}
         isDisabled={!hasActions}
         onClick={open}
         title={__('Open Block Actions Menu')}

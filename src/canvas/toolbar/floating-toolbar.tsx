@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { getBlockType } from '@/content';
-import { easeOut, Icon, ToolbarButton } from '@/controls';
+import { easeOut, ToolbarButton } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { __, isRTL, useDispatch, useSelect } from '@/platform';
 import { createStyles, isIOS, useColors } from '@/platform/device';
@@ -57,7 +57,10 @@ export function FloatingToolbar() {
           <View style={styles.wayUp}>
             <ToolbarButton
               icon={
-                <Icon fill={onFloating} icon={isRTL() ? glyphs.navigateUpRTL : glyphs.navigateUp} />
+                <Icon
+                  color={onFloating}
+                  icon={isRTL() ? glyphs.navigateUpRTL : glyphs.navigateUp}
+                />
               }
               onClick={() => selectBlock(parentId)}
               title={__('Navigate Up')}
@@ -92,7 +95,7 @@ function BlockPath({ clientId, parentId }: BlockPathProps) {
           <BlockIcon fill={onFloating} icon={parent.icon} size={24} />
           <View style={styles.arrow}>
             <Icon
-              fill={onFloatingWeak}
+              color={onFloatingWeak}
               icon={isRTL() ? glyphs.subdirectoryRTL : glyphs.subdirectory}
               size={14}
             />

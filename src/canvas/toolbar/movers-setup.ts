@@ -1,9 +1,8 @@
-import type { ToolbarControl } from '@/controls';
-import { glyphs } from '@/icons';
+import { type Glyph, glyphs } from '@/icons';
 import { __, isRTL, sprintf } from '@/platform';
 
 interface Mover {
-  readonly icon: ToolbarControl['icon'];
+  readonly icon: Glyph;
   readonly title: string;
   /** In place of the title when the block can't go any further. */
   readonly titleAtEnd: string;

@@ -11,11 +11,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { _x, isRTL, sprintf } from '@/platform';
 import { createStyles, isIOS, plainTextInput, useScreenReaderState } from '@/platform/device';
+import { AnyIcon, type IconSource } from '../button/any-icon';
 import { getChoiceProps } from '../button/choice-props';
-import { Icon, type IconSource } from '../button/icon';
 import { useSettled } from '../rows/settled';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
 
@@ -173,7 +173,7 @@ export function Cell(props: CellProps) {
         <View style={[styles.start, !hasValue && styles.wide, cellRowContainerStyle]}>
           {icon && (
             <View style={[styles.icon, { marginEnd: isIOS() ? 12 : 32 }]}>
-              <Icon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
+              <AnyIcon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
             </View>
           )}
           {label && subLabel ? (

@@ -1,9 +1,8 @@
 import { Children, type ReactNode } from 'react';
 import { Text, TouchableWithoutFeedback, View } from 'react-native';
-import { glyphs, Path, SVG } from '@/icons';
+import { type Glyph, glyphs, Icon, Path, SVG } from '@/icons';
 import { __, isRTL } from '@/platform';
 import { createStyles, isIOS, useColors } from '@/platform/device';
-import { Icon, type IconSource } from '../button/icon';
 
 /** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
 export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
@@ -84,7 +83,7 @@ const LeadingButton = ({ onPress, icon, text }: LeadingButtonProps) => (
   </Side>
 );
 
-function AndroidIcon({ icon }: { readonly icon: IconSource }) {
+function AndroidIcon({ icon }: { readonly icon: Glyph }) {
   return <Icon color={useColors().pageArrow} icon={icon} size={24} />;
 }
 

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { isRTL } from '@/platform';
-import { Icon } from '../button/icon';
 
 const mirrored = { transform: [{ scaleX: -1 }] };
 

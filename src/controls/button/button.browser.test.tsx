@@ -4,8 +4,8 @@ import { render } from 'vitest-browser-react';
 import { Path, SVG } from '@/icons';
 import { choosePhone, setPreferredColorScheme } from '@/platform/device';
 import { ToolbarGroup } from '../toolbar/toolbar-group';
+import { AnyIcon } from './any-icon';
 import { Button } from './button';
-import { Icon } from './icon';
 import { Tooltip } from './tooltip';
 
 afterEach(() => {
@@ -23,13 +23,13 @@ test('draws every form of icon at its size', async () => {
   const Component = ({ size }: { readonly size: number }) => <View style={{ width: size }} />;
   const { container } = await render(
     <View style={{ alignItems: 'flex-start' }}>
-      <Icon icon={square} />
-      <Icon icon={square} size={32} fill="red" />
-      <Icon icon={square} size={32} width={12} />
-      <Icon icon={<svg aria-hidden="true" viewBox="0 0 1 1" />} size={16} />
-      <Icon icon="no such name" />
-      <Icon icon={Component} />
-      <Icon icon={null} />
+      <AnyIcon icon={square} />
+      <AnyIcon icon={square} size={32} fill="red" />
+      <AnyIcon icon={square} size={32} width={12} />
+      <AnyIcon icon={<svg aria-hidden="true" viewBox="0 0 1 1" />} size={16} />
+      <AnyIcon icon="no such name" />
+      <AnyIcon icon={Component} />
+      <AnyIcon icon={null} />
     </View>,
   );
   const drawn = [...container.firstElementChild!.children].map((element) => [

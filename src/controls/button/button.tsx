@@ -16,8 +16,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { createStyles, isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
+import { AnyIcon, type IconSource } from './any-icon';
 import { getChoiceProps } from './choice-props';
-import { Icon, type IconSource } from './icon';
 import { keepFocus } from './keep-focus';
 import { Tooltip } from './tooltip';
 import { useLongPress } from './use-long-press';
@@ -125,7 +125,7 @@ export function Button({
             backgroundColor !== undefined && { backgroundColor },
           ]}
         >
-          {icon && <Icon icon={icon} size={iconSize} {...look} />}
+          {icon && <AnyIcon icon={icon} size={iconSize} {...look} />}
           {Children.map(children, (child) => {
             if (typeof child === 'string' || typeof child === 'number')
               return <Text style={[styles.text, isPressed && styles.textPressed]}>{child}</Text>;

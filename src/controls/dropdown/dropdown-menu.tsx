@@ -3,8 +3,8 @@ import { glyphs } from '@/icons';
 import { isIOS } from '@/platform/device';
 import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
 import { Cell } from '../bottom-sheet/cell';
+import type { IconSource } from '../button/any-icon';
 import { Button, type ButtonProps } from '../button/button';
-import type { IconSource } from '../button/icon';
 import { PanelBody } from '../rows/panel';
 
 /** An entry of a menu. */

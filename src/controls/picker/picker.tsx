@@ -4,7 +4,7 @@ import { __ } from '@/platform';
 import { createStyles, isIOS, showActionSheet } from '@/platform/device';
 import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
 import { Cell } from '../bottom-sheet/cell';
-import type { IconSource } from '../button/icon';
+import type { IconSource } from '../button/any-icon';
 import { PanelBody } from '../rows/panel';
 import { useSettled } from '../rows/settled';
 import { TextControl } from '../rows/text-control';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { __, isRTL } from '@/platform';
 import {
   createStyles,
@@ -12,7 +12,6 @@ import {
   useColors,
 } from '@/platform/device';
 import { Button } from '../button/button';
-import { Icon } from '../button/icon';
 
 interface SearchControlProps {
   readonly value: string;

@@ -4,7 +4,7 @@ import { __ } from '@/platform';
 import { createStyles, useColors } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { RowArrow } from '../bottom-sheet/row-arrow';
-import type { IconSource } from '../button/icon';
+import type { IconSource } from '../button/any-icon';
 
 export interface LinkCellProps {
   /** The address. */

@@ -1,7 +1,7 @@
 import { __, sprintf } from '@/platform';
 import { Cell } from '../bottom-sheet/cell';
 import { PageRow } from '../bottom-sheet/page-row';
-import type { IconSource } from '../button/icon';
+import type { IconSource } from '../button/any-icon';
 
 export interface SelectOption<Value = string> {
   readonly value: Value;

@@ -1,10 +1,9 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { AppState, StyleSheet, Text, View } from 'react-native';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
 import { createStyles, isAndroid, isIOS, Touchable } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
-import { Icon } from '../button/icon';
 import { type AdjustableRow, useLateAnnouncement } from './adjustable';
 import { getAdjustable } from './adjustable-element';
 import { firstNumber, type NumberBounds, toFixed } from './number-text';

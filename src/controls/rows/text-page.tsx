@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { TextInput, View } from 'react-native';
 import { createStyles, growingTextInput, plainTextInput, useColors } from '@/platform/device';
 import { PageRow } from '../bottom-sheet/page-row';
-import type { IconSource } from '../button/icon';
+import type { IconSource } from '../button/any-icon';
 import { FooterMessageControl } from './footer-message';
 import { useSettled } from './settled';
 

@@ -1,8 +1,7 @@
 import { Text, TouchableOpacity } from 'react-native';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { __, getProtocol } from '@/platform';
 import { createStyles, openURL } from '@/platform/device';
-import { Icon } from '../button/icon';
 
 /** What a link may lead to: other schemes start applications. */
 const openable = ['http:', 'https:', 'mailto:', 'tel:'];

@@ -3,15 +3,15 @@ import { Text, TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { addFilter, removeFilter } from '@/platform';
+import { addFilter, connectScreenReader, removeFilter } from '@/platform';
 import { noteFocus, Touchable } from '@/platform/device';
 import { Disabled } from './disabled';
-import { withSpokenMessages } from './spoken-messages';
 import { withConstrainedTabbing } from './with-constrained-tabbing';
 import { withFallbackStyles } from './with-fallback-styles';
 import { withFilters } from './with-filters';
 import { withFocusOutside } from './with-focus-outside';
 import { withFocusReturn } from './with-focus-return';
+import { withSpokenMessages } from './with-spoken-messages';
 
 test('lets plug-ins wrap a component, also while it is shown', async () => {
   const Edit = withFilters('test.Edit')(({ text }) => <Text>{text}</Text>);
@@ -32,6 +32,8 @@ test('lets plug-ins wrap a component, also while it is shown', async () => {
 });
 
 test('says only the last of many messages', async () => {
+  const announce = vi.fn();
+  connectScreenReader(announce);
   vi.useFakeTimers();
   const Search = withSpokenMessages(({ debouncedSpeak }) => {
     for (const count of [1, 2, 3]) debouncedSpeak(`${count} results`);
@@ -40,7 +42,7 @@ test('says only the last of many messages', async () => {
   await render(<Search />);
   await vi.advanceTimersByTimeAsync(600);
   vi.useRealTimers();
-  expect(document.querySelector('[aria-live]')?.textContent).toBe('3 results');
+  expect(announce.mock.calls).toEqual([['3 results', 'polite']]);
 });
 
 test('tells when the focus has left', async () => {

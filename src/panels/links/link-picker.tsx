@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BottomSheet, Button, Icon, type OfferedLink } from '@/controls';
-import { glyphs } from '@/icons';
+import { BottomSheet, Button, type OfferedLink } from '@/controls';
+import { glyphs, Icon } from '@/icons';
 import { __, isRTL, sprintf } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { createDirectEntry } from './direct-entry';

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { readWholeNumber } from '@/blocks';
-import { Icon } from '@/controls';
-import { Rect, SVG } from '@/icons';
+import { Icon, Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
 import { fonts, getDrawableColor, useColors } from '@/platform/device';
 import { type MergedGlobalStyles, toPixels } from '@/styles/phone';

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 import { coreBlocks } from '@/blocks';
 import type { EditProps } from '@/canvas';
-import { Icon } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -31,7 +30,9 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
     accessibilityHint: __('Tap here to show help'),
     accessibilityRole: 'button',
   } as const;
-  const helpIcon = <Icon fill={styles.helpIcon.color} icon={glyphs.help} label={__('Help icon')} />;
+  const helpIcon = (
+    <Icon color={styles.helpIcon.color} icon={glyphs.help} label={__('Help icon')} />
+  );
   const content = (
     <>
       <BlockIcon

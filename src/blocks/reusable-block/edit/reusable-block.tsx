@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { type EditProps, InnerBlocks, Warning } from '@/canvas';
-import { Disabled, Icon } from '@/controls';
+import { Disabled } from '@/controls';
 import { RecursionProvider, useHasRecursion } from '@/document';
 import {
   type EntityRecord,
@@ -10,7 +10,7 @@ import {
   useEntityBlockEditor,
   useEntityRecord,
 } from '@/entities';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { BlockTouchable } from '@/media';
 import { __, parseHTML, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -102,11 +102,11 @@ function Title({ title }: { readonly title: string }) {
   const { color } = styles.label;
   return (
     <View style={styles.header}>
-      <Icon fill={color} icon={glyphs.lock} label={__('Lock icon')} size={16} />
+      <Icon color={color} icon={glyphs.lock} label={__('Lock icon')} size={16} />
       <Text numberOfLines={1} style={[styles.label, styles.title]}>
         {title}
       </Text>
-      <Icon fill={color} icon={glyphs.help} label={__('Help icon')} size={20} />
+      <Icon color={color} icon={glyphs.help} label={__('Help icon')} size={20} />
       <View style={styles.line} />
     </View>
   );

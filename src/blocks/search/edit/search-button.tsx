@@ -38,7 +38,7 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
     <ButtonGround ground={ground} radius={4} style={[styles.button, place && styles[place]]}>
       {buttonUseIcon ? (
         <View onLayout={measure}>
-          <Icon fill={color} icon={glyphs.search} />
+          <Icon color={color} icon={glyphs.search} />
         </View>
       ) : (
         <View onLayout={measure} style={{ minWidth }}>

@@ -80,7 +80,7 @@ export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
         onPress={isSelected ? () => setOpen(true) : onFocus}
         style={[styles.circle, { backgroundColor: socialLink }]}
       >
-        <Icon fill={onSocialLink} icon={glyph} />
+        <Icon color={onSocialLink} icon={glyph} />
         <Animated.View
           style={[
             styles.circle,
@@ -88,7 +88,7 @@ export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
             { backgroundColor: colors.backgroundColor, opacity: progress },
           ]}
         >
-          <Icon fill={colors.color} icon={glyph} />
+          <Icon color={colors.color} icon={glyph} />
         </Animated.View>
       </Touchable>
     </>

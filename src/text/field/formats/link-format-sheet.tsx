@@ -1,10 +1,10 @@
 import equal from 'fast-deep-equal';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { RichTextValue } from '@/content';
-import { BottomSheet, BottomSheetContext, speak } from '@/controls';
+import { BottomSheet, BottomSheetContext } from '@/controls';
 import { glyphs } from '@/icons';
 import { LinkPickerScreen, useCopiedLink, useLinkNavigation, useLinkRoute } from '@/panels';
-import { __ } from '@/platform';
+import { __, speak } from '@/platform';
 import { useColors } from '@/platform/device';
 import { changeLink, getLink, type Link, type LinkedText } from './linked-text';
 import { isValidHref } from './valid-href';
