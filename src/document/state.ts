@@ -106,10 +106,12 @@ export interface State {
   /** What the last change set, by client id; null when it was something else than attributes. */
   readonly lastBlockAttributesChange: ById<Attributes> | null;
   readonly isBlockInterfaceHidden: boolean;
-  /** The next action, if it changes the document, makes no undo step. */
-  readonly isNextChangeNotPersistent: boolean;
   /** Above 0 while a view changes something that nobody asked for. */
   readonly unaskedDepth: number;
+  /** Above 0 while changes belong to the last undo step. */
+  readonly continuingDepth: number;
+  /** A plug-in has said that the next action, if it changes the document, belongs to the last step. */
+  readonly isNextChangeNotPersistent: boolean;
 }
 
 /** What belongs to the work on one post, as it stands before any work. */
@@ -146,6 +148,7 @@ export const createInitialState = (): State => ({
   settings: SETTINGS_DEFAULTS,
   preferences: PREFERENCES_DEFAULTS,
   isBlockInterfaceHidden: false,
-  isNextChangeNotPersistent: false,
   unaskedDepth: 0,
+  continuingDepth: 0,
+  isNextChangeNotPersistent: false,
 });

@@ -101,13 +101,40 @@ test('a run of typing is one undo step', () => {
     false,
     false,
   ]);
-  dispatch().__unstableMarkLastChangeAsPersistent();
+  dispatch().endStep();
   expect([type({ content: '4' }), type({ content: '5', align: 'left' })]).toEqual([true, true]);
+});
+
+test('what continues a step is none, and takes nothing along that comes in between', () => {
+  const steps = select().__unstableGetPersistentChangeCount();
+  dispatch().updateBlockAttributes('a', { content: '1' });
+  const leave = registry.subscribe(() => {
+    leave();
+    dispatch().removeBlock('d');
+  });
+  dispatch().continueStep(() => {
+    dispatch().selectionChange('a');
+    dispatch().updateBlockAttributes('b', { content: 'known by now' });
+    dispatch().updateBlockAttributes('c', { content: 'known by now' });
+    expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 1);
+  });
+  expect(post()).toBe('a b(b1 b2(deep)) c');
+  expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 2);
+});
+
+test('plug-ins say it of the next action', () => {
+  const isStep = (attributes: object) => {
+    dispatch().updateBlockAttributes('a', attributes);
+    return select().isLastBlockChangePersistent();
+  };
+  expect(isStep({ content: '1' })).toBe(true);
+  dispatch().__unstableMarkLastChangeAsPersistent();
+  expect(isStep({ content: '2' })).toBe(true);
   dispatch().__unstableMarkNextChangeAsNotPersistent();
-  expect(type({ align: 'right' })).toBe(false);
+  expect(isStep({ align: 'right' })).toBe(false);
   dispatch().__unstableMarkNextChangeAsNotPersistent();
   dispatch().selectionChange('a');
-  expect(type({ content: '6' })).toBe(true);
+  expect(isStep({ align: 'left' })).toBe(true);
 });
 
 test('what a view corrects unasked is no step, ends no run of typing, and survives an undo', () => {

@@ -10,6 +10,7 @@ import * as documentActions from './actions/document';
 import * as mergeActions from './actions/merge';
 import * as records from './actions/records';
 import * as selectionActions from './actions/selection';
+import * as stepActions from './actions/steps';
 import { reducer } from './reducer/reducer';
 import * as inserterSelectors from './selectors/inserter-items';
 import * as ruleSelectors from './selectors/insertion-rules';
@@ -43,6 +44,7 @@ const actions = {
   ...mergeActions,
   ...selectionActions,
   ...documentActions,
+  ...stepActions,
 };
 
 /** Registered again for an editor inside the editor, which keeps nothing across runs. */

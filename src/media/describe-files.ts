@@ -33,7 +33,6 @@ export async function describeFiles(registry: Registry, clientId: string): Promi
       files.describe(record, current);
     if (isShallowEqualObjects(current, { ...current, ...changes })) continue;
     const canvas = registry.dispatch(blockEditorStore);
-    canvas.__unstableMarkNextChangeAsNotPersistent();
-    canvas.updateBlockAttributes(clientId, changes);
+    canvas.continueStep(() => canvas.updateBlockAttributes(clientId, changes));
   }
 }

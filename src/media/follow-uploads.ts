@@ -26,8 +26,7 @@ type ChangesByBlock = Readonly<Record<string, Attributes>>;
 function write({ select, dispatch, batch }: Registry, changes: ChangesByBlock): void {
   batch(() => {
     const canvas = dispatch(blockEditorStore);
-    canvas.__unstableMarkNextChangeAsNotPersistent();
-    canvas.updateBlockAttributes(Object.keys(changes), changes, true);
+    canvas.continueStep(() => canvas.updateBlockAttributes(Object.keys(changes), changes, true));
     if (!select(editorStore).isEditedPostDirty())
       dispatch(editorStore).editPost({ content: computeContent }, { undoIgnore: true });
   });

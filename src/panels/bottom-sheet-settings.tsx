@@ -20,7 +20,7 @@ const BlockColorSettings = () => (
 export function BottomSheetSettings(props: BottomSheetProps) {
   const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const { closeGeneralSidebar } = useDispatch(editPostStore);
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
+  const { endStep } = useDispatch(blockEditorStore);
   return (
     <BottomSheet
       accessibilityLabel={__('Block settings')}

@@ -13,17 +13,14 @@ export function useTrial(clientId: string, setAttributes: (changes: Attributes) 
   const registry = useRegistry();
   return useMemo(() => {
     const { getBlockAttributes } = registry.select(blockEditorStore);
-    const dispatch = registry.dispatch(blockEditorStore);
+    const { continueStep, endStep } = registry.dispatch(blockEditorStore);
     let first: Attributes | undefined;
     const readAgain = (names: Attributes): Attributes =>
       mapValues(names, (_, name) => getBlockAttributes(clientId)?.[name]);
-    function show(changes: Attributes) {
-      dispatch.__unstableMarkNextChangeAsNotPersistent();
-      setAttributes(changes);
-    }
+    const show = (changes: Attributes) => continueStep(() => setAttributes(changes));
     return {
       tryOut(changes: Attributes) {
-        if (!first) dispatch.__unstableMarkLastChangeAsPersistent();
+        if (!first) endStep();
         first = { ...readAgain(changes), ...first };
         show(changes);
       },

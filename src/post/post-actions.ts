@@ -158,8 +158,7 @@ export const savePost =
     const saved = select.getCurrentPost();
     const success = getNotificationArgumentsForSaveSuccess(previous, saved, postType, options);
     notify(context, 'createSuccessNotice', success);
-    if (!options.isAutosave)
-      registry.dispatch(blockEditorStore).__unstableMarkLastChangeAsPersistent();
+    if (!options.isAutosave) registry.dispatch(blockEditorStore).endStep();
   };
 
 export const trashPost = (): AsyncProcedure => async (context) => {

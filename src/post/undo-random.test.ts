@@ -86,7 +86,7 @@ test('whatever was done to the blocks, undo and redo show what the user has seen
     const operations: readonly ((block: Block, text: string) => void)[] = [
       ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}x` }),
       ({ clientId }, text) => canvas.updateBlockAttributes(clientId, { text: `${text}y` }),
-      () => canvas.__unstableMarkLastChangeAsPersistent(),
+      () => canvas.endStep(),
       (block, text) => {
         const at = random(text.length);
         const first = { ...block, attributes: { text: text.slice(0, at) } };

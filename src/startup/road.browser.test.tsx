@@ -209,7 +209,7 @@ test('a run of typing is one undo step, a pause ends it, and the caret goes back
   };
   canvas.selectionChange(idAt(0), 'content', 0, 0);
   for (const text of ['a', 'ab', 'abc']) write(text);
-  canvas.__unstableMarkLastChangeAsPersistent();
+  canvas.endStep();
   for (const text of ['abcd', 'abcde']) write(text);
   const [first] = shown.getBlockOrder();
   canvas.replaceBlocks(first, [], 0);
@@ -235,7 +235,7 @@ test('a run of typing is one undo step, a pause ends it, and the caret goes back
 test('a letter that is taken back before anything was drawn is gone from the canvas, too', async () => {
   await open({ initialData: paragraphs('') });
   type('a');
-  canvas.__unstableMarkLastChangeAsPersistent();
+  canvas.endStep();
   await expect.poll(() => post.hasEditorUndo()).toBe(true);
   type('ab');
   editor.undo();

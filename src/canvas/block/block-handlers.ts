@@ -35,7 +35,7 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
       isForward ? mergeForward(registry, clientId) : mergeBackward(registry, clientId),
     onReplace(blocks: readonly Block[], indexToSelect?: number, position?: InitialPosition) {
       const last = blocks.at(-1);
-      if (last && !isUnmodifiedDefaultBlock(last)) dispatch.__unstableMarkLastChangeAsPersistent();
+      if (last && !isUnmodifiedDefaultBlock(last)) dispatch.endStep();
       dispatch.replaceBlocks([clientId], blocks, indexToSelect, position);
     },
     onRemove: () => dispatch.removeBlock(clientId),

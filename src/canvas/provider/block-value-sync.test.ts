@@ -52,8 +52,8 @@ test('a pause after typing hands over the list that the owner has', () => {
   const { dispatch, reports, type } = bind([text('')]);
   type('a');
   type('ab');
-  dispatch.__unstableMarkLastChangeAsPersistent();
-  dispatch.__unstableMarkLastChangeAsPersistent();
+  dispatch.endStep();
+  dispatch.endStep();
   expect(reports.map(({ by }) => by)).toEqual(['onChange', 'onInput', 'onChange']);
   expect(reports[2].blocks).toBe(reports[1].blocks);
 });
@@ -227,7 +227,7 @@ function runRound(hint: string) {
       typedIn = id;
     },
     pause() {
-      canvas.__unstableMarkLastChangeAsPersistent();
+      canvas.endStep();
       typedIn = undefined;
     },
     insert() {

@@ -112,10 +112,10 @@ export class BlockValueSync {
   /** What another record holds is no change of the post. */
   private fillContainer(blocks: Blocks): void {
     const dispatch = this.registry.dispatch(blockEditorStore);
-    dispatch.__unstableMarkNextChangeAsNotPersistent();
-    dispatch.setHasControlledInnerBlocks(this.container, true);
-    dispatch.__unstableMarkNextChangeAsNotPersistent();
-    dispatch.replaceInnerBlocks(this.container, blocks);
+    dispatch.continueStep(() => {
+      dispatch.setHasControlledInnerBlocks(this.container, true);
+      dispatch.replaceInnerBlocks(this.container, blocks);
+    });
   }
 
   private restoreSelection({ selectionStart, selectionEnd, initialPosition }: BlockSelection) {

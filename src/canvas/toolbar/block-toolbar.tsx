@@ -11,7 +11,7 @@ export function BlockToolbar() {
     const clientId = getSelectedBlockClientId();
     return clientId !== null && isBlockValid(clientId) && getBlockMode(clientId) === 'visual';
   }, []);
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
+  const { endStep } = useDispatch(blockEditorStore);
   return (
     hasTools && (
       <SettledContext value={endStep}>

@@ -84,6 +84,8 @@ interface Contents {
   MARK_AUTOMATIC_CHANGE_FINAL: object;
   START_UNASKED_CHANGE: object;
   STOP_UNASKED_CHANGE: object;
+  START_CONTINUING_STEP: object;
+  STOP_CONTINUING_STEP: object;
 
   SELECT_BLOCK: { readonly clientId: string; readonly initialPosition?: InitialPosition };
   MULTI_SELECT: {

@@ -35,11 +35,6 @@ export const setHasControlledInnerBlocks = (clientId: string, hasControlledInner
 export const __unstableSaveReusableBlock = (id: number | string, updatedId: number | string) =>
   record('SAVE_REUSABLE_BLOCK_SUCCESS', { id, updatedId });
 
-/** Ends a run of typing: what comes next is an undo step of its own. */
-export const __unstableMarkLastChangeAsPersistent = plain('MARK_LAST_CHANGE_AS_PERSISTENT');
-/** The next change continues the last undo step. */
-export const __unstableMarkNextChangeAsNotPersistent = plain('MARK_NEXT_CHANGE_AS_NOT_PERSISTENT');
-
 export const selectBlock = (clientId: string, initialPosition: InitialPosition = 0) =>
   record('SELECT_BLOCK', { initialPosition, clientId });
 

@@ -21,8 +21,9 @@ const updateKey = (action: ActionOf<'UPDATE_BLOCK_ATTRIBUTES'>) =>
 /** Setting the same attributes of the same blocks again, as typing does, continues an undo step. */
 function withUndoFlags(changed: BlocksState, action: DocumentAction, state: State): BlocksState {
   const lastUpdate = action.type === 'UPDATE_BLOCK_ATTRIBUTES' ? updateKey(action) : undefined;
-  const continuesStep = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
-  const isPersistentChange = !state.isNextChangeNotPersistent && !continuesStep;
+  const isSameAgain = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
+  const isContinuing = state.continuingDepth > 0 || state.isNextChangeNotPersistent;
+  const isPersistentChange = !isContinuing && !isSameAgain;
   const isIgnoredChange = action.type === 'RECEIVE_BLOCKS';
   return {
     ...changed,
@@ -32,7 +33,7 @@ function withUndoFlags(changed: BlocksState, action: DocumentAction, state: Stat
     edits: state.blocks.edits + Number(!isIgnoredChange),
     isIgnoredChange,
     // What the editor writes by itself doesn't come between two letters.
-    lastUpdate: state.isNextChangeNotPersistent ? state.blocks.lastUpdate : lastUpdate,
+    lastUpdate: isContinuing ? state.blocks.lastUpdate : lastUpdate,
   };
 }
 
@@ -77,6 +78,8 @@ const afterAutomaticChange = new Set([
   'START_TYPING',
   'STOP_TYPING',
   'START_UNASKED_CHANGE',
+  'START_CONTINUING_STEP',
+  'STOP_CONTINUING_STEP',
 ]);
 
 function reduceAutomaticChange(
@@ -124,7 +127,7 @@ export function reducer(state: State | undefined, action: DocumentAction): State
       action,
       next !== state && !state.unaskedDepth,
     ),
-    // Used up by whatever comes next.
+    // Plug-ins rely on it that whatever comes next uses it up.
     isNextChangeNotPersistent: action.type === 'MARK_NEXT_CHANGE_AS_NOT_PERSISTENT',
   });
 }

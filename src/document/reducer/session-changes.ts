@@ -71,6 +71,8 @@ const sessionChanges: SessionChanges = {
   SHOW_BLOCK_INTERFACE: () => ({ isBlockInterfaceHidden: false }),
   START_UNASKED_CHANGE: (_, { unaskedDepth }) => ({ unaskedDepth: unaskedDepth + 1 }),
   STOP_UNASKED_CHANGE: (_, { unaskedDepth }) => ({ unaskedDepth: unaskedDepth - 1 }),
+  START_CONTINUING_STEP: (_, { continuingDepth }) => ({ continuingDepth: continuingDepth + 1 }),
+  STOP_CONTINUING_STEP: (_, { continuingDepth }) => ({ continuingDepth: continuingDepth - 1 }),
 
   UPDATE_SETTINGS: ({ settings: changed }, { settings }) => ({
     settings: { ...settings, ...changed },

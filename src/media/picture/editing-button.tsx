@@ -29,7 +29,7 @@ export const MEDIA_EDITOR = 'MEDIA_EDITOR';
 /** In the corner of a selected picture: edit it, replace it, take it away. */
 export function ImageEditingButton(props: ImageEditingButtonProps) {
   const { url, onSelectMediaUploadOption, openMediaOptions, pickerOptions = [] } = props;
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
+  const { endStep } = useDispatch(blockEditorStore);
   const picker = useRef<PickerInstance>(null);
   // The block may have changed until the host answers.
   const latest = useRef(onSelectMediaUploadOption);

@@ -65,7 +65,7 @@ function SourcePicker({ ref, ...props }: SourcePickerProps) {
       select(blockEditorStore).getSettings().capabilities?.isAudioBlockMediaUploadEnabled === true,
     [],
   );
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
+  const { endStep } = useDispatch(blockEditorStore);
   const picker = useRef<PickerInstance>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The block may have changed until the host answers.

@@ -57,7 +57,7 @@ export function LinkSettingsNavigation(props: LinkSettingsNavigationProps) {
     // An empty address would lead to the page itself.
     setAttributes: (link) => given.setAttributes(mapValues(link, (value) => value || undefined)),
   };
-  const { __unstableMarkLastChangeAsPersistent: endStep } = useDispatch(blockEditorStore);
+  const { endStep } = useDispatch(blockEditorStore);
   if (!props.withBottomSheet) return <LinkSettingsScreen {...settings} />;
   return (
     <BottomSheet

@@ -123,8 +123,7 @@ export function RichText(props: RichTextProps) {
 
   const view = useRef<OrbikView>(null);
   useImperativeHandle(ref, () => view.current!, []);
-  const { selectionChange, __unstableMarkLastChangeAsPersistent } =
-    registry.dispatch(blockEditorStore);
+  const { selectionChange, endStep } = registry.dispatch(blockEditorStore);
 
   return (
     <NativeRichText
@@ -146,7 +145,7 @@ export function RichText(props: RichTextProps) {
       blockIsSelected={hasCaret}
       __unstableIsSelected={hasCaret}
       __unstableMultilineTag={multilineTag}
-      __unstableOnCreateUndoLevel={__unstableMarkLastChangeAsPersistent}
+      __unstableOnCreateUndoLevel={endStep}
       setRef={(orbikView) => {
         view.current = orbikView;
         setRef?.(orbikView);

@@ -26,12 +26,9 @@ export function useLearnedAttributes(
   const { select, dispatch } = useRegistry();
   const keep = useEffectEvent((learned: Partial<EmbedAttributes>) => {
     if (Object.keys(learned).length === 0) return;
-    const { changeUnasked, updateBlockAttributes, __unstableMarkNextChangeAsNotPersistent } =
-      dispatch(blockEditorStore);
-    const write = () => updateBlockAttributes(clientId, learned);
-    if (!select(editorStore).isEditedPostDirty()) return changeUnasked(write);
-    __unstableMarkNextChangeAsNotPersistent();
-    write();
+    const { changeUnasked, continueStep, updateBlockAttributes } = dispatch(blockEditorStore);
+    const change = select(editorStore).isEditedPostDirty() ? continueStep : changeUnasked;
+    change(() => updateBlockAttributes(clientId, learned));
   });
   useEffect(() => void keep(learned), [learned]);
   return useMemo(() => ({ ...attributes, ...learned }), [attributes, learned]);

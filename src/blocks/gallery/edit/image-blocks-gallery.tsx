@@ -42,10 +42,8 @@ function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
       .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
     if (!added.length) return;
     registry.batch(() => {
-      if (!attributes.linkTo) {
-        canvas.__unstableMarkNextChangeAsNotPersistent();
+      if (!attributes.linkTo)
         canvas.updateBlockAttributes(clientId, { linkTo: LINK_DESTINATION_NONE });
-      }
       canvas.insertBlocks(added, present.length, clientId);
     });
   };

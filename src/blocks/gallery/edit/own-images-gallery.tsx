@@ -30,8 +30,7 @@ const spacing = 15;
 /** What people do to the pictures. The host may answer late, so each change begins with the present ones. */
 function useItemActions(clientId: string) {
   const registry = useRegistry();
-  const { updateBlockAttributes, __unstableMarkLastChangeAsPersistent: endStep } =
-    registry.dispatch(blockEditorStore);
+  const { updateBlockAttributes, endStep } = registry.dispatch(blockEditorStore);
   function change(getNext: (items: Items) => Items, others?: Partial<GalleryAttributes>) {
     const attributes = registry.select(blockEditorStore).getBlockAttributes(clientId);
     if (!attributes) return;

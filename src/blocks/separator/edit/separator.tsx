@@ -17,8 +17,8 @@ function useOpacityMigration(
   const update = useEffectEvent(() => {
     // Colours are chosen in the settings; without them it was an undo, or the post was opened.
     if (opacity !== 'css' || !registry.select(editPostStore).isEditorSidebarOpened()) return;
-    registry.dispatch(blockEditorStore).__unstableMarkNextChangeAsNotPersistent();
-    setAttributes({ opacity: 'alpha-channel' });
+    const { continueStep } = registry.dispatch(blockEditorStore);
+    continueStep(() => setAttributes({ opacity: 'alpha-channel' }));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another colour counts
   useEffect(() => update(), [color]);
