@@ -3,6 +3,7 @@ import { blockGlyphs } from './block-glyphs';
 import { columnLayouts } from './column-layouts';
 import { embedLogos } from './embed-logos';
 import { layoutGlyphs } from './layout-glyphs';
+import { pluginGlyphs } from './plugin-glyphs';
 import { socialLogos } from './social-logos';
 import { textGlyphs } from './text-glyphs';
 
@@ -15,9 +16,13 @@ export const glyphs = {
   ...columnLayouts,
   ...embedLogos,
   ...socialLogos,
+  ...pluginGlyphs,
 } as const;
 
 export type GlyphName = keyof typeof glyphs;
+
+/** These two are known by their own names, too. */
+export const { gallery, styles } = glyphs;
 
 /** Of networks that other software names by a plain text. */
 export const logos = {

@@ -1,4 +1,5 @@
-import { arc, cut, disc, draw, line, lineOf, loopOf, shape } from './pen';
+import { actionGlyphs } from './action-glyphs';
+import { arc, cut, disc, draw, lineOf, loopOf, shape } from './pen';
 import { Path, SVG } from './svg';
 
 /** A circle about the middle of 30 units. */
@@ -16,7 +17,7 @@ export const mediaGlyphs = {
   ),
   /** The film shows through its triangle. */
   play: cut(disc(12, 12, 10), shape([10, 7.5], [16, 12], [10, 16.5])),
-  retry: draw(arc(12, 13, 7.25, -20, 270), line([9.25, 2], [13, 5.75], [9.25, 9.5])),
+  retry: actionGlyphs.refresh,
   /** A wrench and a screwdriver. */
   tools: draw(
     arc(17, 7, 3.25, -20, 290),

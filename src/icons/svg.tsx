@@ -38,7 +38,6 @@ export function SVG({
   label,
   colorScheme,
   isPressed,
-  className,
   version,
   ...drawing
 }: SVGProps) {

@@ -1,6 +1,6 @@
 import { cloneElement } from 'react';
 import { draw } from './pen';
-import type { Glyph } from './svg';
+import { G, type Glyph, Path, SVG } from './svg';
 
 /** As the package of marks has it: one path on 24 units. */
 interface Drawing {
@@ -26,3 +26,12 @@ export function markInDisc(drawing: Drawing): Glyph {
   const [start] = disc.match(/^M[\d.]+ [\d.]+/)!;
   return withMargin(-1.5, [start, ...inner]);
 }
+
+/** A mark with the same margin on a square of another size. */
+export const markOn = (side: number, drawing: Drawing): Glyph => (
+  <SVG viewBox={`0 0 ${side} ${side}`}>
+    <G transform={`scale(${side / 31}) translate(3.5 3.5)`}>
+      <Path d={outlinesOf(drawing).join('')} />
+    </G>
+  </SVG>
+);

@@ -1,0 +1,121 @@
+import loom from '@iconify-icons/simple-icons/loom';
+import { markOn } from './mark';
+import { box, type Corner, disc, draw, frame, lineOf, loop, loopOf, post, shape } from './pen';
+import { socialLogos } from './social-logos';
+import { Path, SVG } from './svg';
+import { VantrelLogo } from './vantrel-logo';
+
+const grid = frame(3.5, 5.5, 17, 13);
+
+/** A row of so many columns, for a picture twice as large as others. */
+function gridOf(columns: number) {
+  const edges = Array.from({ length: columns - 1 }, (_, index) => {
+    const x = Math.round((32 * (index + 1)) / columns);
+    return box(7 + x, 13, 2, 22);
+  });
+  return (
+    <SVG viewBox="0 0 48 48">
+      <Path d={[loopOf(2, [8, 13], [40, 13], [40, 35], [8, 35]), ...edges].join('')} />
+    </SVG>
+  );
+}
+
+/** A tile's outline, by its outer edges. */
+const tile = (left: number, top: number, right: number, bottom: number) =>
+  loopOf(
+    2,
+    [left + 1, top + 1],
+    [right - 1, top + 1],
+    [right - 1, bottom - 1],
+    [left + 1, bottom - 1],
+  );
+
+function tilted(degrees: number, corners: readonly Corner[]): readonly Corner[] {
+  const angle = (degrees * Math.PI) / 180;
+  const [cosine, sine] = [Math.cos(angle), Math.sin(angle)];
+  return corners.map(([x, y, radius]) => [
+    10.35 + x * cosine - y * sine,
+    8.5 + x * sine + y * cosine,
+    radius,
+  ]);
+}
+
+/** "RC", with a sign for films in the R. */
+const monogram =
+  shape(
+    [3, 3],
+    [13, 3, 5],
+    [13, 12.75, 4.5],
+    [11, 12.75],
+    [13.75, 18],
+    [9.75, 18],
+    [7.25, 12.75],
+    [6.5, 12.75],
+    [6.5, 18],
+    [3, 18],
+  ) +
+  shape([6.5, 5.5], [10.5, 7.9], [6.5, 10.3]) +
+  lineOf(3.5, [26, 4.75], [16, 4.75, 5.75], [16, 16.25, 5.75], [26, 16.25]);
+
+/** Of the blocks and services that plug-ins bring. */
+export const pluginGlyphs = {
+  contactCard: draw(
+    frame(4, 4, 16, 16),
+    disc(12, 9.75, 2.5),
+    shape([7, 19], [7, 13.75, 3.5], [17, 13.75, 3.5], [17, 19]),
+  ),
+  envelope: socialLogos.MailIcon,
+  GridColumnIcon: draw(grid, box(11, 6, 5.5, 12)),
+  GridIcon: draw(grid, post(11, 6, 12), post(15, 6, 12)),
+  GridVariationIcon1: gridOf(1),
+  GridVariationIcon2: gridOf(2),
+  GridVariationIcon3: gridOf(3),
+  GridVariationIcon4: gridOf(4),
+  handset: draw(
+    loop(
+      [4.75, 4.75, 1.25],
+      [8.9, 4.75, 0.5],
+      [10.25, 9, 0.5],
+      [8, 11, 0.5],
+      [9.75, 14.25, 4],
+      [13, 16, 0.5],
+      [15, 13.75, 0.5],
+      [19.25, 15.1, 0.5],
+      [19.25, 19.25, 1.25],
+      [4.75, 19.25, 12.5],
+    ),
+  ),
+  LoomIcon: markOn(100, loom),
+  mapPin: draw(
+    loop([12, 20.25, 0.5], [5.75, 13, 5], [5.75, 3.75, 6.25], [18.25, 3.75, 6.25], [18.25, 13, 5]),
+    disc(12, 10, 2),
+  ),
+  ReelcasterIcon: (
+    <SVG height="21" viewBox="0 0 29 21" width="29">
+      <Path d={monogram} fillRule="evenodd" />
+    </SVG>
+  ),
+  SmartFrameIcon: (
+    <SVG viewBox="0 0 20.7 17">
+      <Path
+        d={loopOf(
+          1.3,
+          ...tilted(-8, [
+            [-6.5, -4.5, 0.5],
+            [6.5, -4.5, 0.5],
+            [6.5, 4.5, 0.5],
+            [-6.5, 4.5, 0.5],
+          ]),
+        )}
+      />
+    </SVG>
+  ),
+  story: draw(
+    'M17 5a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2h-7a2 2 0 0 1-2-2h9z',
+    'M13 4H5a2 2 0 0 1 2-2h6a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2z',
+    'M7 16h8a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V4a2 2 0 0 1 2-2z',
+  ),
+  tiles: draw(tile(3, 3, 11, 13), tile(3, 15, 11, 21), tile(13, 3, 21, 9), tile(13, 11, 21, 21)),
+  /** Of the plug-in itself, in its own green. */
+  VantrelLogo: VantrelLogo({}),
+} as const;
