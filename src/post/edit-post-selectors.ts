@@ -1,32 +1,9 @@
-import { coreStore } from '@/entities';
-import { createRegistrySelector, createSelector, deprecated } from '@/platform';
-import type { EditPostPreferences, EditPostState, InserterPlace, MetaBox } from './edit-post';
-import { editorStore } from './editor';
+import { createRegistrySelector } from '@/platform';
 import { interfaceStore } from './interface';
-import { preferencesStore } from './preferences';
-
-type State = EditPostState;
-
-const SCOPE = 'core/edit-post';
+import { fromPreferences, SCOPE } from './screen-preferences';
 
 /** Shared, so that a view sees no change where there is still nothing. */
 const none: readonly string[] = [];
-const noPanels = {};
-
-/** Absent as long as neither the person nor the editor's start has set it. */
-type GetPreference = <Name extends string>(
-  name: Name,
-) => (Name extends keyof EditPostPreferences ? EditPostPreferences[Name] : unknown) | undefined;
-
-/** A selector that reads preferences of the editor screen. */
-const fromPreferences = <Args extends readonly unknown[], Result>(
-  read: (get: GetPreference, ...args: Args) => Result,
-) =>
-  createRegistrySelector(
-    (select) =>
-      (_state: State, ...args: Args): Result =>
-        read((name) => select(preferencesStore).get(SCOPE, name), ...args),
-  );
 
 export const getEditorMode = fromPreferences(
   (get): 'visual' | 'text' => get('editorMode') ?? 'visual',
@@ -34,118 +11,13 @@ export const getEditorMode = fromPreferences(
 export const getHiddenBlockTypes = fromPreferences(
   (get): readonly string[] => get('hiddenBlockTypes') ?? none,
 );
-export const isFeatureActive = fromPreferences((get, feature: string) => Boolean(get(feature)));
-export const isEditorPanelOpened = fromPreferences((get, panelName: string): boolean =>
-  (get('openPanels') ?? none).includes(panelName),
-);
-const isEditorPanelInactive = fromPreferences((get, panelName: string): boolean =>
-  (get('inactivePanels') ?? none).includes(panelName),
-);
 
 export const getActiveGeneralSidebarName = createRegistrySelector(
-  (select) => (_state: State) => select(interfaceStore).getActiveComplementaryArea(SCOPE),
+  (select) => (_state: unknown) => select(interfaceStore).getActiveComplementaryArea(SCOPE),
 );
 
 const editorSidebars = ['edit-post/document', 'edit-post/block'];
 
 /** On a phone: whether the block settings sheet is open. */
-export const isEditorSidebarOpened = (state: State): boolean =>
+export const isEditorSidebarOpened = (state: unknown): boolean =>
   editorSidebars.includes(getActiveGeneralSidebarName(state) ?? '');
-
-export const isPluginSidebarOpened = (state: State): boolean =>
-  Boolean(getActiveGeneralSidebarName(state)) && !isEditorSidebarOpened(state);
-
-export const isPluginItemPinned = createRegistrySelector(
-  (select) => (_state: State, item: string) => select(interfaceStore).isItemPinned(SCOPE, item),
-);
-
-function panelsOf(inactive: readonly string[] | undefined, open: readonly string[] | undefined) {
-  if (!inactive && !open) return noPanels;
-  const panels: Record<string, { enabled?: false; opened?: true }> = {};
-  for (const name of inactive ?? none) panels[name] = { enabled: false };
-  for (const name of open ?? none) panels[name] = { ...panels[name], opened: true };
-  return panels;
-}
-
-function reportPreferences(selector: string): void {
-  deprecated(`select( 'core/edit-post' ).${selector}`, {
-    since: '6.0',
-    alternative: "select( 'core/preferences' ).get",
-  });
-}
-
-export const getPreferences = fromPreferences((get): Readonly<Record<string, unknown>> => {
-  reportPreferences('getPreferences');
-  return {
-    panels: panelsOf(get('inactivePanels'), get('openPanels')),
-    hiddenBlockTypes: get('hiddenBlockTypes'),
-    editorMode: get('editorMode'),
-    preferredStyleVariations: get('preferredStyleVariations'),
-  };
-});
-
-export function getPreference(state: State, name: string, defaultValue?: unknown): unknown {
-  reportPreferences('getPreference');
-  return getPreferences(state)[name] ?? defaultValue;
-}
-
-export const isEditorPanelRemoved = (state: State, panelName: string): boolean =>
-  state.removedPanels.includes(panelName);
-
-export const isEditorPanelEnabled = (state: State, panelName: string): boolean =>
-  !isEditorPanelRemoved(state, panelName) && !isEditorPanelInactive(state, panelName);
-
-export const isModalActive = (state: State, name: string): boolean => state.activeModal === name;
-export const isPublishSidebarOpened = (state: State): boolean => state.publishSidebarActive;
-export const __experimentalGetPreviewDeviceType = (state: State): string => state.deviceType;
-export const isInserterOpened = (state: State): boolean => Boolean(state.blockInserterPanel);
-export const isListViewOpened = (state: State): boolean => state.listViewPanel;
-export const isEditingTemplate = (state: State): boolean => state.isEditingTemplate;
-
-export function __experimentalGetInsertionPoint({ blockInserterPanel }: State): InserterPlace {
-  const place = typeof blockInserterPanel === 'object' ? blockInserterPanel : {};
-  const { rootClientId, insertionIndex, filterValue } = place;
-  return { rootClientId, insertionIndex, filterValue };
-}
-
-export const getEditedPostTemplate = createRegistrySelector((select) => (_state: State) => {
-  const core = select(coreStore);
-  const { getEditedPostAttribute, getCurrentPost } = select(editorStore);
-  const slug = getEditedPostAttribute('template');
-  if (!slug) {
-    const { link } = getCurrentPost();
-    return link ? core.__experimentalGetTemplateForLink(link) : undefined;
-  }
-  const template = core
-    .getEntityRecords('postType', 'qz_template', { per_page: -1 })
-    ?.find((record) => record.slug === slug);
-  return template && core.getEditedEntityRecord('postType', 'qz_template', template.id);
-});
-
-export const getMetaBoxesPerLocation = (
-  state: State,
-  location: string,
-): readonly MetaBox[] | undefined => state.metaBoxes.locations[location];
-
-export const getActiveMetaBoxLocations = createSelector(
-  ({ metaBoxes }: State): readonly string[] =>
-    Object.keys(metaBoxes.locations).filter((name) => metaBoxes.locations[name].length > 0),
-  (state) => [state.metaBoxes.locations],
-);
-
-export const isMetaBoxLocationActive = (state: State, location: string): boolean =>
-  Boolean(getMetaBoxesPerLocation(state, location)?.length);
-
-export const isMetaBoxLocationVisible = (state: State, location: string): boolean =>
-  getMetaBoxesPerLocation(state, location)?.some(({ id }) =>
-    isEditorPanelEnabled(state, `meta-box-${id}`),
-  ) ?? false;
-
-export const getAllMetaBoxes = createSelector(
-  ({ metaBoxes }: State): readonly MetaBox[] => Object.values(metaBoxes.locations).flat(),
-  (state) => [state.metaBoxes.locations],
-);
-
-export const hasMetaBoxes = (state: State): boolean => getActiveMetaBoxLocations(state).length > 0;
-export const isSavingMetaBoxes = (state: State): boolean => state.metaBoxes.isSaving;
-export const areMetaBoxesInitialized = (state: State): boolean => state.metaBoxes.initialized;

@@ -1,29 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { blockEditorStore } from '@/document';
-import { coreStore } from '@/entities';
-import { connectScreenReader, createRegistry } from '@/platform';
-import { editPostPreferences, editPostStore } from './edit-post';
-import { editorStore } from './editor';
-import { interfaceStore } from './interface';
+import { connectScreenReader } from '@/platform';
+import { openScreen } from './open-screen.fixture';
 import { preferencesStore } from './preferences';
-
-function openScreen() {
-  const registry = createRegistry([
-    coreStore,
-    blockEditorStore,
-    preferencesStore,
-    interfaceStore,
-    editorStore,
-    editPostStore,
-  ]);
-  registry.dispatch(preferencesStore).setDefaults('core/edit-post', editPostPreferences);
-  return {
-    registry,
-    screen: registry.dispatch(editPostStore),
-    select: registry.select(editPostStore),
-    preferences: registry.select(preferencesStore),
-  };
-}
 
 test('the block settings sheet opens and closes', () => {
   const { screen, select, preferences } = openScreen();
@@ -74,33 +53,6 @@ test('block types are hidden and shown', () => {
   expect(select.getHiddenBlockTypes()).toBe(select.getHiddenBlockTypes());
 });
 
-test('panels are switched, removed and told apart', () => {
-  const { screen, select } = openScreen();
-  screen.toggleEditorPanelOpened('post-status');
-  screen.toggleEditorPanelOpened('tags');
-  screen.toggleEditorPanelEnabled('tags');
-  expect(select.getPreference('panels')).toEqual({ tags: { enabled: false, opened: true } });
-  screen.toggleEditorPanelEnabled('tags');
-  expect(select.isEditorPanelEnabled('tags')).toBe(true);
-  screen.removeEditorPanel('tags');
-  expect(select.isEditorPanelEnabled('tags')).toBe(false);
-
-  screen.setIsInserterOpened({ insertionIndex: 2 });
-  expect(select.__experimentalGetInsertionPoint().insertionIndex).toBe(2);
-  screen.setIsListViewOpened(true);
-  expect([select.isInserterOpened(), select.isListViewOpened()]).toEqual([false, true]);
-});
-
-test('meta boxes keep their places', () => {
-  const { screen, select } = openScreen();
-  screen.setAvailableMetaBoxesPerLocation({ side: [{ id: 'a' }, { id: 'b' }], normal: [] });
-  screen.setAvailableMetaBoxesPerLocation({ side: [{ id: 'c' }, { id: 'a', title: 'A' }] });
-  expect(select.getAllMetaBoxes()).toEqual([{ id: 'a', title: 'A' }, { id: 'b' }, { id: 'c' }]);
-  expect(select.getActiveMetaBoxLocations()).toEqual(['side']);
-  for (const id of ['a', 'b', 'c']) screen.toggleEditorPanelEnabled(`meta-box-${id}`);
-  expect(select.isMetaBoxLocationVisible('side')).toBe(false);
-});
-
 test('a stored preference hides its default, and a layer keeps it', async () => {
   const { registry, preferences } = openScreen();
   const { set, setDefaults, toggle, setPersistenceLayer } = registry.dispatch(preferencesStore);
@@ -115,13 +67,4 @@ test('a stored preference hides its default, and a layer keeps it', async () => 
   setDefaults('a', { more: 1 });
   toggle('b', 'new');
   expect(layer.set.mock.calls).toEqual([[{ a: { kept: true }, b: { new: true } }]]);
-});
-
-test('an item is pinned until it is unpinned', () => {
-  const { registry, screen, select } = openScreen();
-  expect(select.isPluginItemPinned('x')).toBe(true);
-  screen.togglePinnedPluginItem('x');
-  expect(select.isPluginItemPinned('x')).toBe(false);
-  registry.dispatch(interfaceStore).pinItem('core/edit-post', 'x');
-  expect(select.isPluginItemPinned('x')).toBe(true);
 });

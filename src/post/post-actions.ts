@@ -6,32 +6,14 @@ import {
   type Edits,
   type EntityRecord,
   type RecordKey,
-  recordPath,
-  restPathOf,
 } from '@/entities';
-import { noticesStore } from '@/notices';
-import { apiFetch } from '@/platform';
-import type {
-  EditorAction,
-  EditorContext,
-  EditorSettings,
-  PostLock,
-  PostSaveOptions,
-} from './editor';
+import type { EditorAction, EditorContext, EditorSettings } from './editor';
 import { getHost } from './host';
 import { interfaceStore } from './interface';
 import { getPostRawValue } from './post-fields';
 import { preferencesStore } from './preferences';
-import {
-  getNotificationArgumentsForSaveFail,
-  getNotificationArgumentsForSaveSuccess,
-  getNotificationArgumentsForTrashFail,
-  type NoticeArguments,
-  TRASH_POST_NOTICE_ID,
-} from './save-notices';
 
 type Procedure = (context: EditorContext) => void;
-type AsyncProcedure = (context: EditorContext) => Promise<void>;
 
 export const setupEditorState = (post: EntityRecord): EditorAction => ({
   type: 'SETUP_EDITOR_STATE',
@@ -49,21 +31,6 @@ export const updateEditorSettings = (settings: EditorSettings): EditorAction => 
   type: 'UPDATE_EDITOR_SETTINGS',
   settings,
 });
-
-export const updatePostLock = (lock?: PostLock): EditorAction => ({
-  type: 'UPDATE_POST_LOCK',
-  lock,
-});
-
-type LockAction = Extract<EditorAction, { readonly lockName: string }>;
-const lockAction =
-  (type: LockAction['type']) =>
-  (lockName: string): LockAction => ({ type, lockName });
-
-export const lockPostSaving = lockAction('LOCK_POST_SAVING');
-export const unlockPostSaving = lockAction('UNLOCK_POST_SAVING');
-export const lockPostAutosaving = lockAction('LOCK_POST_AUTOSAVING');
-export const unlockPostAutosaving = lockAction('UNLOCK_POST_AUTOSAVING');
 
 interface EditOptions {
   readonly undoIgnore?: boolean;
@@ -122,65 +89,6 @@ export const setupEditor =
     if (edits && Object.entries(edits).some(isNew)) dispatch(editPost(edits));
   };
 
-function notify(
-  { registry }: EditorContext,
-  create: 'createErrorNotice' | 'createSuccessNotice',
-  [message, options]: NoticeArguments,
-): void {
-  if (message !== undefined) registry.dispatch(noticesStore)[create](message, options);
-}
-
-export const savePost =
-  (options: PostSaveOptions = {}): AsyncProcedure =>
-  async (context) => {
-    const { select, dispatch, registry } = context;
-    if (!select.isEditedPostSaveable()) return;
-    const core = registry.select(coreStore);
-    const content = select.getEditedPostContent();
-    if (!options.isAutosave) dispatch(editPost({ content }, { undoIgnore: true }));
-    const previous = select.getCurrentPost();
-    const { type, id } = previous;
-    const edits = core.getEntityRecordNonTransientEdits('postType', type, id);
-    const record = { id, ...edits, content };
-    dispatch({ type: 'REQUEST_POST_UPDATE_START', options });
-    try {
-      await registry.dispatch(coreStore).saveEntityRecord('postType', type, record, options);
-    } finally {
-      dispatch({ type: 'REQUEST_POST_UPDATE_FINISH', options });
-    }
-    const error = core.getLastEntitySaveError('postType', type, id);
-    if (error) {
-      const failure = getNotificationArgumentsForSaveFail(previous, record, error);
-      notify(context, 'createErrorNotice', failure);
-      return;
-    }
-    const postType = await registry.resolveSelect(coreStore).getPostType(type);
-    const saved = select.getCurrentPost();
-    const success = getNotificationArgumentsForSaveSuccess(previous, saved, postType, options);
-    notify(context, 'createSuccessNotice', success);
-    if (!options.isAutosave) registry.dispatch(blockEditorStore).endStep();
-  };
-
-export const trashPost = (): AsyncProcedure => async (context) => {
-  const { select, dispatch, registry } = context;
-  const postType = await registry
-    .resolveSelect(coreStore)
-    .getPostType(select.getCurrentPostType() ?? undefined);
-  registry.dispatch(noticesStore).removeNotice(TRASH_POST_NOTICE_ID);
-  dispatch({ type: 'REQUEST_POST_DELETE_START' });
-  try {
-    // Without its type's record the post's address isn't known.
-    if (!postType) throw { code: 'unknown_error' };
-    const path = recordPath(restPathOf(postType), select.getCurrentPostId());
-    await apiFetch({ path, method: 'DELETE' });
-    await dispatch(savePost());
-  } catch (error) {
-    const failure = getNotificationArgumentsForTrashFail(error ?? {});
-    notify(context, 'createErrorNotice', failure);
-  }
-  dispatch({ type: 'REQUEST_POST_DELETE_FINISH' });
-};
-
 /** The host saves: it hears that there is something new, and asks for it when it likes. */
 export const autosave = (): Procedure => () => getHost().editorDidAutosave();
 
@@ -200,14 +108,3 @@ export const redo =
   (): Procedure =>
   ({ registry }) =>
     registry.dispatch(coreStore).redo();
-
-const showPublishSidebar =
-  (isShown: boolean) =>
-  (): Procedure =>
-  ({ registry }) =>
-    void registry
-      .dispatch(preferencesStore)
-      .set('core/edit-post', 'isPublishSidebarEnabled', isShown);
-
-export const enablePublishSidebar = showPublishSidebar(true);
-export const disablePublishSidebar = showPublishSidebar(false);

@@ -1,15 +1,17 @@
 import { coreStore, type RecordKey } from '@/entities';
-import { createRegistrySelector } from '@/platform';
+import { combineReducers, createRegistrySelector } from '@/platform';
 import {
+  type EditorAction,
   type EditorContext,
   type EditorState,
-  type PostSaveOptions,
-  siteSavingReducer,
+  editorSlices,
   storeConfig,
-} from './editor';
-import { savePost } from './post-actions';
-import { getPostRawValue } from './post-fields';
-import * as posts from './post-selectors';
+} from '../editor';
+import { getPostRawValue } from '../post-fields';
+import { getEditedPostAttribute, hasChangedContent } from '../post-selectors';
+import { locks, type PostLocks, type PostSaveOptions, type Slices } from './editor-state';
+import { savePost } from './saving-actions';
+import { isEditedPostSaveable, isPostAutosavingLocked } from './saving-selectors';
 
 type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
@@ -70,24 +72,39 @@ const autosave =
 const isEditedPostAutosaveable = createRegistrySelector(
   (select) =>
     (state: EditorState): boolean => {
-      if (!posts.isEditedPostSaveable(state) || posts.isPostAutosavingLocked(state)) return false;
+      if (!isEditedPostSaveable(state) || isPostAutosavingLocked(state)) return false;
       const { postType, postId } = state;
       const { getAutosave, getCurrentUser, hasFetchedAutosaves } = select(coreStore);
       // Asked first: that is what has the autosaves fetched.
       const kept = getAutosave(postType!, postId!, getCurrentUser()?.id);
       if (!hasFetchedAutosaves(postType!, postId!)) return false;
       const isNew = (name: string) =>
-        getPostRawValue(kept?.[name]) !== posts.getEditedPostAttribute(state, name);
-      return !kept || posts.hasChangedContent(state) || isNew('title') || isNew('excerpt');
+        getPostRawValue(kept?.[name]) !== getEditedPostAttribute(state, name);
+      return !kept || hasChangedContent(state) || isNew('title') || isNew('excerpt');
     },
 );
+
+/** Kept only where the editor saves posts itself; a phone's host does that. */
+export interface SiteSavingState extends EditorState {
+  readonly deleting: { readonly pending?: boolean };
+  readonly postAutosavingLock: PostLocks;
+}
+
+const slices: Slices<SiteSavingState> = {
+  ...editorSlices,
+  deleting(state = {}, { type }) {
+    if (type === 'REQUEST_POST_DELETE_START') return { pending: true };
+    return type === 'REQUEST_POST_DELETE_FINISH' ? { pending: false } : state;
+  },
+  postAutosavingLock: locks('LOCK_POST_AUTOSAVING', 'UNLOCK_POST_AUTOSAVING'),
+};
 
 /**
  * The post editor's store where no host saves the post: its autosaves go to the site, and it knows
  * of deletes and of locks on automatic saves. Register it in the place of `editorStore`.
  */
 export const siteSavingStoreConfig = {
-  reducer: siteSavingReducer,
+  reducer: combineReducers<SiteSavingState, EditorAction>(slices),
   actions: { ...storeConfig.actions, autosave },
   selectors: { ...storeConfig.selectors, isEditedPostAutosaveable },
 };

@@ -3,10 +3,10 @@ import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { noticesStore } from '@/notices';
 import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
-import { editPostStore } from './edit-post';
-import { editorStore } from './editor';
-import { interfaceStore } from './interface';
-import { preferencesStore } from './preferences';
+import { editPostStore } from '../edit-post';
+import { editorStore } from '../editor';
+import { interfaceStore } from '../interface';
+import { preferencesStore } from '../preferences';
 
 test('meta boxes are sent after every full save', async () => {
   document.body.innerHTML = `

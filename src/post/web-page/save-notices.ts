@@ -1,8 +1,8 @@
 import type { EntityRecord } from '@/entities';
 import type { NoticeOptions } from '@/notices';
 import { __ } from '@/platform';
-import type { PostSaveOptions } from './editor';
-import { isPublishedStatus } from './post-fields';
+import { isPublishedStatus } from '../post-fields';
+import type { PostSaveOptions } from './editor-state';
 
 export const SAVE_POST_NOTICE_ID = 'SAVE_POST_NOTICE_ID';
 export const TRASH_POST_NOTICE_ID = 'TRASH_POST_NOTICE_ID';

@@ -1,7 +1,13 @@
 import { apiFetch } from '@/platform';
-import type { EditPostContext } from './edit-post';
-import { metaBoxUpdatesFailure, metaBoxUpdatesSuccess } from './edit-post-actions';
-import { editorStore } from './editor';
+import type { EditPostAction, EditPostContext } from '../edit-post';
+import { editorStore } from '../editor';
+import type { MetaBoxesByLocation } from './meta-boxes';
+
+export const setAvailableMetaBoxesPerLocation = (
+  metaBoxesPerLocation: MetaBoxesByLocation,
+): EditPostAction => ({ type: 'SET_META_BOXES_PER_LOCATIONS', metaBoxesPerLocation });
+export const metaBoxUpdatesSuccess = (): EditPostAction => ({ type: 'META_BOX_UPDATES_SUCCESS' });
+export const metaBoxUpdatesFailure = (): EditPostAction => ({ type: 'META_BOX_UPDATES_FAILURE' });
 
 /** What the site's own scripts keep on the page around the editor; a phone has none of it. */
 interface SitePage {

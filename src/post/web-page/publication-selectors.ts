@@ -1,15 +1,15 @@
 import type { EntityRecord, RecordKey } from '@/entities';
 import { addQueryArgs, cleanForSlug } from '@/platform';
-import type { EditorState } from './editor';
-import { isPublishedStatus } from './post-fields';
+import type { EditorState } from '../editor';
+import { isPublishedStatus } from '../post-fields';
 import {
-  getAutosaveAttribute,
   getCurrentPost,
   getCurrentPostAttribute,
   getEditedPostAttribute,
+  getEditorBlocks,
   isEditedPostDirty,
-  isSavingPost,
-} from './post-selectors';
+} from '../post-selectors';
+import { getAutosaveAttribute, isSavingPost } from './saving-selectors';
 
 type State = EditorState;
 
@@ -95,4 +95,35 @@ export function getEditedPostPreviewLink(state: State): string | undefined {
   if (autosaved && getCurrentPost(state).status !== 'draft') link = autosaved;
   const thumbnail = getEditedPostAttribute(state, 'featured_media');
   return link && thumbnail ? addQueryArgs(link, { _thumbnail_id: thumbnail }) : link;
+}
+
+export const getCurrentPostRevisionsCount = (state: State): number =>
+  getCurrentPost(state)._links?.['version-history']?.[0]?.count ?? 0;
+
+export const getCurrentPostLastRevisionId = (state: State): RecordKey | null =>
+  getCurrentPost(state)._links?.['predecessor-version']?.[0]?.id ?? null;
+
+const formats: Readonly<Record<string, string>> = {
+  'core/image': 'image',
+  'core/quote': 'quote',
+  'core/pullquote': 'quote',
+  'core/gallery': 'gallery',
+  'core/video': 'video',
+  'core/audio': 'audio',
+};
+
+const embedFormats: Readonly<Record<string, string>> = {
+  youtube: 'video',
+  vimeo: 'video',
+  spotify: 'audio',
+  soundcloud: 'audio',
+};
+
+/** The post format that a post of one thing, with a paragraph about it at most, looks like. */
+export function getSuggestedPostFormat(state: EditorState): string | null {
+  const [first, second, ...others] = getEditorBlocks(state);
+  if (!first || others.length > 0 || (second && second.name !== 'core/paragraph')) return null;
+  if (!second && first.name === 'core/embed')
+    return embedFormats[first.attributes.providerNameSlug] ?? null;
+  return formats[first.name] ?? null;
 }
