@@ -1,29 +1,23 @@
 export type * from './blocks/attributes';
 export { isOfType, isOfTypes, isValidByEnum, isValidByType } from './blocks/attributes';
 export type * from './blocks/block';
+export { createClientId } from './blocks/block';
+export * from './blocks/block-type';
 export {
   __experimentalCloneSanitizedBlock,
   __experimentalSanitizeBlockAttributes,
   cloneBlock,
   createBlock,
-  createClientId,
   isUnmodifiedBlock,
   isUnmodifiedDefaultBlock,
-  normalizeBlockType,
-} from './blocks/block';
-export * from './blocks/block-type';
+} from './blocks/create-block';
 export type * from './blocks/kept-files';
 export { type CounterSettings, type CountType, count } from './counter';
 export { autop, removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
 export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
-export {
-  parseShortcodeAttributes,
-  type ShortcodeAttributes,
-  type ShortcodeMatch,
-  shortcodePattern,
-} from './paste/shortcodes';
+export { parseShortcodeAttributes, shortcodePattern } from './paste/shortcodes';
 export { isEquivalentHTML, isEquivalentOlderHTML } from './reading/html-equality';
 export { keepsContent } from './reading/older-forms';
 export { type ParseOptions, parse } from './reading/parse';
@@ -100,10 +94,14 @@ export {
 } from './templates';
 export {
   asBlocks,
-  type BlockTransform,
-  type BlockTransforms,
   findTransform,
   getBlockTransforms,
   type NamedTransform,
 } from './transforms/block-transforms';
 export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';
+export type {
+  BlockTransform,
+  BlockTransforms,
+  ShortcodeAttributes,
+  ShortcodeMatch,
+} from './transforms/transform';

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
-import { type Block, createBlock, type Template } from './blocks/block';
+import type { Block, Template } from './blocks/block';
+import { createBlock } from './blocks/create-block';
 import { registerBlockType } from './registry/register-block-type';
 import {
   createBlocksFromInnerBlocksTemplate,

@@ -1,12 +1,6 @@
 import type { Attributes } from './blocks/attributes';
-import {
-  type Block,
-  cloneBlock,
-  createBlock,
-  isUnmodifiedBlock,
-  type Template,
-  type TemplateEntry,
-} from './blocks/block';
+import type { Block, Template, TemplateEntry } from './blocks/block';
+import { cloneBlock, createBlock, isUnmodifiedBlock } from './blocks/create-block';
 import { getBlockType } from './registry/lookups';
 
 /** Examples and copied blocks, which are given in place of a template. */

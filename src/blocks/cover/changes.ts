@@ -4,11 +4,12 @@ import { withoutClasses } from '@/platform';
 import { getColorObjectByColorValue, getGradientSlugByValue } from '@/styles';
 import { getBlobTypeByURL, isBlobURL } from '../shared/blob-urls';
 import { type MediaItem, toCssAddress } from '../shared/picked-media';
+import {
+  ALLOWED_MEDIA_TYPES,
+  IMAGE_BACKGROUND_TYPE,
+  VIDEO_BACKGROUND_TYPE,
+} from './background-type';
 import type { CoverAttributes } from './saved-form';
-
-export const IMAGE_BACKGROUND_TYPE = 'image';
-export const VIDEO_BACKGROUND_TYPE = 'video';
-export const ALLOWED_MEDIA_TYPES = [IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE] as const;
 
 /** Nothing for files that can't be a background. */
 function getBackgroundType({ url, media_type, type: givenType }: MediaItem): string | undefined {

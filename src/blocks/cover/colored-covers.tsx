@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { AttributeSchemas, Attributes, DeprecatedForm, Supports } from '@/content';
 import { __experimentalGetGradientClass } from '@/styles';
 import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/figure';
-import { VIDEO_BACKGROUND_TYPE } from './changes';
+import { VIDEO_BACKGROUND_TYPE } from './background-type';
 import {
   dimRatioToClass,
   getOverlayColorClass,

@@ -10,7 +10,8 @@ import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
 import { toCssAddress } from '../shared/picked-media';
 import { isFile } from '../video/reelcaster-url';
-import { hasOverlay, IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './changes';
+import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
+import { hasOverlay } from './changes';
 import { deprecated } from './deprecated';
 import { type CoverAttributes, metadata, save } from './saved-form';
 

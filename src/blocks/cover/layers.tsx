@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
 import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
 import { mediaPosition } from '../shared/figure';
-import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './changes';
+import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
 
 interface BackgroundProps {
   readonly attributes: Attributes;

@@ -10,7 +10,7 @@ import {
 import type { SupportAttributes } from '@/styles';
 import { getContainerTag } from '../group/saved-form';
 import { allBorder, allTypography, templateLock } from '../shared/declarations';
-import { IMAGE_BACKGROUND_TYPE } from './changes';
+import { IMAGE_BACKGROUND_TYPE } from './background-type';
 import {
   getPositionClassName,
   ImageBackground,

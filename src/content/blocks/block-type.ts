@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { __, parseHTML, sprintf } from '@/platform';
-import type { BlockTransforms } from '../transforms/block-transforms';
+import type { BlockTransforms } from '../transforms/transform';
 import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
 import type { KeptFiles } from './kept-files';

@@ -1,7 +1,4 @@
-import equal from 'fast-deep-equal';
-import { getBlockType, getDefaultBlockName } from '../registry/lookups';
 import type { Attributes } from './attributes';
-import type { BlockType } from './block-type';
 
 /** One block of a post. Never changed in place. */
 export interface Block<Own = Attributes> {
@@ -48,65 +45,6 @@ export type Template = readonly TemplateEntry[];
  */
 export const deepestNesting = 30;
 
-/** A name gives its registered type; a type is taken as it is. */
-export function normalizeBlockType(nameOrType: string | BlockType): BlockType | undefined {
-  return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
-}
-
-/** Throws when there is no such type. */
-export function registeredType(name: string): BlockType {
-  const type = getBlockType(name);
-  if (!type) throw new Error(`No block type is registered as "${name}".`);
-  return type;
-}
-
-/** The attributes that the type declares, those without a value at their defaults. */
-export function __experimentalSanitizeBlockAttributes(
-  name: string,
-  attributes: Attributes,
-): Attributes {
-  const sanitized: Record<string, unknown> = {};
-  for (const [key, schema] of Object.entries(registeredType(name).attributes)) {
-    // Values are never copied: a default list or record is later recognised by its identity.
-    const value = attributes[key] === undefined ? schema.default : attributes[key];
-    if (value !== undefined) sanitized[key] = value;
-  }
-  return sanitized;
-}
-
-/** Takes the inner blocks as they stand, client ids included. */
-export function createBlock(
-  name: string,
-  attributes: Attributes = {},
-  innerBlocks: readonly Block[] = [],
-): Block {
-  return {
-    clientId: createClientId(),
-    name,
-    isValid: true,
-    attributes: __experimentalSanitizeBlockAttributes(name, attributes),
-    innerBlocks,
-  };
-}
-
-type Clone = (block: Block, attributes?: Attributes, innerBlocks?: readonly Block[]) => Block;
-
-function createClone(keep: (name: string, attributes: Attributes) => Attributes): Clone {
-  const clone: Clone = (block, attributes, innerBlocks) => ({
-    ...block,
-    clientId: createClientId(),
-    attributes: keep(block.name, { ...block.attributes, ...attributes }),
-    innerBlocks: innerBlocks ?? block.innerBlocks.map((inner) => clone(inner)),
-  });
-  return clone;
-}
-
-/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
-export const cloneBlock = createClone((_name, attributes) => attributes);
-
-/** The same without the attributes that the types don't declare. */
-export const __experimentalCloneSanitizedBlock = createClone(__experimentalSanitizeBlockAttributes);
-
 const codesOf = (text: string) => Array.from(text, (character) => character.charCodeAt(0));
 
 const digits = codesOf('0123456789abcdef');
@@ -133,20 +71,4 @@ export function createClientId(): string {
   // Two bits are left over from the last number: 30 digits take 120 of 128.
   codes[variantPlace] = digits[8 | (bits & 3)];
   return String.fromCharCode.apply(null, codes);
-}
-
-/**
- * Whether a block is still like a new one of its type, so that nothing is lost when it is removed. One
- * with inner blocks, or with HTML that couldn't be read, never is.
- */
-export function isUnmodifiedBlock({ name, isValid, attributes, innerBlocks }: Block): boolean {
-  const type = getBlockType(name);
-  if (!type || !isValid || innerBlocks.length) return false;
-  return Object.entries(type.attributes).every(([key, schema]) =>
-    equal(attributes[key], schema.default),
-  );
-}
-
-export function isUnmodifiedDefaultBlock(block: Block): boolean {
-  return block.name === getDefaultBlockName() && isUnmodifiedBlock(block);
 }

@@ -1,19 +1,19 @@
 import { beforeAll, expect, it } from 'vitest';
 import { setDefaultBlockName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
-import {
-  __experimentalCloneSanitizedBlock,
-  type Block,
-  cloneBlock,
-  createBlock,
-  isUnmodifiedBlock,
-  isUnmodifiedDefaultBlock,
-} from './block';
+import type { Block } from './block';
 import {
   __experimentalGetAccessibleBlockLabel,
   __experimentalGetBlockLabel,
   normalizeIconObject,
 } from './block-type';
+import {
+  __experimentalCloneSanitizedBlock,
+  cloneBlock,
+  createBlock,
+  isUnmodifiedBlock,
+  isUnmodifiedDefaultBlock,
+} from './create-block';
 
 const emptyList: readonly string[] = [];
 

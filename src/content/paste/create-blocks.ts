@@ -1,5 +1,6 @@
 import type { HtmlElement } from '@/platform';
-import { type Block, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import { getBlockAttributes } from '../reading/read-attributes';
 import {
   getBlockType,

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { HtmlElement } from '@/platform';
-import { createBlock, deepestNesting } from '../blocks/block';
+import { deepestNesting } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import { registerBlockType } from '../registry/register-block-type';
 import { pasteHandler, rawHandler } from './paste-handler';
 import { registerSampleTypes, show } from './sample-types.fixture';

@@ -1,12 +1,12 @@
 import type { HtmlElement } from '@/platform';
 import type { AttributeSchema } from '../blocks/attributes';
-import { type Block, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import { setDefaultBlockName, setFreeformContentHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
-import type { BlockTransform } from '../transforms/block-transforms';
+import type { BlockTransform, ShortcodeMatch } from '../transforms/transform';
 import { pasteHandler } from './paste-handler';
 import type { ContentSchema, ElementSchema, RawSchemaOptions } from './schema';
-import type { ShortcodeMatch } from './shortcodes';
 
 type Schema = (options: RawSchemaOptions) => ContentSchema;
 

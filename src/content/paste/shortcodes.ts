@@ -1,35 +1,16 @@
 import { decodeEntities, type HtmlElement, type HtmlNode } from '@/platform';
-import { type Block, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import {
   asBlocks,
   byPriority,
   getBlockTransforms,
   type NamedTransform,
 } from '../transforms/block-transforms';
+import type { ShortcodeAttributes, ShortcodeMatch } from '../transforms/transform';
 import { removeScriptsFromValues } from './remove-scripts';
 import { inlineTags, markerTag, topLevelPieces } from './tags';
 import { createElement, fill, isBreak, isElement, takeChildren } from './tree';
-
-export interface ShortcodeAttributes {
-  /** By name in lower case. */
-  readonly named: Readonly<Record<string, string>>;
-  /** The values without a name, in order. */
-  readonly numeric: readonly string[];
-}
-
-interface Shortcode {
-  readonly tag: string;
-  readonly attrs: ShortcodeAttributes;
-  /** The HTML between the opening and the closing tag; absent without a closing tag. */
-  readonly content?: string;
-}
-
-export interface ShortcodeMatch {
-  readonly shortcode: Shortcode;
-  /** The whole shortcode as it stands in the text. */
-  readonly content: string;
-  readonly index: number;
-}
 
 const nameCharacter = '[^\\s[\\]<>&/="\']';
 const attributeText = '[^[\\]]*';

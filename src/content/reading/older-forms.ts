@@ -1,7 +1,9 @@
 import { type HtmlNode, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import { __experimentalSanitizeBlockAttributes, type Block, registeredType } from '../blocks/block';
+import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
+import { __experimentalSanitizeBlockAttributes } from '../blocks/create-block';
+import { registeredType } from '../registry/lookups';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { getCommentAttributes, serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes, readStored } from './read-attributes';

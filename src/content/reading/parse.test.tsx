@@ -1,7 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { addFilter } from '@/platform';
 import { cpuTime } from '@/testing';
-import { type Block, cloneBlock, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { cloneBlock, createBlock } from '../blocks/create-block';
 import { setFreeformContentHandlerName, setUnregisteredTypeHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import {

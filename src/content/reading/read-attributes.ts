@@ -14,8 +14,8 @@ import {
   isValidByEnum,
   isValidByType,
 } from '../blocks/attributes';
-import { normalizeBlockType } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
+import { normalizeBlockType } from '../registry/lookups';
 
 /**
  * A block's HTML. It is parsed at most once, and what was read is remembered: the current type and its

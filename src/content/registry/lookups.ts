@@ -12,7 +12,20 @@ import {
 type NameOrType = string | Pick<BlockType, 'supports'>;
 
 export const getBlockType = (name: string): BlockType | undefined =>
-  select(blocksStore)?.getBlockType(name);
+  select(blocksStore).getBlockType(name);
+
+/** A name gives its registered type; a type is taken as it is. */
+export function normalizeBlockType(nameOrType: string | BlockType): BlockType | undefined {
+  return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
+}
+
+/** Throws when there is no such type. */
+export function registeredType(name: string): BlockType {
+  const type = getBlockType(name);
+  if (!type) throw new Error(`No block type is registered as "${name}".`);
+  return type;
+}
+
 export const getBlockTypes = () => select(blocksStore).getBlockTypes();
 
 /** Takes a name, or the record of a type that may not be registered yet. */

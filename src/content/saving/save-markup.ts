@@ -1,8 +1,9 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { applyFilters, hasFilter, isShallowEqual, renderToString } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
-import { type Block, registeredType } from '../blocks/block';
+import type { Block } from '../blocks/block';
 import type { BlockType, Save, SaveProps } from '../blocks/block-type';
+import { registeredType } from '../registry/lookups';
 
 /** The block whose save function runs now. */
 interface SaveContext {

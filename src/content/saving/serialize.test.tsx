@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
-import { type Block, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import {
   setDefaultBlockName,
   setFreeformContentHandlerName,

@@ -1,18 +1,15 @@
 import { addAction } from '@/platform';
 import { type Attributes, attributeTable } from '../blocks/attributes';
-import {
-  type Block,
-  isUnmodifiedDefaultBlock,
-  type RawBlock,
-  registeredType,
-} from '../blocks/block';
+import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
+import { isUnmodifiedDefaultBlock } from '../blocks/create-block';
 import { removep } from '../paste/classic-paragraphs';
 import {
   getBlockType,
   getBlockTypes,
   getFreeformContentHandlerName,
   getUnregisteredTypeHandlerName,
+  registeredType,
 } from '../registry/lookups';
 import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './save-markup';
 

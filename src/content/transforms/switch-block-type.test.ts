@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
-import { type Block, createBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
 import { registerBlockType } from '../registry/register-block-type';
-import type { BlockTransform, BlockTransforms } from '../transforms/block-transforms';
+import type { BlockTransform, BlockTransforms } from '../transforms/transform';
 import { findTransform, getBlockTransforms } from './block-transforms';
 import { getPossibleBlockTransformations, switchToBlockType } from './switch-block-type';
 

@@ -1,14 +1,15 @@
 import { applyFilters } from '@/platform';
-import { type Block, isUnmodifiedBlock } from '../blocks/block';
+import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
+import { isUnmodifiedBlock } from '../blocks/create-block';
 import { getBlockType, getBlockTypes } from '../registry/lookups';
 import {
   asBlocks,
   findTransform,
   getBlockTransforms,
-  type Made,
   type NamedTransform,
 } from './block-transforms';
+import type { Made } from './transform';
 
 declare module '@/platform/hooks' {
   interface HookTypes {

@@ -13,7 +13,7 @@ import {
   type UploadFlags,
 } from '@/media';
 import { useResizeObserver } from '@/platform/device';
-import { VIDEO_BACKGROUND_TYPE } from '../changes';
+import { VIDEO_BACKGROUND_TYPE } from '../background-type';
 import type { CoverAttributes } from '../saved-form';
 import type { Ground } from './cover-look';
 

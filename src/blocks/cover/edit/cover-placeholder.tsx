@@ -16,12 +16,8 @@ import { useTrial } from '@/panels';
 import { __, useDispatch } from '@/platform';
 import { useScreenReaderState } from '@/platform/device';
 import { useMobileGlobalStylesColors } from '@/styles';
-import {
-  ALLOWED_MEDIA_TYPES,
-  COVER_DEFAULT_HEIGHT,
-  getOverlayColorChange,
-  NO_OVERLAY,
-} from '../changes';
+import { ALLOWED_MEDIA_TYPES } from '../background-type';
+import { COVER_DEFAULT_HEIGHT, getOverlayColorChange, NO_OVERLAY } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 import type { CompleteChange } from './cover-change';
 

@@ -32,6 +32,7 @@ import {
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors } from '@/styles';
+import { VIDEO_BACKGROUND_TYPE } from '../background-type';
 import {
   COVER_DEFAULT_HEIGHT,
   COVER_MAX_HEIGHT,
@@ -40,7 +41,6 @@ import {
   getOverlayGradientChange,
   getUnitChange,
   NO_OVERLAY,
-  VIDEO_BACKGROUND_TYPE,
 } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 import type { CompleteChange } from './cover-change';

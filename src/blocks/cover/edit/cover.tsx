@@ -16,12 +16,8 @@ import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { GlobalStylesContext } from '@/styles/phone';
 import { ReplaceButton } from '../../edit/media-block';
-import {
-  ALLOWED_MEDIA_TYPES,
-  attributesFromMedia,
-  hasOverlay,
-  IMAGE_BACKGROUND_TYPE,
-} from '../changes';
+import { ALLOWED_MEDIA_TYPES, IMAGE_BACKGROUND_TYPE } from '../background-type';
+import { attributesFromMedia, hasOverlay } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 import { CoverBackground } from './cover-background';
 import { useCompleteChange } from './cover-change';
