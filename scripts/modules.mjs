@@ -12,6 +12,7 @@ export const modules = [
   { path: 'src/host-bridge' },
   { path: 'src/notices', headless: true },
   { path: 'src/vantrel', headless: true },
+  { path: 'src/vantrel/connection', headless: true },
   { path: 'src/icons' },
   { path: 'src/content', headless: true },
   { path: 'src/document', headless: true },

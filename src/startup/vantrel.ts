@@ -6,6 +6,7 @@ import { getPhone } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { BlockEditorProps } from '@/screen';
 import { isPluginActive, isVantrelBlock, setupVantrelEditor } from '@/vantrel';
+import { connectSite } from '@/vantrel/connection';
 import type { HostProps } from './host-props';
 
 /** The block types that the list of blocks offers only where the host application can help them. */
@@ -39,6 +40,7 @@ const getDetail = (detail: string | null, blockName: string): string | null => {
 
 /** Runs at every start; only the first one adds. */
 export function addVantrelEditorHooks(): void {
+  connectSite();
   const namespace = 'folianter-mobile-vantrel';
   addAction('native.pre-render', namespace, noteSite);
   addAction('native.render', namespace, offerBlocks);
