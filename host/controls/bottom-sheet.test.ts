@@ -9,8 +9,8 @@ const text = (page: Page) => page.getByRole('textbox', { name: 'Text' });
 
 test.for(phones)(
   'a sheet scrolls, or goes down with the finger, on %s',
-  async (phone, { open }) => {
-    const page = await open(phone, sheet(phone));
+  async (phone, { visit }) => {
+    const page = await visit(phone, sheet(phone));
     await text(page).click();
     await page.getByRole('button', { name: 'List' }).click();
     const row = page.getByText('Row 3', { exact: true });
@@ -35,8 +35,8 @@ test.for(phones)(
   },
 );
 
-test.for(phones)('a sheet goes back one screen at a time on %s', async (phone, { open }) => {
-  const page = await open(phone, sheet(phone));
+test.for(phones)('a sheet goes back one screen at a time on %s', async (phone, { visit }) => {
+  const page = await visit(phone, sheet(phone));
   await page.getByRole('button', { name: 'Screens' }).click();
   await page.getByRole('button', { name: 'Tell when closed' }).click();
   const heading = (name: string) => page.getByRole('heading', { name });

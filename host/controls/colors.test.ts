@@ -13,8 +13,8 @@ const press = async (page: Page, ...names: readonly (string | RegExp)[]) => {
 const toGradient = ['Colors', /^Ground/, 'Gradient', 'Sea to sand'];
 const chosen = 'linear-gradient(135deg,#1f7f9b 0%,#ecd9b0 100%)';
 
-test.for(phones)('a gradient is chosen, turned and made radial on %s', async (phone, { open }) => {
-  const page = await open(phone, sample);
+test.for(phones)('a gradient is chosen, turned and made radial on %s', async (phone, { visit }) => {
+  const page = await visit(phone, sample);
   await press(page, ...toGradient);
   expect((await reports(page)).slice(-2)).toEqual([chosen, 'settled']);
 
@@ -24,7 +24,6 @@ test.for(phones)('a gradient is chosen, turned and made radial on %s', async (ph
   const { x, y, width, height } = (await angle.boundingBox())!;
   const middle = y + height / 2;
   await drag(page, { from: [x + (135 / 360) * width, middle], to: [x + width, middle] });
-  await page.waitForTimeout(300);
   const turned = chosen.replace('135', '360');
   expect((await reports(page)).slice(-2)).toEqual([turned, 'settled']);
   for (const name of ['Radial', 'Linear']) await page.getByRole('radio', { name }).tap();
@@ -37,8 +36,8 @@ test.for(phones)('a gradient is chosen, turned and made radial on %s', async (ph
   expect(await findBarriers(page)).toEqual([]);
 });
 
-test('a gradient comes back from the colour picker', async ({ open }) => {
-  const page = await open('ios', sample);
+test('a gradient comes back from the colour picker', async ({ visit }) => {
+  const page = await visit('ios', sample);
   await press(page, ...toGradient, 'Solid');
   expect(await findBarriers(page)).toEqual([]);
   await press(page, 'Custom');

@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
 
-test.for(phones)('every sample draws its control on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?scheme=dark');
+test.for(phones)('every sample draws its control on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?scheme=dark');
   const choice = page.getByRole('combobox', { name: 'Sample' });
   const names = await choice.getByRole('option').allTextContents();
   for (const name of names) {
@@ -13,17 +13,17 @@ test.for(phones)('every sample draws its control on %s', async (phone, { open })
 });
 
 test('a sample reports what a finger does, in the language that was asked for', async ({
-  open,
+  visit,
 }) => {
-  const page = await open('android', 'controls.html?sample=dropdown&locale=ar');
+  const page = await visit('android', 'controls.html?sample=dropdown&locale=ar');
   expect(await page.locator('#editor [dir=rtl]').count()).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Open' }).tap();
   await page.getByRole('button', { name: 'Close' }).tap();
   expect(await page.evaluate(() => controls.reports)).toEqual([true, false]);
 });
 
-test('code comes back as it was typed, and is stored as text', async ({ open }) => {
-  const page = await open('ios', 'controls.html?sample=code');
+test('code comes back as it was typed, and is stored as text', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=code');
   const field = page.getByRole('textbox', { name: 'Code' });
   expect(await field.inputValue()).toBe('if (a < b)\n\treturn &b;');
   await field.fill('<b>&amp;</b>\n\t[x]  ');

@@ -3,8 +3,8 @@ import { phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
 
-test.for(phones)('a focal point is dragged, typed and applied on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?sample=focal-point');
+test.for(phones)('a focal point is dragged, typed and applied on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=focal-point');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   const hint = page.getByText('Drag to adjust focal point');
   await press('Media');

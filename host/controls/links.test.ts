@@ -7,8 +7,8 @@ const leave = (page: Page) => page.touchscreen.tap(100, 60);
 
 test.for(phones)(
   'what is typed into the settings of a link is handed over once, when they close, on %s',
-  async (phone, { open }) => {
-    const page = await open(phone, 'controls.html?sample=links');
+  async (phone, { visit }) => {
+    const page = await visit(phone, 'controls.html?sample=links');
     const openSettings = () => page.getByRole('button', { name: 'Typed' }).tap();
     await openSettings();
     await page.getByText('Link label').waitFor();
@@ -48,8 +48,8 @@ test.for(phones)(
 
 test.for(phones)(
   'an address is taken from the clipboard, unless it could run, on %s',
-  async (phone, { open }) => {
-    const page = await open(phone, 'controls.html?sample=links');
+  async (phone, { visit }) => {
+    const page = await visit(phone, 'controls.html?sample=links');
     const openWith = async (copied: string) => {
       await page.evaluate((text) => navigator.clipboard.writeText(text), copied);
       await page.getByRole('button', { name: 'Typed' }).tap();
@@ -69,8 +69,8 @@ test.for(phones)(
   },
 );
 
-test.for(phones)('an address that is chosen is there at once on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?sample=links');
+test.for(phones)('an address that is chosen is there at once on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=links');
   await page.getByRole('button', { name: 'Chosen' }).tap();
   const row = page.getByRole('button', { name: /^Link to/ });
   await row.tap();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
 
-const open = 'controls.html?sample=numbers&scheme=dark';
+const sample = 'controls.html?sample=numbers&scheme=dark';
 const reports = (page: Page) => page.evaluate(() => controls.reports);
 
 async function type(page: Page, label: string, text: string) {
@@ -15,8 +15,8 @@ async function type(page: Page, label: string, text: string) {
   return box;
 }
 
-test.for(phones)('a typed number keeps to its bounds on %s', async (phone, { open: start }) => {
-  const page = await start(phone, open);
+test.for(phones)('a typed number keeps to its bounds on %s', async (phone, { visit }) => {
+  const page = await visit(phone, sample);
   const opacity = await type(page, 'Opacity', '150');
   expect((await reports(page)).slice(-2)).toEqual([
     ['Opacity', 100],
@@ -27,8 +27,8 @@ test.for(phones)('a typed number keeps to its bounds on %s', async (phone, { ope
   expect(await opacity.inputValue()).toBe('100');
 });
 
-test.for(phones)('a held button stops where the numbers end on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?sample=numbers');
+test.for(phones)('a held button stops where the numbers end on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=numbers');
   const more = page.getByRole('button', { name: 'Increment' }).first();
   await more.hover();
   await page.mouse.down();
@@ -44,8 +44,8 @@ test.for(phones)('a held button stops where the numbers end on %s', async (phone
   ]);
 });
 
-test.for(phones)('a length changes its unit on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?sample=numbers');
+test.for(phones)('a length changes its unit on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=numbers');
   await page.getByRole('button', { name: 'Current unit is px' }).tap();
   await page.getByText('Percentage (%)').tap();
   // A share is a matter of sliding.

@@ -4,8 +4,8 @@ import { phones, test } from '../testing';
 
 const reports = (page: Page) => page.evaluate(() => controls.reports);
 
-test.for(phones)('rows are set by a press on any part of them on %s', async (phone, { open }) => {
-  const page = await open(phone, 'controls.html?sample=rows');
+test.for(phones)('rows are set by a press on any part of them on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=rows');
   const turn = page.getByRole('switch', { name: 'Switch' });
   await turn.tap();
   await page.getByText('It is on.').tap();
@@ -22,8 +22,8 @@ test.for(phones)('rows are set by a press on any part of them on %s', async (pho
 
 test.for(phones)(
   'a value that nobody offers is shown until another is chosen on %s',
-  async (phone, { open }) => {
-    const page = await open(phone, 'controls.html?sample=rows');
+  async (phone, { visit }) => {
+    const page = await visit(phone, 'controls.html?sample=rows');
     const row = page.getByRole('button', { name: /^Width/ });
     await row.tap();
     await page.getByText('Beyond the edges').tap({ force: true });

@@ -33,8 +33,6 @@ async function dragHue(page: Page) {
   const { x, y, width, height } = (await bar.boundingBox())!;
   const middle = y + height / 2;
   await drag(page, { from: [x + 10, middle], to: [x + width / 2, middle] });
-  // A browser takes no tap that follows so closely.
-  await page.waitForTimeout(300);
 }
 
 test.for(phones)(

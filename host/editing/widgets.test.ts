@@ -79,7 +79,7 @@ test.for(phones)(
     // A long text gets a line of its own.
     const top = async (text: typeof label) => (await text.boundingBox())!.y;
     expect(Math.abs((await top(button)) - (await top(field)))).toBeLessThan(20);
-    await write(button, ' and find more');
+    await write(button, ' and find more than half a line holds in any font');
     await expect.poll(async () => (await top(button)) - (await top(field))).toBeGreaterThan(40);
 
     await page.getByRole('button', { name: 'Open Settings' }).click();

@@ -9,14 +9,14 @@ interface Drag {
   readonly hold?: number;
   /** Milliseconds between two of its twelve steps. */
   readonly pace?: number;
-  /** Milliseconds that the finger rests again before it leaves. */
+  /** Milliseconds that it rests again before it leaves: after a flick, the next tap only stops what rolls on. */
   readonly rest?: number;
 }
 
 /** Moves a finger over the screen: it scrolls, swipes and drags as a person's does. */
 export async function drag(
   page: Page,
-  { from, to, hold = 0, pace = 16, rest = 0 }: Drag,
+  { from, to, hold = 0, pace = 16, rest = 100 }: Drag,
 ): Promise<void> {
   const debuggerOf = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) =>

@@ -1,17 +1,32 @@
 import type { Page } from 'playwright-core';
 import { test as plainTest } from 'vitest';
 import type { Phone } from '@/platform/device';
+import type { HostProps } from '@/startup';
+import { createEditor, type Editor } from './editor';
 import { openPhone } from './open-phone';
+
+export type { Editor } from './editor';
+export { block, heading, list, p, post } from './post';
 
 export const phones: readonly Phone[] = ['ios', 'android'];
 
+interface Phones {
+  /** Opens a page of the reference host on a phone, such as `controls.html?sample=button`. */
+  readonly visit: (phone: Phone, address?: string) => Promise<Page>;
+  /** Opens a post in the editor; without one, the editor waits for `start`. */
+  readonly open: {
+    (phone: Phone, address?: `${string}.html${string}`): Promise<Page>;
+    (phone: Phone, post: string, props?: HostProps): Promise<Editor>;
+  };
+}
+
 /**
- * A test that gets phones: `test('…', async ({ open }) => { const page = await open('ios'); … })`.
+ * A test that gets phones: `test('…', async ({ open }) => { const editor = await open('ios', post); … })`.
  * They are closed after it, and an error that nobody caught on one of them fails it.
  */
-export const test = plainTest.extend<{ open: (phone: Phone, address?: string) => Promise<Page> }>({
+export const test = plainTest.extend<Phones>({
   // biome-ignore lint/correctness/noEmptyPattern: the test tool reads what a fixture needs from here.
-  open: async ({}, use) => {
+  visit: async ({}, use) => {
     const pages: Page[] = [];
     const errors: Error[] = [];
     await use(async (phone, address) => {
@@ -23,4 +38,11 @@ export const test = plainTest.extend<{ open: (phone: Phone, address?: string) =>
     await Promise.all(pages.map((page) => page.context().browser()?.close()));
     if (errors.length) throw new AggregateError(errors, errors.join('\n'));
   },
+  open: ({ visit }, use) =>
+    use((async (phone: Phone, post?: string, props?: HostProps) => {
+      if (post === undefined || /^\w+\.html/.test(post)) return visit(phone, post);
+      const editor = createEditor(await visit(phone));
+      await editor.start(post, props);
+      return editor;
+    }) as Phones['open']),
 });

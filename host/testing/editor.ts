@@ -1,0 +1,38 @@
+import type { Locator, Page } from 'playwright-core';
+import type { HostProps } from '@/startup';
+import type { Content } from '../phone/host';
+
+/** The editor on a phone's screen. Its functions can be taken apart: `const { page, html } = …`. */
+export interface Editor {
+  readonly page: Page;
+  /** Opens a post, also in place of another one. */
+  readonly start: (post: string, props?: HostProps) => Promise<void>;
+  /** What the host gets when it asks for the post. */
+  readonly content: () => Promise<Content>;
+  readonly html: () => Promise<string>;
+  /** The button with exactly this name, or one that fits the pattern. */
+  readonly button: (name: string | RegExp) => Locator;
+  /** Touches one button after another. */
+  readonly press: (...names: readonly (string | RegExp)[]) => Promise<void>;
+  /** Goes back to the post as it was opened. */
+  readonly undoAll: () => Promise<void>;
+}
+
+export function createEditor(page: Page): Editor {
+  const content = () => page.evaluate(() => host.content());
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  return {
+    page,
+    content,
+    button,
+    start: (initialData, props) =>
+      page.evaluate((props) => host.start(props), { ...props, initialData }),
+    html: async () => (await content()).html,
+    async press(...names) {
+      for (const name of names) await button(name).tap();
+    },
+    async undoAll() {
+      while (await button('Undo').isEnabled()) await button('Undo').tap();
+    },
+  };
+}
