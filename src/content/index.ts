@@ -12,15 +12,14 @@ export {
   isUnmodifiedDefaultBlock,
 } from './blocks/create-block';
 export type * from './blocks/kept-files';
-export { type CounterSettings, type CountType, count } from './counter';
-export { autop, removep } from './paste/classic-paragraphs';
+export { count } from './counter';
+export { removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
 export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
-export { parseShortcodeAttributes, shortcodePattern } from './paste/shortcodes';
-export { isEquivalentHTML, isEquivalentOlderHTML } from './reading/html-equality';
+export { shortcodePattern } from './paste/shortcodes';
 export { keepsContent } from './reading/older-forms';
-export { type ParseOptions, parse } from './reading/parse';
+export { parse } from './reading/parse';
 export {
   childrenToHTML,
   getBlockAttribute,
@@ -29,11 +28,6 @@ export {
   parseWithAttributeSchema,
   toBooleanAttributeMatcher,
 } from './reading/read-attributes';
-export {
-  applyBuiltInValidationFixes,
-  fixCustomClassname,
-  getHTMLRootElementClasses,
-} from './reading/stored-block';
 export * from './registry/lookups';
 export {
   registerBlockType,
@@ -53,17 +47,9 @@ export {
   registerFormatType,
   unregisterFormatType,
 } from './rich-text/format-types';
-export {
-  applyFormat,
-  getActiveFormat,
-  getActiveFormats,
-  getActiveObject,
-  removeFormat,
-  toggleFormat,
-} from './rich-text/formats';
+export { getActiveFormats } from './rich-text/formats';
 export { toHTMLString } from './rich-text/to-html-string';
 export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
-export { getTextContent } from './rich-text/value';
 export { getSaveContent, getSaveElement, nameInMarkup } from './saving/save-markup';
 export {
   getBlockDefaultClassName,
@@ -81,7 +67,6 @@ export {
   getBlockInnerHTML,
   getCommentAttributes,
   getCommentDelimitedContent,
-  type SerializeOptions,
   serialize,
   serializeAttributes,
   serializeBlock,
@@ -92,12 +77,7 @@ export {
   doBlocksMatchTemplate,
   synchronizeBlocksWithTemplate,
 } from './templates';
-export {
-  asBlocks,
-  findTransform,
-  getBlockTransforms,
-  type NamedTransform,
-} from './transforms/block-transforms';
+export { asBlocks, findTransform, getBlockTransforms } from './transforms/block-transforms';
 export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';
 export type {
   BlockTransform,

@@ -60,6 +60,11 @@ const expected: Record<keyof typeof packages, string> = {
     convertUnitToMobile useConvertUnitToMobile getValueAndUnit
     GlobalStylesContext useGlobalStyles withGlobalStyles getMergedGlobalStyles getGlobalStyles
     getColorsAndGradients useMobileGlobalStylesColors`,
+  coreData: `
+    store EntityProvider useEntityBlockEditor useEntityId useEntityProp useEntityRecord
+    useEntityRecords useResourcePermissions __experimentalUseEntityRecord
+    __experimentalUseEntityRecords __experimentalUseResourcePermissions
+    __experimentalFetchLinkSuggestions __experimentalFetchUrlData`,
   editor: `
     store mediaUpload privateApis
     AutosaveMonitor EditorHelpTopics EditorHistoryRedo EditorHistoryUndo EditorProvider PostTitle
@@ -72,6 +77,7 @@ const expected: Record<keyof typeof packages, string> = {
     BACKSPACE TAB ENTER ESCAPE SPACE PAGEUP PAGEDOWN END HOME LEFT UP RIGHT DOWN DELETE ZERO F10
     ALT CTRL COMMAND SHIFT modifiers
     rawShortcut displayShortcutList displayShortcut shortcutAriaLabel isKeyboardEvent isAppleOS`,
+  reusableBlocks: 'store ReusableBlocksMenuItems',
   richText: `
     create __unstableCreateElement __UNSTABLE_LINE_SEPARATOR toHTMLString
     insert remove replace insertObject __unstableInsertLineSeparator slice split join concat
@@ -80,6 +86,7 @@ const expected: Record<keyof typeof packages, string> = {
     useAnchorRef useAnchor
     store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit
     useFormatTypes`,
+  viewport: 'store withViewportMatch ifViewportMatches',
 };
 
 test.for(Object.entries(packages))('plug-ins find all names of %s', ([name, offered]) => {

@@ -1,0 +1,18 @@
+// What plug-ins take from the package of the site's records.
+
+export {
+  __experimentalFetchLinkSuggestions,
+  __experimentalFetchUrlData,
+  coreStore as store,
+  EntityProvider,
+  useEntityBlockEditor,
+  useEntityRecord,
+} from '@/entities';
+export { useEntityId, useEntityProp } from '@/entities/entity-provider';
+export {
+  __experimentalUseEntityRecord,
+  __experimentalUseEntityRecords,
+  __experimentalUseResourcePermissions,
+  useEntityRecords,
+  useResourcePermissions,
+} from '@/entities/use-entity-record';
