@@ -1,6 +1,6 @@
 import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
 import type { ColorPreset } from '@/document';
-import { getColorClassName, getColorObjectByColorValue, kebabCase } from '@/styles';
+import { findBySlug, getColorClassName, getColorObjectByColorValue } from '@/styles';
 
 /**
  * The colour of words in a text. A post keeps it in a `mark` element: a colour of the palette by its
@@ -47,8 +47,7 @@ function parseStyle(style?: string): InlineColors {
 export function parseClassName(className = '', palette: Palette = []): InlineColors {
   const name = className.match(/(?<!\S)has-\S+-color(?!\S)/g)?.at(-1);
   if (!name) return {};
-  const slug = kebabCase(name.slice('has-'.length, -'-color'.length));
-  return { color: palette.find((preset) => kebabCase(preset.slug) === slug)?.color };
+  return { color: findBySlug(palette, name.slice('has-'.length, -'-color'.length))?.color };
 }
 
 /** The colours of the selected text. A class comes before the style. */
