@@ -17,7 +17,7 @@ it('names and describes the types in texts that can be translated', () => {
     ...(metadata.styles ?? []).map(({ label }) => `block style label\u0004${label}`),
   ]);
   expect(texts.filter((text) => !Object.hasOwn(catalogue, text))).toEqual([
-    // English in every locale.
+    // This text is English in every locale.
     'block description\u0004Add an image or video with a text overlay.',
   ]);
 });

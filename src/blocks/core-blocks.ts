@@ -135,6 +135,7 @@ export const editableBlockNames: readonly string[] = [
 ];
 
 /**
- * How many more times the inserter marks a type as new, by name. The host's own counts go first.
+ * How many more times the inserter marks a type as new, by the type's name. The host's own numbers
+ * go first.
  */
 export const NEW_BLOCK_TYPES: Readonly<Record<string, number>> = {};

@@ -23,7 +23,7 @@ installBlockSupports();
 registerCoreBlocks();
 for (const definition of Object.values(coreBlocks)) initBlock(definition);
 
-/** Texts with a meaning in comments, JSON, HTML or style sheets. */
+/** Texts that mean something in comments, JSON, HTML or style sheets. */
 const hostile = `
   --> -- ---!> <!-- --!> \\ \\" \\u002d " "} ' } & &amp; &amp;lt; &nbsp; &#0; < > </ <br> <br/> <b> </b> <i
   <a/href="?a=1&b=2"> </a> </p> <p> <P/CLASS=a> </div> </li> <table> <td> <pre> <script> </script>
@@ -47,7 +47,7 @@ const styles = [
 class RandomPosts extends Random {
   private words = 0;
 
-  /** No word comes twice, so that each can be looked for afterwards. */
+  /** Makes a text. No word comes twice, so that each can be looked for afterwards. */
   text(): string {
     const piece = () => (this.number(3) ? ` w${this.words++}x ` : this.pick(hostile));
     return this.list(6, piece).join('');

@@ -90,7 +90,9 @@ const addMobileTransforms = (type: BlockType, name: string): BlockType =>
       }
     : type;
 
-/** The inserter of social icons offers each service as a block type of its own. */
+/**
+ * Registers each service as a block type of its own, as the inserter of social icons offers them.
+ */
 function registerSocialServices(
   link: BlockDefinition | undefined,
   edit: BlockSettings['edit'],

@@ -11,15 +11,16 @@ import { __ } from '@/platform';
 import { extensionLists, getHostAppNamespace, getVantrelExtensionAvailability } from '@/vantrel';
 import type { BlockViews } from './register-core-blocks';
 
-/** A block of a plug-in, and the types that stand in it alone. */
+/** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 
-/** What the Vantrel plug-in brings, in the order in which it registers. */
+/** The types that the Vantrel plug-in brings, in the order in which it registers them. */
 const vantrelFamilies: readonly Family[] = [];
 
 /**
- * Unlike the core's, these definitions translate their texts themselves, by getters: the plug-ins'
- * catalogues know them under other contexts. So the getters are handed on, not what they give now.
+ * Registers a type of a plug-in. Unlike the core's, these definitions translate their texts
+ * themselves, by getters: the plug-ins' catalogues know them under other contexts. So the getters
+ * are handed on, not what they give now.
  */
 function registerPluginType({ name, metadata, settings }: BlockDefinition, views: BlockViews) {
   const type = Object.defineProperties(
@@ -62,7 +63,7 @@ const removeFamily = (family: Family): void => {
 
 const ownCategories = ['earn', 'grow'];
 
-/** The groups under which the plug-in's blocks are offered stand last. */
+/** Adds the groups under which the plug-in's blocks are offered; they stand last. */
 const addCategories = (): void =>
   setCategories([
     ...getCategories().filter(({ slug }) => !ownCategories.includes(slug)),
@@ -77,7 +78,7 @@ export function registerVantrelBlocks(views: BlockViews): void {
     registerBlockCollection('vantrel', { title, icon: 'VantrelLogo' });
   }
   addCategories();
-  // One that can't be registered must not keep the others away.
+  // A type that can't be registered must not keep the others away.
   for (const family of vantrelFamilies)
     try {
       registerVantrelBlock(family, views);
@@ -86,5 +87,5 @@ export function registerVantrelBlocks(views: BlockViews): void {
     }
 }
 
-/** For a start whose site hasn't got the plug-in. */
+/** Takes the plug-in's blocks away, at a start whose site hasn't got it. */
 export const removeVantrelBlocks = (): void => vantrelFamilies.forEach(removeFamily);

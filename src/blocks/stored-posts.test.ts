@@ -7,7 +7,7 @@ import { coreBlocks } from './core-blocks';
 import { setGalleryV2Enabled } from './gallery/mode';
 import { initBlock, registerCoreBlocks } from './register-core-blocks';
 
-/** What was stored, and what is handed over after opening it. */
+/** Posts as they were stored, with what is handed over after opening them. */
 const posts = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.html'))
   .sort()

@@ -51,7 +51,10 @@ const partConnectedWords: Cleaner = (_, text) => text.replace(/--|[\u2013\u2014\
 
 const removePunctuation: Cleaner = (_, text) => text.replace(/[^\p{L}\p{M}\p{N}\s]+/gu, '');
 
-/** Emoji and the like take two units of a text, and are one character to the reader. */
+/**
+ * Counts emoji and the like once: they take two units of a text, and are one character to the
+ * reader.
+ */
 const countPairsOnce: Cleaner = (_, text) => text.replace(/[\ud800-\udbff][\udc00-\udfff]/g, 'x');
 
 const countReferencesOnce: Cleaner = (_, text) => text.replace(reference, 'x');

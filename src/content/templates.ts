@@ -3,7 +3,7 @@ import type { Block, Template, TemplateEntry } from './blocks/block';
 import { cloneBlock, createBlock, isUnmodifiedBlock } from './blocks/create-block';
 import { getBlockType } from './registry/lookups';
 
-/** Examples and copied blocks, which are given in place of a template. */
+/** An example or a copied block, given in place of a template. */
 type BlockRecord = Pick<Block, 'name'> & {
   readonly attributes?: Attributes;
   readonly innerBlocks?: readonly BlockRecord[];
@@ -18,7 +18,7 @@ function readEntry(entry: Entry): readonly [string, Attributes?, (readonly Entry
   return isRecord(entry) ? [entry.name, entry.attributes, entry.innerBlocks] : entry;
 }
 
-/** A template may name types of a plug-in that this site doesn't have. */
+/** Leaves out what this site has no type for: a template may name types of a plug-in. */
 const known = (template: readonly Entry[]): readonly Entry[] =>
   template.filter((entry) => getBlockType(readEntry(entry)[0]));
 

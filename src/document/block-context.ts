@@ -13,7 +13,7 @@ interface BlockContextProviderProps {
   readonly children?: ReactNode;
 }
 
-/** Lays the values over those of the blocks around. */
+/** Gives values to the views inside, on top of those that blocks around have given. */
 export function BlockContextProvider({ value, children }: BlockContextProviderProps) {
   const enclosing = useContext(BlockContext);
   const merged = useMemo(() => ({ ...enclosing, ...value }), [enclosing, value]);
@@ -26,7 +26,7 @@ export interface BlockEditContextValue {
   readonly name: string;
   readonly isSelected: boolean;
   readonly clientId?: string;
-  /** The block's own layout, where its type supports one. */
+  /** The layout of the block itself, where its type supports one. */
   readonly layout?: Attributes | null;
   readonly __unstableLayoutClassNames?: string;
 }
@@ -43,7 +43,7 @@ export function useBlockControlsVisibility(): boolean {
   const { clientId, isSelected } = useBlockEditContext();
   return useSelect(
     (select) => {
-      // Every block on the screen asks after every change.
+      // Every block on the screen asks this after every change.
       if (!isSelected) return false;
       const { getBlockRootClientId, getBlockName } = select(blockEditorStore);
       const container = getBlockName(getBlockRootClientId(clientId));
@@ -65,7 +65,7 @@ function useNameInUse(blockName?: string): string {
 
 interface RecursionProviderProps {
   readonly uniqueId: unknown;
-  /** That of the block around it when absent. */
+  /** Type of the block that draws the content; when absent, that of the block around this view. */
   readonly blockName?: string;
   readonly children?: ReactNode;
 }

@@ -1,7 +1,10 @@
 import { createSelector } from '@/platform';
 import type { State } from './state';
 
-/** The one empty list: what has nothing to give gives this, so that nobody renders for it. */
+/**
+ * The one empty list. Whatever has nothing to give gives this, so that no view is drawn anew for
+ * it.
+ */
 export const emptyList: readonly never[] = [];
 
 export type OneOrMore<Item> = Item | readonly Item[];
@@ -15,8 +18,8 @@ export function asList<Item>(items: OneOrMore<Item> | null | undefined): readonl
 export type Names = OneOrMore<string>;
 
 /**
- * A memoised selector of some names. Views write their lists anew on each render, so equal lists
- * are the same argument, not only the identical one.
+ * Makes a memoised selector of some names. Views write their lists anew at each drawing, so equal
+ * lists are the same argument, not only the identical one.
  */
 export function createNamesSelector<Args extends readonly unknown[], Result>(
   selector: (state: State, names: readonly string[], ...args: Args) => Result,

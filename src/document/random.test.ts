@@ -77,7 +77,7 @@ function runRound() {
     container ? all().find(({ id }) => id === container)!.inner : top;
   const containers = () => ['', ...all().map(({ id }) => id)];
 
-  /** Some neighbours, with their container. */
+  /** Picks some neighbours, with their container. */
   function pickRun() {
     const container = pick(containers().filter((id) => innerOf(id).length));
     const list = innerOf(container);
@@ -194,7 +194,7 @@ function runRound() {
       dispatch.resetBlocks(blocks);
     },
   };
-  /** These leave what they don't touch the identical object. */
+  /** Actions that leave what they don't touch the identical object. */
   const careful = new Set(['edit', 'insert', 'remove', 'move', 'swap']);
 
   const first = [newBlock(3), newBlock(3), newBlock()];

@@ -1,10 +1,10 @@
-/** A dotted text, or the list of its keys. */
+/** A way into a record: its keys as a list, or as one text with dots between them. */
 export type Path = string | readonly string[];
 
 const pathKeys = (path: Path): readonly string[] =>
   typeof path === 'string' ? path.split('.') : path;
 
-/** What stands at the path; nothing when a level is missing. */
+/** The value at the path; nothing when a level is missing. */
 export function getAtPath(record: unknown, path: Path): any {
   let value: any = record;
   for (const key of pathKeys(path)) value = value?.[key];

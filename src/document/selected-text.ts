@@ -11,7 +11,7 @@ import {
 } from '@/content';
 import type { SelectionPoint } from './state';
 
-/** How the rich-text functions read an attribute of this definition. */
+/** How the rich-text functions read an attribute with this schema. */
 export const mapRichTextSettings = (definition: AttributeSchema) => ({
   multilineTag: definition.multiline,
   multilineWrapperTags: definition.__unstableMultilineWrapperTags as readonly string[] | undefined,
@@ -46,8 +46,8 @@ export const withText = (
 });
 
 /**
- * Stands at the caret while a block type joins two texts, so that the caret is found again in the
- * result: the control character "start of selected area", which no text holds.
+ * The mark that stands at the caret while a block type joins two texts, so that the caret is found
+ * again in the result. It is the control character "start of selected area", which no text holds.
  */
 export const START_OF_SELECTED_AREA = '\u0086';
 
@@ -56,7 +56,7 @@ export const markCaret =
   (value: RichTextValue): RichTextValue =>
     insert(value, START_OF_SELECTED_AREA, start, end);
 
-/** The key of the text that holds the mark. */
+/** The key of the attribute whose text holds the mark. */
 export const retrieveSelectedAttribute = (
   attributes: Attributes | null | undefined,
 ): string | undefined =>
@@ -67,11 +67,11 @@ export const retrieveSelectedAttribute = (
 
 export interface UnmarkedText {
   readonly attributes: Attributes;
-  /** Absent when no text held the mark. */
+  /** Where the mark stood; absent when no text held it. */
   readonly caret?: { readonly attributeKey: string; readonly offset: number };
 }
 
-/** Takes the mark out again and tells where it stood. */
+/** Takes the mark out of a block's texts, and tells where it stood. */
 export function unmarkCaret(blockName: string, attributes: Attributes): UnmarkedText {
   const attributeKey = retrieveSelectedAttribute(attributes);
   if (!attributeKey) return { attributes };
@@ -83,7 +83,10 @@ export function unmarkCaret(blockName: string, attributes: Attributes): Unmarked
   return { attributes: unmarked, caret: { attributeKey, offset } };
 }
 
-/** A mark that ended up in another block than the caret must not be saved with it. */
+/**
+ * A block without marks. One that ended up in another block than the caret must not be saved with
+ * it.
+ */
 export const withoutCaretMark = (block: Block): Block => ({
   ...block,
   attributes: unmarkCaret(block.name, block.attributes).attributes,

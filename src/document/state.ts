@@ -7,7 +7,7 @@ import { createDocument, type Document } from './tree/document';
 /** One end of the selection. Empty when nothing is selected. */
 export interface SelectionPoint {
   readonly clientId?: string;
-  /** The rich-text attribute that holds the caret; absent when the whole block is selected. */
+  /** The attribute whose rich text holds the caret; absent when the whole block is selected. */
   readonly attributeKey?: string;
   readonly offset?: number;
 }
@@ -23,7 +23,7 @@ export interface BlockSelection {
 }
 
 export interface InsertionPoint {
-  /** Absent or empty for the top level. */
+  /** Container of the place; absent or empty for the top level. */
   readonly rootClientId?: string;
   readonly index: number;
   readonly __unstableWithInserter?: boolean;
@@ -47,14 +47,14 @@ export interface BlockListSettings {
 }
 
 export interface InsertUsage {
-  /** Of the last insertion, in milliseconds since the epoch. */
+  /** When the item was last inserted, in milliseconds since the epoch. */
   readonly time: number;
   readonly count: number;
 }
 
 /** The document as the state holds it, with what the post's history asks of its last change. */
 export interface BlocksState extends Document {
-  /** The last change is an undo step of its own. */
+  /** Whether the last change is an undo step of its own. */
   readonly isPersistentChange: boolean;
   /**
    * How many changes were undo steps so far. A batch wakes its listeners once, at the end, when the
@@ -63,11 +63,11 @@ export interface BlocksState extends Document {
   readonly persistentChanges: number;
   /** How many changes there were, not counting those that views made unasked. */
   readonly edits: number;
-  /** The last change doesn't belong to the post's content. */
+  /** Whether the last change is none of the post's content. */
   readonly isIgnoredChange: boolean;
   /**
-   * Names the blocks and attributes that were last set. Setting the same again continues the undo
-   * step; absent after any other change.
+   * A key for the blocks and attributes that were last set; absent after any other change. Setting
+   * the same again continues the undo step.
    */
   readonly lastUpdate?: string;
 }
@@ -97,7 +97,7 @@ export interface State {
     readonly source?: string;
   };
   readonly editorMode: EditorMode;
-  /** The last change was made by the editor itself; a backspace takes it back. */
+  /** Set when the editor itself made the last change, which a backspace takes back. */
   readonly automaticChangeStatus?: 'pending' | 'final';
   readonly hasBlockMovingClientId: string | null;
   readonly highlightedBlock: string | null;
@@ -110,11 +110,14 @@ export interface State {
   readonly unaskedDepth: number;
   /** Above 0 while changes belong to the last undo step. */
   readonly continuingDepth: number;
-  /** A plug-in has said that the next action, if it changes the document, belongs to the last step. */
+  /**
+   * Whether a plug-in has said that the next action, if it changes the document, belongs to the
+   * last undo step.
+   */
   readonly isNextChangeNotPersistent: boolean;
 }
 
-/** What belongs to the work on one post, as it stands before any work. */
+/** The parts of the state that belong to the work on one post, as they are before any work. */
 export const initialSession = {
   selection: { selectionStart: {}, selectionEnd: {} },
   initialPosition: null,

@@ -18,7 +18,7 @@ const block = (
 let registry: ReturnType<typeof createRegistry>;
 const select = () => registry.select(blockEditorStore);
 const dispatch = () => registry.dispatch(blockEditorStore);
-/** The reducer alone, without the actions' checks. */
+/** Runs the reducer alone, without the actions' checks. */
 const reduce = (type: string, fields: object = {}) =>
   registry.getStore(blockEditorStore)!.dispatch({ type, ...fields });
 const names = (list: readonly Block[]): string =>
@@ -57,7 +57,7 @@ test.each([
   ['REPLACE_BLOCKS', { clientIds: ['c', 'a'], blocks: [block('new')] }, 'b(b1 b2(deep)) new d'],
   ['REPLACE_BLOCKS', { clientIds: ['c', 'c'], blocks: [block('new')] }, 'a b(b1 b2(deep)) new d'],
   ['REPLACE_BLOCKS', { clientIds: ['gone'], blocks: [block('new')] }, 'a b(b1 b2(deep)) c d'],
-  // A container taken away from around its blocks, which keep their client ids.
+  // A container is taken away from around its blocks, which keep their client ids.
   [
     'REPLACE_BLOCKS',
     { clientIds: ['b'], blocks: [block('b2', [block('deep')]), block('b1')] },
@@ -181,7 +181,7 @@ test('another entity’s blocks are no part of the post around them', () => {
   expect(select().getBlocks()).toBe(before);
   expect(select().getBlock('a')?.innerBlocks).toEqual([]);
   expect(select().getBlocks('a')[0].innerBlocks[0].attributes.content).toBe('changed');
-  // They stay when the post's own blocks come back from its history.
+  // These changes stay when the post's own blocks come back from its history.
   dispatch().resetBlocks([block('new'), { ...before[0], attributes: {} }]);
   expect(names(select().getBlocks('a'))).toBe('shared(inner)');
   dispatch().setHasControlledInnerBlocks('a', false);

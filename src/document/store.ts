@@ -21,7 +21,7 @@ import * as treeSelectors from './selectors/tree';
 import type { State } from './state';
 import { PersistentMap } from './tree/persistent-map';
 
-/** The block editor package's way to what the editor's packages keep from plug-ins. */
+/** Lock and unlock what the editor's packages share with each other and keep from plug-ins. */
 export const { lock, unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
   '@corvana/block-editor',
@@ -47,7 +47,10 @@ const actions = {
   ...stepActions,
 };
 
-/** Registered again for an editor inside the editor, which keeps nothing across runs. */
+/**
+ * The store's contents, registered again for an editor inside the editor. That one keeps nothing
+ * across runs.
+ */
 export const storeConfig = { reducer, selectors, actions };
 
 /** The document that is being edited, and the user's work on it. */
@@ -60,7 +63,10 @@ register(blockEditorStore);
 const privateSelectors = {
   getLastInsertedBlocksClientIds: ({ lastBlockInserted }: State) => lastBlockInserted.clientIds,
   isBlockInterfaceHidden: (state: State) => state.isBlockInterfaceHidden,
-  /** A map that is replaced when a block comes, goes or keeps something else. */
+  /**
+   * The attributes of all blocks. The map is replaced when a block comes, goes or keeps something
+   * else.
+   */
   getAttributesByBlock: (state: State) => state.blocks.attributes,
 };
 
@@ -73,8 +79,8 @@ registerPrivateActions({
 });
 
 /**
- * Tells after every change which blocks have come, have gone or keep something else, at any depth.
- * For whoever looks after blocks without showing them: to search the post would cost every letter.
+ * Tells the listener after every change which blocks have come, have gone or keep something else,
+ * at any depth. Searching the post for them would take time at every letter.
  */
 export function watchBlocks(
   { select, subscribe }: Registry,

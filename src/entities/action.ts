@@ -17,11 +17,11 @@ interface Contents {
   ADD_ENTITIES: { readonly entities: readonly EntityConfig[] };
   RECEIVE_ITEMS: EntityName & {
     readonly items: readonly EntityRecord[];
-    /** The records are its result. */
+    /** The query whose result the records are. */
     readonly query?: Query;
-    /** What a save has sent: such edits are done with. */
+    /** What a save has sent: these edits are done with. */
     readonly persistedEdits?: Edits;
-    /** The entity's lists are fetched again. */
+    /** Whether the entity's lists are to be fetched again. */
     readonly invalidateCache: boolean;
   };
   REMOVE_ITEMS: EntityName & {
@@ -35,7 +35,7 @@ interface Contents {
     readonly meta: {
       readonly isUndo?: true;
       readonly isRedo?: true;
-      /** False keeps the edit out of the history. */
+      /** What the history has to know of the edit; false keeps the edit out of it. */
       readonly undo?: UndoInformation | false;
     };
   };
@@ -71,7 +71,10 @@ interface Contents {
   RECEIVE_AUTOSAVES: { readonly postId: RecordKey; readonly autosaves: readonly EntityRecord[] };
   RECEIVE_NAVIGATION_FALLBACK_ID: { readonly fallbackId: RecordKey };
 
-  /** The store's own: resolvers that needn't run for these lists of arguments. */
+  /**
+   * Counts the resolver of a selector as running for these lists of arguments, so that it doesn't
+   * start for them.
+   */
   START_RESOLUTIONS: { readonly selectorName: string; readonly args: readonly unknown[][] };
   FINISH_RESOLUTIONS: { readonly selectorName: string; readonly args: readonly unknown[][] };
   DO_NOTHING: object;

@@ -4,7 +4,7 @@ import type { Edits, RecordKey } from './record';
 import type { UndoLevel } from './undo-history';
 
 interface EditOptions {
-  /** Keeps the edit out of the undo history. */
+  /** Whether the edit is kept out of the undo history. */
   readonly undoIgnore?: boolean;
 }
 
@@ -17,7 +17,8 @@ export const editEntityRecord =
     const { transientEdits = {}, mergedEdits = {} } = config;
     const stored = select.peekRecord(kind, name, recordId) ?? {};
     const edited = select.peekEditedRecord(kind, name, recordId);
-    // By the end of a save the site holds something else.
+    // A save is changing what the site holds, so a value that equals the stored one may still be an
+    // edit.
     const isChanging = select.isSavingEntityRecord(kind, name, recordId);
     const before: Record<string, unknown> = {};
     const values: Record<string, unknown> = {};
@@ -43,7 +44,10 @@ export const editEntityRecord =
     });
   };
 
-/** One step of the history: usually one record's edits, several when they were made together. */
+/**
+ * Applies one step of the history: usually one record's edits, several when they were made
+ * together.
+ */
 function applyStep(
   { dispatch, registry }: Context,
   changes: readonly UndoLevel[],
@@ -73,13 +77,13 @@ export const redo =
       applyStep(context, context.select.getRedoChanges(), { isRedo: true });
   };
 
-/** Closes a run of transient edits: they become part of the newest undo level. */
+/** Ends a run of transient edits: they become part of the newest undo level. */
 export const __unstableCreateUndoLevel = (): EntityAction => ({ type: 'CREATE_UNDO_LEVEL' });
 
 /**
- * To be called before another post is opened: drops every edit that wasn't saved and the undo
- * history, and the stored record with this key, whose place the new post takes. The site isn't
- * asked for that record, since the host hands it over.
+ * Gets ready for another post: drops every edit that wasn't saved, the undo history, and the stored
+ * record with this key, whose place the new post takes. The site isn't asked for that record, since
+ * the host hands it over.
  */
 export const startEditingSession =
   (kind: string, name: string, recordId: RecordKey) =>

@@ -17,7 +17,7 @@ interface Progress {
   readonly isAutosave?: boolean;
 }
 
-/** One entity's records, each table by record key. */
+/** What is known of one entity's records, each table by record key. */
 export interface EntitySlice {
   readonly queriedData: QueriedData;
   readonly edits: Table<Edits>;
@@ -27,7 +27,7 @@ export interface EntitySlice {
 
 export interface Entities {
   readonly config: readonly EntityConfig[];
-  /** By kind, then by name, in the order of the configuration. */
+  /** The records by kind, then by name, in the order of the configuration. */
   readonly records: Table<Table<EntitySlice>>;
 }
 
@@ -60,7 +60,7 @@ function editRecord(
   return { ...edits, [key]: edited };
 }
 
-/** An edit is done with when the site holds its value, or has been sent it by a save. */
+/** Drops edits that are done with: the site holds their value, or has been sent it by a save. */
 function dropReceived(
   edits: Table<Edits>,
   action: ActionOf<'RECEIVE_ITEMS'>,
@@ -73,7 +73,7 @@ function dropReceived(
     const recordEdits = own(edits, key);
     if (!recordEdits) continue;
     const isOpen = ([field, value]: [string, unknown]) => {
-      // A tree of blocks is never compared: it is never stored on the site either.
+      // A tree of blocks isn't compared, since the site never stores one.
       if (config.transientEdits?.[field]) return value !== record[field];
       const sent = action.persistedEdits;
       return (
@@ -127,7 +127,7 @@ function entitySlice(slice: EntitySlice, action: EntityAction, config: EntityCon
   }
 }
 
-/** An entity that is known already keeps its configuration. */
+/** The entities by kind and name. One that is known already keeps its configuration. */
 function entitiesConfig(
   config: readonly EntityConfig[] = rootEntitiesConfig,
   action: EntityAction,
@@ -148,7 +148,7 @@ function slicesFor(config: readonly EntityConfig[], records: Entities['records']
   return slices;
 }
 
-/** Neither edits nor what became of their saves belong to the next session. */
+/** The records as the next session gets them, without edits and what became of saving them. */
 const withoutEdits = (records: Entities['records']): Entities['records'] =>
   Object.fromEntries(
     Object.entries(records).map(([kind, slices]) => [

@@ -7,24 +7,27 @@ type FieldSet = Readonly<Record<string, true>>;
 
 /** One kind of site record: where it lives and which of its fields edits treat specially. */
 export interface EntityConfig {
-  /** "root", "postType" or "taxonomy". */
+  /** The group that the entity belongs to: "root", "postType" or "taxonomy". */
   readonly kind: string;
   readonly name: string;
   readonly label?: string;
   readonly baseURL: string;
-  /** Added to every read. */
+  /** Query arguments that are added to every read. */
   readonly baseURLParams?: Readonly<Record<string, unknown>>;
-  /** The field that identifies a record; "id" when absent. */
+  /** Name of the field that identifies a record; "id" when absent. */
   readonly key?: string;
   readonly plural?: string;
-  /** Never sent to the site; an edit of these alone makes no undo level and no record dirty. */
+  /**
+   * Fields that are never sent to the site. An edit of these alone makes no undo level and no
+   * record dirty.
+   */
   readonly transientEdits?: FieldSet;
-  /** An edit of these is laid over the present value. */
+  /** Fields whose edits are laid over their present value. */
   readonly mergedEdits?: FieldSet;
-  /** Stored as a record whose `raw` member is what is read and edited. */
+  /** Fields that are stored as a record whose `raw` member is what is read and edited. */
   readonly rawAttributes?: readonly string[];
   readonly getTitle?: (record: EntityRecord) => string;
-  /** Further fields for a save that is no autosave. */
+  /** Gives further fields for a save that is no autosave. */
   readonly __unstablePrePersist?: (
     persisted: EntityRecord | undefined,
     edits: Edits,
@@ -176,7 +179,7 @@ export const rootEntitiesConfig: readonly EntityConfig[] = rootTable.map(
     kind: 'root',
     baseURL: path,
     ...fields,
-    // Looked up when read: the locale is installed after this module has loaded.
+    // The label is looked up when it is read: the language is set after this module has loaded.
     get label() {
       return __(label);
     },
@@ -229,12 +232,14 @@ const getBlocksContent: (blocks: readonly Block[]) => string = createSelector(
 );
 
 /**
- * What edits of blocks set as the record's `content`: the text is made when somebody reads it, so
- * that typing never writes the post.
+ * The value that edits of blocks set as a record's `content`: the text is made when somebody reads
+ * it, so that typing never writes the post.
  */
 export const computeContent = ({ blocks = [] }: EntityRecord): string => getBlocksContent(blocks);
 
-/** The content of an edited record. Its blocks hold over a text, which may be older than they are. */
+/**
+ * The content of an edited record. Its blocks go before its text, which may be older than they are.
+ */
 export function readContent(record: EntityRecord): string | undefined {
   const { content, blocks } = record;
   if (typeof content === 'function') return content(record);

@@ -33,7 +33,7 @@ function contextOf(kind: string, name: string): EntityContext {
 
 export interface EntityProviderProps {
   readonly kind: string;
-  /** The entity's name. */
+  /** Name of the entity, such as "post". */
   readonly type: string;
   readonly id: RecordKey;
   readonly children?: ReactNode;
@@ -74,7 +74,7 @@ export function useEntityProp<Value = any>(
 
 type Blocks = readonly Block[];
 
-/** Both are called with the block editor's selection at the time of the change. */
+/** Takes changed blocks, with the block editor's selection at the time of the change. */
 type OnBlocks = (blocks: Blocks, options: { readonly selection?: unknown }) => void;
 
 const noBlocks: Blocks = [];
@@ -101,7 +101,7 @@ export function useEntityBlockEditor(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other content is to be parsed anew
   useEffect(() => {
-    // Read again: another view of the same record may have parsed it a moment ago.
+    // The record is read again, because another view of it may have parsed it a moment ago.
     const record = registry.select(coreStore).getEditedEntityRecord(kind, name, key);
     if (record.blocks || !record.content || typeof record.content === 'function') return;
     const edits = { blocks: parse(record.content) };

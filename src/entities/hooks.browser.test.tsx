@@ -64,7 +64,7 @@ test('a record’s blocks are parsed once, typed into, and written when read', a
   await screen.rerender(<div />);
   const { blocks } = select.getEditedEntityRecord(...post);
   expect(blocks).toEqual(parsed);
-  // The block editor would take the very list for one that it has shown already.
+  // The block editor would take the identical list for one that it has shown already.
   expect(blocks).not.toBe(parsed);
   expect(select.hasUndo()).toBe(false);
 });

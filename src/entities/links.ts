@@ -35,7 +35,10 @@ function toSuggestion(found: EntityRecord, kind: LinkSuggestion['kind']): LinkSu
   };
 }
 
-/** A source that fails gives nothing; the others still answer. */
+/**
+ * Searches the site for what a link could lead to. A source that fails gives nothing; the others
+ * still answer.
+ */
 export async function __experimentalFetchLinkSuggestions(
   search: string,
   options: LinkSearchOptions = {},
@@ -65,7 +68,7 @@ export async function __experimentalFetchLinkSuggestions(
 
 const answers = new Map<string, unknown>();
 
-/** What the site can tell about an external address; asked once for each. */
+/** Asks the site what it can tell about an external address, once for each. */
 export async function __experimentalFetchUrlData(
   url: string,
   options: FetchOptions = {},

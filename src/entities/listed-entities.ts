@@ -6,7 +6,10 @@ import type { Edits, EntityRecord } from './record';
 
 const isUntitled = (title: unknown) => !title || title === 'Auto Draft';
 
-/** The first save of a new post makes it a draft, and drops the site's placeholder title. */
+/**
+ * Fields for the first save of a new post: it becomes a draft and loses the site's placeholder
+ * title.
+ */
 export function prePersistPostType(
   persisted: EntityRecord | undefined,
   edits: Edits,
@@ -62,7 +65,7 @@ const loader = (
   },
 });
 
-/** The kinds whose entities the site lists. */
+/** How the entities of each kind are loaded that the site lists. */
 export const additionalEntityConfigLoaders = [
   loader('postType', '/qz/v2/types?context=view', describePostType),
   loader('taxonomy', '/qz/v2/taxonomies?context=view', describeTaxonomy),

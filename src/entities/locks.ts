@@ -1,13 +1,19 @@
 import { STORE_NAME } from './action';
 import type { RecordKey } from './record';
 
-/** Elements are compared as text. */
+/**
+ * What a lock is on, from the outside in, such as kind, name and key. Elements are compared as
+ * text.
+ */
 export type LockPath = readonly RecordKey[];
 
 export interface Lock {
   readonly store: string;
   readonly path: LockPath;
-  /** A writer's lock; readers share theirs. */
+  /**
+   * Whether nobody else may have a lock that meets this one. Writers need that; readers share
+   * theirs.
+   */
   readonly exclusive: boolean;
 }
 
@@ -26,7 +32,10 @@ function meets(a: Lock, b: Lock): boolean {
 /** Orders the reads and writes of records that wait for each other's requests. */
 export class StoreLocks {
   readonly #held = new Set<Lock>();
-  /** Newest first: of several that become available at once, the newest is granted first. */
+  /**
+   * Requests that wait, newest first: of several that can be granted at once, the newest goes
+   * first.
+   */
   #pending: readonly LockRequest[] = [];
 
   acquire(store: string, path: LockPath, exclusive: boolean): Promise<Lock> {
@@ -60,7 +69,7 @@ export class StoreLocks {
 
 const locks = new StoreLocks();
 
-/** For whoever reads or writes records beside the store's own actions. */
+/** Locks for whoever reads or writes records beside the store's own actions. */
 export const lockActions = {
   __unstableAcquireStoreLock:
     (store: string, path: LockPath, { exclusive }: { readonly exclusive: boolean }) =>
@@ -69,7 +78,10 @@ export const lockActions = {
   __unstableReleaseStoreLock: (lock: Lock) => () => locks.release(lock),
 };
 
-/** Runs while the store's lock on the path is held; it is released however the run ends. */
+/**
+ * Runs something while the store's lock on the path is held. The lock is released however that
+ * ends.
+ */
 export async function whileLocked<Result>(
   path: LockPath,
   { exclusive }: { readonly exclusive: boolean },

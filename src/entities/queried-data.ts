@@ -8,10 +8,10 @@ import { type EntityRecord, own, pickFields, type RecordKey, toNames } from './r
 export type Query = Readonly<Record<string, any>>;
 
 export interface QueryParts {
-  /** Names the query: all of its arguments but the page, its size and the context. */
+  /** A key for the query: all of its arguments but the page, its size and the context. */
   readonly stableKey: string;
   readonly page: number;
-  /** -1 stands for all records. */
+  /** Records on a page; -1 stands for all records. */
   readonly perPage: number;
   readonly fields: readonly string[] | null;
   readonly include: readonly RecordKey[] | null;
@@ -29,7 +29,7 @@ function normalize(query: Query): QueryParts {
   }
   if ('include' in named) {
     const keys = toNames(typeof named.include === 'number' ? `${named.include}` : named.include);
-    // Entities named by a text, such as post types, are included by it.
+    // Entities that are named by a text, such as post types, are included by that name.
     include = keys.map((key) => (Number.isNaN(Number(key)) ? key : Number(key)));
     named.include = include.join();
   }
@@ -43,7 +43,9 @@ function normalize(query: Query): QueryParts {
 const known = new WeakMap<Query, QueryParts>();
 const byText = new Map<string, QueryParts>();
 
-/** The identical parts for equal queries, so that results can be kept by them. */
+/**
+ * The parts of a query. Equal queries get the identical parts, so that results can be kept by them.
+ */
 export function getQueryParts(query: Query): QueryParts {
   let parts = known.get(query);
   if (parts) return parts;
@@ -55,7 +57,7 @@ export function getQueryParts(query: Query): QueryParts {
   return parts;
 }
 
-/** Both the path that is asked for a site's authors and the key of the answer. */
+/** The path that is asked for a site's authors. The answer is kept under it, too. */
 export const authorsPath = (query: Query = {}): string =>
   addQueryArgs('/qz/v2/users/?who=authors&per_page=100', query);
 
@@ -65,7 +67,7 @@ type ByContext<Value> = Readonly<Record<string, ByKey<Value>>>;
 /** What the site has answered about one entity. */
 export interface QueriedData {
   readonly items: ByContext<EntityRecord>;
-  /** True once the record has been received with all of its fields. */
+  /** Whether a record has been received with all of its fields. */
   readonly itemIsComplete: ByContext<boolean>;
   /** The keys of each query's records over all pages; absent where no page has been received. */
   readonly queries: ByContext<readonly RecordKey[]>;
@@ -73,7 +75,7 @@ export interface QueriedData {
 
 export const emptyQueriedData: QueriedData = { items: {}, itemIsComplete: {}, queries: {} };
 
-/** Lays one received page over the keys known so far. */
+/** Puts one received page over the keys known so far. */
 export function getMergedItemIds(
   itemIds: readonly RecordKey[],
   nextItemIds: readonly RecordKey[],
@@ -81,7 +83,7 @@ export function getMergedItemIds(
   perPage: number,
 ): readonly RecordKey[] {
   if (page === 1 && perPage === -1) return nextItemIds;
-  // An empty page past the end would leave gaps there, which no other page ever fills.
+  // An empty page behind the end would leave gaps there, which no other page ever fills.
   if (nextItemIds.length === 0) return itemIds;
   const start = (page - 1) * perPage;
   const merged = Array.from(
@@ -92,7 +94,10 @@ export function getMergedItemIds(
   return merged;
 }
 
-/** The stored record itself when the received one brings nothing new. */
+/**
+ * The record as it is stored from now on: the identical one when the received one brings nothing
+ * new.
+ */
 function mergeRecord(stored: EntityRecord | undefined, received: EntityRecord): EntityRecord {
   if (!stored) return received;
   const changes = Object.entries(received).filter(

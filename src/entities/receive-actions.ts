@@ -9,7 +9,7 @@ type OneOrMore<Value> = Value | readonly Value[];
 const toList = <Value>(value: OneOrMore<Value>): readonly Value[] =>
   Array.isArray(value) ? value : [value as Value];
 
-/** The placeholder title of a new post is not shown to be edited. */
+/** The record without the placeholder title of a new post, which isn't shown to be edited. */
 const withoutAutoTitle = (record: EntityRecord): EntityRecord =>
   record?.status === 'auto-draft' ? { ...record, title: '' } : record;
 

@@ -7,7 +7,10 @@ import type { Query } from './queried-data';
 import { receiveEntityRecords } from './receive-actions';
 import { type EntityRecord, type RecordKey, recordPath, toNames } from './record';
 
-/** A record is stored under its key, so the key is always among the fields asked for. */
+/**
+ * The query with the entity's key among the fields asked for, because a record is stored under its
+ * key.
+ */
 function withKeyField(query: Query | undefined, config: EntityConfig): Query | undefined {
   if (!query?._fields) return query;
   const fields = new Set([...toNames(query._fields), keyFieldOf(config)]);
@@ -33,7 +36,7 @@ export const getEntityRecord =
     });
   };
 
-/** The same record in another form: fetched once for all of them. */
+/** Has `getEntityRecord` fetch the record, of which this is another form. */
 export const getRawEntityRecord =
   (...args: readonly [kind: string, name: string, key?: RecordKey]) =>
   ({ resolveSelect }: Context) =>
@@ -41,7 +44,10 @@ export const getRawEntityRecord =
 
 export const getEditedEntityRecord = getRawEntityRecord;
 
-/** Adds a field that was asked for and isn't there, so that the stored record tells. */
+/**
+ * Adds fields that were asked for and aren't there, so that the stored record tells that they are
+ * missing.
+ */
 function withAskedFields(record: EntityRecord, query: Query): EntityRecord {
   if (!query._fields) return record;
   const names = toNames(query._fields).map((path) => path.split('.')[0]);
@@ -55,7 +61,7 @@ async function fetchRecords(
 ): Promise<void> {
   const { kind, name, baseURL, baseURLParams } = config;
   const path = addQueryArgs(baseURL, { ...baseURLParams, ...withKeyField(query, config) });
-  // Post types and taxonomies come as a record by name.
+  // Post types and taxonomies come as one record, by their names.
   const answer = Object.values<EntityRecord>(await apiFetch({ path }));
   const records = answer.map((record) => withAskedFields(record, query));
   dispatch(receiveEntityRecords(kind, name, records, query));

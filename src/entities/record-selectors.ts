@@ -40,7 +40,10 @@ const sliceOf = (state: State, kind: string, name: string): EntitySlice | undefi
 
 const pick = createSelector(pickFields, (record) => [record]);
 
-/** Without a query only a record that was received with all of its fields. */
+/**
+ * A record as the site has it. Without a query it counts only if it was received with all of its
+ * fields.
+ */
 export function getEntityRecord(
   state: State,
   kind: string,
@@ -177,7 +180,7 @@ interface ListedRecord {
   readonly kind: string;
 }
 
-/** Every record that one of an entity's tables names and the test lets through. */
+/** All records in one of an entity's tables that pass a test. */
 const listRecords = (
   table: 'edits' | 'saving',
   test: (state: State, kind: string, name: string, key: string) => boolean,
@@ -217,5 +220,8 @@ export const getRedoEdit = (state: State) => read(levelAt(state, 0));
 export const hasUndo = (state: State): boolean => levelAt(state, -2) !== undefined;
 export const hasRedo = (state: State): boolean => levelAt(state, 0) !== undefined;
 
-/** Another list object after every edit, undo and redo; the same one in between. */
+/**
+ * An empty list that is another object after every edit, undo and redo, and the same one in
+ * between.
+ */
 export const getReferenceByDistinctEdits = ({ undo }: State): readonly never[] => undo.reference;

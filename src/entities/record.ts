@@ -18,7 +18,10 @@ export const isSameRecord = (a: RecordRef, b: RecordRef): boolean =>
 
 export type Table<Value> = Readonly<Record<string, Value>>;
 
-/** A table's own entry: keys come from posts too, where "constructor" is a text like any other. */
+/**
+ * The entry that a table has itself. Keys come from posts too, where "constructor" is a text like
+ * any other.
+ */
 export function own<Value>(
   table: Table<Value> | undefined,
   key: RecordKey | null,
@@ -26,13 +29,13 @@ export function own<Value>(
   return table && Object.hasOwn(table, String(key)) ? table[String(key)] : undefined;
 }
 
-/** Names as a list, or as one text with commas between them. */
+/** A list of names, which may also be given as one text with commas between them. */
 export function toNames(value: unknown): readonly string[] {
   if (Array.isArray(value)) return value;
   return typeof value === 'string' ? value.split(',') : [];
 }
 
-/** A new record that holds only these fields; "title.raw" keeps one member of a field. */
+/** A new record with only these fields; "title.raw" keeps one member of a field. */
 export function pickFields(record: EntityRecord, paths: readonly string[]): EntityRecord {
   const picked: Record<string, any> = {};
   for (const path of paths) {
@@ -49,8 +52,8 @@ export function pickFields(record: EntityRecord, paths: readonly string[]): Enti
 }
 
 /**
- * The REST path of one record; that of the whole collection without a key. Keys come from posts
- * too, so none may lead to another path: the slashes of a theme's or a plug-in's key stay.
+ * The REST path of one record, or without a key that of the whole collection. Keys come from posts
+ * too, so none may lead to another path. The slashes of a theme's or a plug-in's key stay.
  */
 export function recordPath(baseURL: string, key: RecordKey | null): string {
   if (!key) return baseURL;
@@ -60,6 +63,9 @@ export function recordPath(baseURL: string, key: RecordKey | null): string {
   return `${baseURL}/${pieces.map(encodeURIComponent).join('/')}`;
 }
 
-/** What a permission is kept under; without an id it is that of the whole resource. */
+/**
+ * The key under which a permission is kept: that for one record or, without an id, for the whole
+ * resource.
+ */
 export const permissionKey = (action: string, resource?: string, id?: RecordKey): string =>
   [action, resource, id].filter(Boolean).join('/');

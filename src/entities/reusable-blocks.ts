@@ -14,7 +14,7 @@ import type { RecordKey } from './record';
 import { coreStore } from './store';
 
 interface State {
-  /** Whether an instance is open for editing, by its client id. */
+  /** Whether a reusable block is open for editing, by the client id of the block that shows it. */
   readonly isEditingReusableBlock: Readonly<Record<string, boolean>>;
 }
 
@@ -27,8 +27,8 @@ const __experimentalSetEditingReusableBlock = (clientId: string, isEditing: bool
 });
 
 /**
- * The blocks stay as they are when the new record can't be saved. What is typed into them while the
- * site takes it becomes an edit of the record.
+ * Makes a reusable block of blocks. They stay as they are when the new record can't be saved. What
+ * is typed into them while the site takes it becomes an edit of the record.
  */
 const __experimentalConvertBlocksToReusable =
   (clientIds: readonly string[], title?: string) =>
@@ -57,7 +57,7 @@ const __experimentalConvertBlocksToReusable =
     dispatch(__experimentalSetEditingReusableBlock(block.clientId, true));
   };
 
-/** Puts the blocks of the record in the place of the one that shows them. */
+/** Puts the blocks of the record in the place of the block that shows them. */
 const __experimentalConvertBlockToStatic =
   (clientId: string) =>
   ({ registry }: ProcedureContext): void => {
@@ -71,7 +71,7 @@ const __experimentalConvertBlockToStatic =
     if (blocks.length > 0) registry.dispatch(blockEditorStore).replaceBlocks(clientId, blocks);
   };
 
-/** The instances go only when the record has gone. */
+/** Deletes a reusable block. The blocks that show it go only when the record has gone. */
 const __experimentalDeleteReusableBlock =
   (id: RecordKey) =>
   async ({ registry }: ProcedureContext): Promise<void> => {
@@ -106,5 +106,5 @@ export const reusableBlocksStore = createReduxStore('core/reusable-blocks', {
 
 register(reusableBlocksStore);
 
-/** A phone's host accepts no new records, so the block menu has nothing to offer. */
+/** Draws nothing: a phone's host accepts no new records, so the block menu has nothing to offer. */
 export const ReusableBlocksMenuItems = () => null;

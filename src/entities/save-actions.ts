@@ -11,7 +11,7 @@ import { type EntityRecord, type RecordKey, recordPath } from './record';
 
 interface RequestChoices {
   readonly __unstableFetch?: FetchHandler;
-  /** Fails with the request's failure, which is recorded in any case. */
+  /** Whether a failed request fails the action, too. The failure is recorded in any case. */
   readonly throwOnError?: boolean;
 }
 
@@ -24,7 +24,7 @@ const autosavedFields = ['title', 'excerpt', 'content'];
 const pickPresent = (record: EntityRecord, fields: readonly string[]): EntityRecord =>
   Object.fromEntries(fields.filter((field) => field in record).map((f) => [f, record[f]]));
 
-/** What the post becomes when the site has taken an autosave for the post itself. */
+/** The post after the site has taken an autosave for the post itself. */
 function takeAutosave(persisted: EntityRecord, sent: EntityRecord, answer: EntityRecord) {
   const laid: EntityRecord = { ...persisted, ...sent, ...answer };
   const hasBecomeDraft = persisted.status === 'auto-draft' && laid.status === 'draft';
@@ -79,7 +79,7 @@ async function save(
   return answer;
 }
 
-/** Fields whose value is a function are computed from the edited record before they are sent. */
+/** Computes the fields whose value is a function from the edited record, before they are sent. */
 function computeFields(
   { select, dispatch }: Context,
   { kind, name }: EntityConfig,
@@ -96,7 +96,10 @@ function computeFields(
   return { ...record, ...computed };
 }
 
-/** The record is read when the save's turn has come, since waiting saves come to it in any order. */
+/**
+ * Saves a record when its turn has come. The record is read only then, since waiting saves come to
+ * it in any order.
+ */
 function saveInTurn(
   context: Context,
   config: EntityConfig,
@@ -129,7 +132,7 @@ function saveInTurn(
   });
 }
 
-/** Gives the site's answer, or nothing when the save failed. */
+/** Saves a record. Gives the site's answer, or nothing when the save failed. */
 export const saveEntityRecord =
   (kind: string, name: string, record: EntityRecord, options?: SaveOptions) =>
   async (context: Context): Promise<EntityRecord | undefined> => {
@@ -177,7 +180,7 @@ export const __experimentalSaveSpecifiedEntityEdits = (
   options?: SaveOptions,
 ) => saveEdits(kind, name, recordId, options, (field) => itemsToSave.includes(field));
 
-/** Gives the site's answer, or false when the delete failed. */
+/** Deletes a record. Gives the site's answer, or false when the delete failed. */
 export const deleteEntityRecord =
   (
     kind: string,

@@ -24,7 +24,9 @@ function inChunks(list: List): readonly List[] {
   return chunks;
 }
 
-/** The chunks of the other list as far as they fit, from the front and from the back. */
+/**
+ * The list in chunks: those of the other list as far as they fit, from the front and from the back.
+ */
 function chunksLike(list: List, other: readonly List[]): readonly List[] {
   const fits = (chunk: List, at: number) => chunk.every((item, index) => item === list[at + index]);
   let [first, start] = [0, 0];
@@ -54,15 +56,15 @@ const mapFields = (edits: Edits, map: (value: unknown, field: string) => unknown
   Object.fromEntries(Object.entries(edits).map(([field, value]) => [field, map(value, field)]));
 
 /**
- * The same values, ready to be kept for long: a post's list of thousands of blocks would else be
- * kept once for every step of its history. `others` are shared values that differ little.
+ * Values in a form in which they can be kept for long: a post's list of thousands of blocks would
+ * else be kept once for every step of its history. `others` are kept values that differ little.
  */
 export const shareLists = (edits: Edits, others: Edits = {}): Edits =>
   mapFields(edits, (value, field) => share(value, others[field]));
 
 /**
- * The values as they were given, every list as a new one: a block editor knows by that a list that
- * comes back from the history from one that it gave itself a moment ago.
+ * Kept values as they were given, but with every list as a new one. By that a block editor tells a
+ * list that comes back from the history from one that it gave itself a moment ago.
  */
 export const readLists = (edits: Edits): Edits =>
   mapFields(edits, (value) => {

@@ -41,7 +41,10 @@ export const getEmbedPreview =
 
 const methods = { create: 'POST', read: 'GET', update: 'PUT', delete: 'DELETE' };
 
-/** One request answers all four actions on a resource: "create" sends it, the others wait for it. */
+/**
+ * Asks whether the person may do something with a resource. One request answers that for all four
+ * actions: "create" sends it, the others wait for it.
+ */
 export const canUser =
   (action: string, resource: string, id?: RecordKey) =>
   async ({ dispatch, resolveSelect }: Context) => {
@@ -51,7 +54,7 @@ export const canUser =
       return;
     }
     const path = recordPath(`/qz/v2/${resource}`, id);
-    // Refused on a phone: the permission stays unknown.
+    // A phone's host refuses this request, and then the permission stays unknown.
     const response = await apiFetch({ path, method: 'OPTIONS', parse: false }).catch(
       () => undefined,
     );
@@ -134,7 +137,9 @@ export const __experimentalGetCurrentThemeGlobalStylesVariations =
     );
   };
 
-/** Top-level keys alone: what a record nests keeps the site's names. */
+/**
+ * The record with its top-level keys in camel case. What is nested in it keeps the site's names.
+ */
 const withCamelCaseKeys = (record: EntityRecord): EntityRecord =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [camelCase(key), value]));
 

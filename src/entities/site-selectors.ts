@@ -63,7 +63,7 @@ export const getBlockPatterns = (state: State) => state.blockPatterns;
 export const getBlockPatternCategories = (state: State) => state.blockPatternCategories;
 export const getNavigationFallbackId = (state: State) => state.navigationFallbackId;
 
-/** False after a failed fetch. */
+/** What the site's proxy has told of an address to embed; false after a failed fetch. */
 export const getEmbedPreview = (state: State, url: string): EntityRecord | false | undefined =>
   own(state.embedPreviews, url);
 
@@ -79,7 +79,9 @@ export const isRequestingEmbedPreview = createRegistrySelector(
       select(STORE_NAME).isResolving('getEmbedPreview', [url]),
 );
 
-/** Absent while the site hasn't answered. */
+/**
+ * Whether the person may do something with a resource; undefined while the site hasn't answered.
+ */
 export const canUser = (
   state: State,
   action: string,

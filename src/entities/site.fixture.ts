@@ -2,7 +2,7 @@ import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
 import { getEditedPostTypes } from './entity-config';
 import { coreStore } from './store';
 
-/** A site that answers by "METHOD path"; what it has no answer for fails. */
+/** Plays a site that answers by "METHOD path". What it has no answer for fails. */
 export function openSite(answers: Readonly<Record<string, unknown>>) {
   const requests: FetchOptions[] = [];
   setFetchHandler(async (options) => {

@@ -19,7 +19,7 @@ export interface State {
   readonly taxonomies: readonly EntityRecord[];
   readonly entities: Entities;
   readonly undo: UndoHistory;
-  /** False after a failed fetch. */
+  /** What the site's proxy has told, by address; false after a failed fetch. */
   readonly embedPreviews: Table<EntityRecord | false>;
   readonly userPermissions: Table<boolean>;
   readonly autosaves: Table<readonly EntityRecord[]>;

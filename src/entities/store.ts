@@ -26,7 +26,7 @@ import { getRedoChanges, getUndoChanges } from './undo-history';
 
 type Named = Exclude<RootEntityName, '__unstableBase'>;
 
-/** `getMedia`, `getMediaItems` …: every root entity has its own. */
+/** The selectors that every root entity has for itself: `getMedia`, `getMediaItems` … */
 type EntitySelectors = {
   readonly [Name in Named as `get${Capitalize<Name>}`]: (
     state: State,
@@ -84,7 +84,7 @@ const selectors = {
 };
 export type Selectors = typeof selectors;
 
-/** For the store's own actions: read without a resolver, they never start a fetch. */
+/** For the store's own actions: reading by these never starts a fetch. */
 const privateSelectors = {
   peekRecord: recordSelectors.getRawEntityRecord,
   peekEditedRecord: recordSelectors.getEditedEntityRecord,

@@ -31,9 +31,9 @@ function openPost() {
       return history().undo.offset;
     },
     edit: (edits: object) => core.editEntityRecord(...post, edits),
-    /** A change that belongs to a run of typing. */
+    /** Makes a change that belongs to a run of typing. */
     type: (blocks: string) => core.editEntityRecord(...post, { blocks, selection: blocks }),
-    /** A change of blocks that makes an undo level. */
+    /** Makes a change of blocks that is an undo level. */
     change: (blocks: string) =>
       core.editEntityRecord(...post, { blocks, selection: blocks, content: computeContent }),
   };

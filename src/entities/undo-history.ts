@@ -18,14 +18,14 @@ export interface Change extends RecordRef {
 export interface UndoInformation extends RecordRef {
   /** The values before the edit. */
   readonly edits: Edits;
-  /** The values after it, those included that the edit took back to the stored ones. */
+  /** The values after the edit, those included that it took back to the stored ones. */
   readonly values?: Edits;
 }
 
 interface Members {
-  /** 0 at the newest level, one less for every undo. */
+  /** How far the present state is from the newest level: 0, and one less for every undo. */
   readonly offset: number;
-  /** Transient edits since the last level was written, and the record they belong to. */
+  /** Transient edits since the last level was written. They belong to `flattenedRecord`. */
   readonly flattenedUndo?: Edits;
   readonly flattenedRecord?: RecordRef;
   /**
@@ -38,7 +38,7 @@ interface Members {
   readonly reference: readonly never[];
 }
 
-/** The levels, oldest first. */
+/** The levels of the history, oldest first. */
 export type UndoHistory = readonly UndoLevel[] & Members;
 
 const emptyHistory: UndoHistory = Object.assign([], {
@@ -63,7 +63,7 @@ function next(
   return Object.assign([...levels], { offset, steps, reference, ...flattened });
 }
 
-/** Two steps as one. */
+/** Makes one step of two that follow each other. */
 function joinSteps(first: readonly Change[], second: readonly Change[]): readonly Change[] {
   const joined = [...first];
   for (const change of second) {
@@ -92,13 +92,13 @@ function foldedLevels(history: UndoHistory): readonly UndoLevel[] {
   );
 }
 
-/** A transient edit changes the present state; it makes no new one. */
+/** Takes up a transient edit, which changes the present state and makes no new one. */
 function gather(history: UndoHistory, change: Change): UndoHistory {
   const { kind, name, recordId, before, after } = change;
   const position = positionOf(history);
   const steps = [...history.steps];
   if (position > 0) steps[position] = joinSteps(steps[position], [change]);
-  // What could be redone still ends where it did.
+  // A redo still has to lead to the same values as before.
   if (steps[position + 1])
     steps[position + 1] = joinSteps(
       [{ ...change, before: after, after: before }],
@@ -113,14 +113,17 @@ function gather(history: UndoHistory, change: Change): UndoHistory {
   });
 }
 
-/** Functions stand for values that are computed later; they say nothing about a change. */
+/**
+ * The values that tell whether an edit changes anything. Functions don't: they stand for what is
+ * computed later.
+ */
 const comparable = (edits: Edits) =>
   Object.values(edits).filter((value) => typeof value !== 'function');
 
 function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistory {
   const { kind, name, recordId, before, after } = change;
   const isUnchanged = isShallowEqualArrays(comparable(before), comparable(after));
-  // Nothing new: what was undone can still be redone.
+  // Nothing is new, so what was undone can still be redone.
   if (isUnchanged && history.offset < 0) return history;
   const position = positionOf(history);
   const { flattenedRecord } = history;
@@ -140,7 +143,7 @@ function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistor
   return next(history, levels, { offset: 0, steps });
 }
 
-/** A step that is no longer the newest. */
+/** A step in a form in which it can be kept for long: it is no longer the newest. */
 function shareStep(step: readonly Change[]): readonly Change[] {
   return step.map((change) => {
     const before = shareLists(change.before);
@@ -175,7 +178,7 @@ export function undoHistory(
   }
 }
 
-/** A level as it was written. */
+/** A level as it was written, from the form in which it is kept. */
 export const readLevel = (level: UndoLevel): UndoLevel => ({
   ...level,
   edits: readLists(level.edits),
@@ -184,7 +187,7 @@ export const readLevel = (level: UndoLevel): UndoLevel => ({
 const valuesOf = (step: readonly Change[] = [], side: 'before' | 'after'): readonly UndoLevel[] =>
   step.map(({ kind, name, recordId, [side]: edits }) => readLevel({ kind, name, recordId, edits }));
 
-/** The edits that take the records one step back, or on. */
+/** The edits that take the records one step back, or one step on. */
 export const getUndoChanges = (history: UndoHistory) =>
   valuesOf(history.steps[positionOf(history)], 'before');
 export const getRedoChanges = (history: UndoHistory) =>

@@ -88,7 +88,7 @@ const useSelectWithStatus = <Result>(
   );
 
 interface ReadOptions {
-  /** False: the record is neither read nor fetched. */
+  /** Whether the record is read and fetched; true when absent. */
   readonly enabled?: boolean;
 }
 
@@ -136,7 +136,8 @@ export function useEntityRecords(
   query: Query = {},
   { enabled = true }: ReadOptions = {},
 ) {
-  // Callers write the query out on every render: the same arguments are the same query.
+  // Callers write the query out at every drawing, so equal arguments have to count as the same
+  // query.
   const queryText = addQueryArgs('', query);
   const { data: records, ...progress } = useSelectWithStatus(
     (select) =>
@@ -155,7 +156,7 @@ function joinProgress(queries: readonly QueryResult[]): Progress {
   return { status: isResolving ? Status.Resolving : settled, isResolving, hasResolved };
 }
 
-/** What the user may do with a resource, or with one record of it. */
+/** What the person may do with a resource, or with one record of it. */
 export function useResourcePermissions(resource: string, id?: RecordKey) {
   return useSelectWithStatus(
     (select) => {

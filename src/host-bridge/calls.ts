@@ -16,7 +16,10 @@ export const actionButtons = {
 
 export const { isInitialColorSchemeDark } = HostBridge;
 
-/** Looks the function up at each call: in a browser it may be filled in after this has loaded. */
+/**
+ * Makes a function that calls the host. The host's own is looked up at each call: in a browser it
+ * may be filled in after this has loaded.
+ */
 const callHost = <Name extends Exclude<keyof HostModule, 'isInitialColorSchemeDark'>>(name: Name) =>
   ((...args: unknown[]) =>
     (HostBridge[name] as (...args: unknown[]) => unknown)(...args)) as HostModule[Name];
@@ -51,7 +54,10 @@ export const generateHapticFeedback = callHost('generateHapticFeedback');
 export const nativeLoggingHook = callHost('editorDidEmitLog');
 export const sendEventToHost = callHost('sendEventToHost');
 
-/** Hosts on iOS have no cache and accept one argument only. */
+/**
+ * Sends a request to the site through the host. Hosts on iOS have no cache and accept one argument
+ * only.
+ */
 export const fetchRequest = (path: string, enableCaching = true) =>
   isAndroid() ? HostBridge.fetchRequest(path, enableCaching) : HostBridge.fetchRequest(path);
 

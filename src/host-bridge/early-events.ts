@@ -1,7 +1,10 @@
 import type { HostEvents, Subscription } from './events';
 import { hostEvents } from './native-module';
 
-/** Events for the editor's screen. Those for blocks aren't kept: blocks ask the host again. */
+/**
+ * Events for the editor's screen, which are kept until it listens. Those for blocks aren't: blocks
+ * ask the host again.
+ */
 const screenEvents: readonly (keyof HostEvents)[] = [
   'requestGetHtml',
   'toggleHTMLMode',
@@ -20,7 +23,10 @@ const screenEvents: readonly (keyof HostEvents)[] = [
 let subscriptions: readonly Subscription[] = [];
 let kept: (() => void)[] = [];
 
-/** While the next editor starts, an older one may still listen. The event isn't meant for it. */
+/**
+ * Whether an event has to wait for the editor that is starting. An older one may still listen, but
+ * isn't meant.
+ */
 export const isForNextEditor = (event: keyof HostEvents): boolean =>
   subscriptions.length > 0 && screenEvents.includes(event);
 
@@ -30,8 +36,8 @@ function stopKeeping(): void {
 }
 
 /**
- * To be called when the host has asked for an editor. It may send events at once, before anything is
- * drawn that could listen.
+ * Begins to keep events. To be called when the host has asked for an editor: it may send some at
+ * once, before anything is drawn that could listen.
  */
 export function keepEarlyEvents(): void {
   stopKeeping();

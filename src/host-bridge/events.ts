@@ -7,9 +7,9 @@ import { hostEvents } from './native-module';
 
 /** How far an upload or a save is; which fields are there depends on the state. */
 export interface MediaProgress {
-  /** The number 7 and the text "7" are two different ids. */
+  /** The host's id of the file. The number 7 and the text "7" are two different ids. */
   readonly mediaId: HostMedia['id'];
-  /** 1 to 4 for uploads, 5 to 10 for saves. */
+  /** A number from 1 to 4 for uploads, from 5 to 10 for saves. */
   readonly state: number;
   /** From 0 to 1. */
   readonly progress?: number;
@@ -18,7 +18,7 @@ export interface MediaProgress {
   readonly mediaServerId?: HostMedia['id'];
   readonly metadata?: Readonly<Record<string, unknown>>;
   readonly success?: boolean;
-  /** Replaces `mediaId` from now on. */
+  /** The host's id that takes the place of `mediaId` from now on. */
   readonly newId?: HostMedia['id'];
 }
 
@@ -30,13 +30,13 @@ export interface ThemeTexts {
 
 /** A file that the host adds to the post. */
 export interface AppendedMedia {
-  /** "image", "video", "audio" or "file". */
+  /** Kind of the file: "image", "video", "audio" or "file". */
   readonly mediaType: string;
   readonly mediaId?: HostMedia['id'];
   readonly mediaUrl: string;
 }
 
-/** The host's switches; one that is missing is off. */
+/** What the host can do; a switch that is missing is off. */
 export type Capabilities = Readonly<Record<string, boolean>>;
 
 /** What the host tells the editor with a record, by event. */
@@ -48,7 +48,7 @@ interface HostRecords {
   readonly mediaUpload: MediaProgress;
   readonly mediaSave: MediaProgress;
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
-  /** All switches: one that is missing is off from now on. */
+  /** Replaces all switches: one that is missing is off from now on. */
   readonly updateCapabilities: Capabilities;
   readonly updateEditorSettings: ThemeTexts & { readonly galleryWithImageBlocks?: boolean };
   readonly showNotice: { readonly message: string };
@@ -61,7 +61,7 @@ export interface HostEvents extends HostRecords {
   readonly setFocusOnTitle: undefined;
   readonly showEditorHelp: undefined;
   readonly postHasBeenJustSaved: undefined;
-  /** Undefined leaves the choice to the phone. */
+  /** The colour scheme to use; undefined leaves the choice to the phone. */
   readonly preferredColorScheme: 'light' | 'dark' | undefined;
   readonly notifyModalClosed: undefined;
 }
@@ -83,7 +83,7 @@ const subscribeTo =
   (listener: () => void): Subscription =>
     listen(event, () => listener());
 
-/** Drops events that lack a field they need. */
+/** Listens to an event that comes with a record. One that lacks a field it needs is dropped. */
 const subscribeToRecord =
   <Name extends keyof HostRecords>(event: Name, checks: FieldChecks<HostRecords[Name]>) =>
   (listener: (payload: HostRecords[Name]) => void): Subscription =>
@@ -142,6 +142,9 @@ export const subscribePreferredColorScheme = (
   );
 const subscribeModalClosed = subscribeTo('notifyModalClosed');
 
-/** Only Android closes a sheet from outside; elsewhere there is nothing to listen to. */
+/**
+ * Listens to sheets being closed from outside. Only Android does that; elsewhere there is nothing
+ * to listen to.
+ */
 export const subscribeAndroidModalClosed = (listener: () => void): Subscription | undefined =>
   isAndroid() ? subscribeModalClosed(listener) : undefined;

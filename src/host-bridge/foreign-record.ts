@@ -5,7 +5,7 @@ type Check = (value: unknown) => boolean;
 /** For each field of a record, whether a value has the right type. */
 export type FieldChecks<Fields> = { readonly [Name in keyof Fields]-?: Check };
 
-/** For a field that may be absent. */
+/** A check for a field that may be absent. */
 export const optional =
   (isValid: Check): Check =>
   (value) =>

@@ -1,9 +1,9 @@
 /** A file that the host picked, took or edited. Further fields are the host's. */
 export interface HostMedia {
-  /** The host's own until the file is uploaded, then the site's. */
+  /** The host's own id until the file is uploaded, then the site's. */
   readonly id: number | string;
   readonly url: string;
-  /** "image", "video", "audio" or another kind of file. */
+  /** Kind of the file: "image", "video", "audio" or another one. */
   readonly type?: string;
   readonly [extra: string]: unknown;
 }
@@ -22,7 +22,7 @@ export interface ContentCounts {
   readonly blockCount: number;
 }
 
-/** By block-type name, how many more times the inserter shows its "new" badge. */
+/** How many more times the inserter marks a block type as new, by the type's name. */
 export type BlockTypeImpressions = Readonly<Record<string, number>>;
 
 type MediaId = HostMedia['id'];
@@ -33,7 +33,10 @@ export interface HostModule {
   /** Whether the phone was dark when the editor started. */
   readonly isInitialColorSchemeDark: boolean;
 
-  /** Rejects with a record whose `code` is the HTTP status, when there is one. */
+  /**
+   * Sends a request to the site. Rejects with a record whose `code` is the HTTP status, when there
+   * is one.
+   */
   fetchRequest(path: string, enableCaching?: boolean): Promise<unknown>;
   postRequest(path: string, data: Readonly<Record<string, unknown>>): Promise<unknown>;
 
@@ -84,7 +87,10 @@ export interface HostModule {
   requestFocalPointPickerTooltipShown(callback: (shown: boolean) => void): void;
   setFocalPointPickerTooltipShown(shown: boolean): void;
 
-  /** Settle with the text of the chosen person or site; reject when nothing was chosen. */
+  /**
+   * Lets the person choose somebody. This and the next call settle with the text of the choice, and
+   * reject when there was none.
+   */
   showUserSuggestions(): Promise<string>;
   showXpostSuggestions(): Promise<string>;
 

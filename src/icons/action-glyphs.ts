@@ -43,14 +43,14 @@ function cross(x: number, y: number, reach: number, isUpright = false): string {
 }
 const plus = (x: number, y: number, reach: number) => cross(x, y, reach, true);
 
-/** Out of what one is in: an arrow up, with a foot to the side where the text goes on. */
+/** An arrow up, out of what one is in, with a foot to the side where the text goes on. */
 const up = (side: 1 | -1) =>
   draw(
     line([12 - side * 7.25, 9], [12 - side * 3, 4.75], [12 + side * 1.25, 9]),
     line([12 - side * 3, 5], [12 - side * 3, 18, 1.25], [12 + side * 7.5, 18]),
   );
 
-/** Stands between a container and what is in it. */
+/** An arrow that stands between a container and what is in it. */
 const into = (side: 1 | -1) =>
   draw(
     lineOf(2.5, [12 - side * 6.5, 4], [12 - side * 6.5, 15, 1.5], [12 + side * 6.5, 15]),

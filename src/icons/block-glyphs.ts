@@ -25,7 +25,7 @@ const folder = loop(
 const square = frame(4, 4, 16, 16);
 const wide = frame(3, 5, 18, 14);
 
-/** With the half of another behind it. */
+/** A diamond with the half of another behind it. */
 const diamond: readonly Corner[] = [
   [14, 5.5, 1],
   [20.5, 12, 1],

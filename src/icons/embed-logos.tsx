@@ -4,7 +4,7 @@ import { box, type Corner, cut, disc, draw, line, loop, loopOf, shape } from './
 import { socialLogos } from './social-logos';
 import { Path, SVG } from './svg';
 
-/** A page with its upper left corner folded, and on it what it holds. */
+/** A page with its upper left corner folded. `content` is what stands on it. */
 const pageOf = (...content: readonly string[]) =>
   draw(
     loop(
@@ -51,7 +51,7 @@ function Facets() {
   ));
 }
 
-/** Of the services whose content can be embedded. Some share a picture of what they have. */
+/** The logos of services whose content can be embedded. Some share a picture of what they have. */
 export const embedLogos = {
   embedAmazonIcon: socialLogos.AmazonIcon,
   embedAnimotoIcon: <SVG viewBox="0 0 24 24">{Facets()}</SVG>,

@@ -10,7 +10,7 @@ import { Icon } from './svg';
 
 test('every glyph is a picture of its own and fills its square', async () => {
   const names = { ...glyphs, ...mediaGlyphs, ...verticalAlignmentGlyphs };
-  // By picture, since some have several names.
+  // Each picture counts once, since some have several names.
   const pictures = new Map(Object.entries(names).map(([name, icon]) => [icon, name]));
   const { container } = await render(
     [...pictures].map(([icon, name]) => <Icon icon={icon} key={name} size={48} />),

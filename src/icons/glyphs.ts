@@ -21,10 +21,10 @@ export const glyphs = {
 
 export type GlyphName = keyof typeof glyphs;
 
-/** These two are known by their own names, too. */
+/** Pictures that plug-ins also know by names of their own. */
 export const { gallery, styles } = glyphs;
 
-/** Of networks that other software names by a plain text. */
+/** Logos of networks, which other software names by a plain text. */
 export const logos = {
   facebook: socialLogos.FacebookIcon,
   instagram: socialLogos.InstagramIcon,

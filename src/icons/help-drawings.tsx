@@ -9,7 +9,10 @@ import { SVG } from './svg';
 const width = 360;
 const height = 200;
 
-/** Where the editor is mirrored, so are its pictures; what stands in them is not. */
+/**
+ * The x of something in a picture. Where the editor is mirrored, so are its pictures, but not what
+ * stands in them.
+ */
 const mirrored = (x: number, ownWidth: number) => (isRTL() ? width - x - ownWidth : x);
 
 interface BoxProps {
@@ -39,7 +42,7 @@ interface SignProps {
   readonly at: readonly [x: number, y: number];
   readonly fill: string;
   readonly size?: number;
-  /** Laid around what the text beside the picture speaks of. */
+  /** Colour of a disc behind the sign, when the text beside the picture speaks of it. */
   readonly halo?: string;
 }
 
@@ -67,7 +70,7 @@ function Sign({ glyph, at: [x, y], fill, size = 24, halo }: SignProps) {
 
 interface TextProps {
   readonly at: readonly [x: number, y: number];
-  /** Of each line. */
+  /** The width of each line. */
   readonly widths: readonly number[];
   readonly fill: string;
 }
@@ -135,7 +138,7 @@ interface SelectedBlockProps extends SceneProps {
   readonly marked: 'movers' | 'options' | 'settings';
 }
 
-/** With the buttons at its foot. The text beside the picture speaks of some of them. */
+/** A selected block with the buttons at its foot, some of which the text beside the picture explains. */
 function SelectedBlock({ colors, marked }: SelectedBlockProps) {
   const look = (name: typeof marked) =>
     marked === name ? { fill: colors.accent, halo: colors.accent } : { fill: colors.glyph };
@@ -173,7 +176,7 @@ const paint = {
 };
 
 const drawings = {
-  /** Looks the same in the dark. */
+  // This one looks the same in the dark.
   blockLayoutCollage: () => (
     <>
       <Photo at={[20, 20, 128, 88]} />
@@ -276,7 +279,7 @@ export type HelpDrawingName = keyof typeof drawings;
 
 export interface HelpDrawingProps {
   readonly name: HelpDrawingName;
-  /** Spoken; a picture without a label is left out. */
+  /** What a screen reader says; a picture without a label is left out. */
   readonly label?: string;
 }
 

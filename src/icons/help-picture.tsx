@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useColors } from '@/platform/device';
 import type { HelpDrawingProps } from './help-drawings';
 
-/** Loaded when the help opens first. */
+/** The drawings, which are loaded when the help opens for the first time. */
 const HelpDrawing = lazy(() => import('./help-drawings'));
 
 /** A picture of the editor's help, as wide as there is room. */

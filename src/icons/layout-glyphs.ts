@@ -144,7 +144,7 @@ export const layoutGlyphs = {
   ),
 } as const;
 
-/** Where content stands in a block that is higher than it. */
+/** Pictures for where the content stands in a block that is higher than it. */
 export const verticalAlignmentGlyphs = {
   top: draw(bar(4, 4, 16), box(9, 4, 6, 12)),
   center: draw(bar(4, 11.25, 16), box(9, 5, 6, 14)),

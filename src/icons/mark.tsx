@@ -2,20 +2,20 @@ import { cloneElement } from 'react';
 import { draw } from './pen';
 import { G, type Glyph, Path, SVG } from './svg';
 
-/** As the package of marks has it: one path on 24 units. */
+/** A mark as its package has it: one path on 24 units. */
 interface Drawing {
   readonly body: string;
 }
 
 const outlinesOf = ({ body }: Drawing): readonly string[] => body.split('"')[3].split(/(?<=z)/);
 
-/** The marks fill their whole square, so they need the margin that glyphs have. */
+/** A glyph with a margin like that of the others: the marks themselves fill their whole square. */
 const withMargin = (margin: number, outlines: readonly string[]): Glyph =>
   cloneElement(draw(...outlines), {
     viewBox: `${-margin} ${-margin} ${24 + 2 * margin} ${24 + 2 * margin}`,
   });
 
-/** The mark of an outside service; of its first outlines alone where a count is given. */
+/** The mark of an outside service. A count leaves only the first of its outlines. */
 export const mark = (drawing: Drawing, count?: number): Glyph =>
   withMargin(3.5, outlinesOf(drawing).slice(0, count));
 

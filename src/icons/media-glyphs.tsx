@@ -6,9 +6,12 @@ import { Path, SVG } from './svg';
 const ringOf = (thickness: number) =>
   loopOf(thickness, [4, 4, 11], [26, 4, 11], [26, 26, 11], [4, 26, 11]);
 
-/** What is laid over pictures and films. */
+/** Glyphs that are laid over pictures and films. */
 export const mediaGlyphs = {
-  /** Marks the part of a picture that is always to be seen, on light and on dark ones. */
+  /**
+   * The mark on the part of a picture that always has to be seen. It shows on light and on dark
+   * pictures.
+   */
   focalPoint: (
     <SVG viewBox="0 0 30 30">
       <Path d={ringOf(6)} fill="#fff" />

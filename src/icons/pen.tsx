@@ -5,13 +5,13 @@ import { Path, SVG } from './svg';
 /** A corner, with the radius in which a line turns there; without one it is sharp. */
 export type Corner = readonly [x: number, y: number, radius?: number];
 
-/** How thick all lines are. */
+/** Thickness of all lines. */
 const weight = 1.5;
 
 const round = (value: number) => Math.round(value * 1000) / 1000;
 const at = (x: number, y: number) => `${round(x)} ${round(y)}`;
 
-/** From one corner towards another, one unit long. */
+/** The direction from one corner to another, one unit long. */
 function directionOf([fromX, fromY]: Corner, [toX, toY]: Corner): readonly [number, number] {
   const length = Math.hypot(toX - fromX, toY - fromY);
   return [(toX - fromX) / length, (toY - fromY) / length];
@@ -34,7 +34,7 @@ export function shape(...corners: readonly Corner[]): string {
   return `M${parts.join('L')}Z`;
 }
 
-/** The same corners, moved to the right of the way they go. */
+/** The corners of a line beside this one, to the right of the way it goes. */
 function beside(corners: readonly Corner[], distance: number, isClosed: boolean): Corner[] {
   return corners.map((corner, index) => {
     const isStart = !isClosed && index === 0;
@@ -54,7 +54,7 @@ function beside(corners: readonly Corner[], distance: number, isClosed: boolean)
   });
 }
 
-/** A line of another thickness than usual. */
+/** A line with a thickness of its own. */
 export const lineOf = (thickness: number, ...corners: readonly Corner[]): string =>
   shape(
     ...beside(corners, -thickness / 2, false),
@@ -63,7 +63,7 @@ export const lineOf = (thickness: number, ...corners: readonly Corner[]): string
 
 export const line = (...corners: readonly Corner[]): string => lineOf(weight, ...corners);
 
-/** A line that comes back to its start. */
+/** A line that comes back to its start, with a thickness of its own. */
 export const loopOf = (thickness: number, ...corners: readonly Corner[]): string =>
   shape(...beside(corners, -thickness / 2, true)) +
   shape(...beside(corners, thickness / 2, true).reverse());
@@ -79,13 +79,13 @@ export const box = (x: number, y: number, width: number, height: number, radius 
     [x, y + height, radius],
   );
 
-/** A horizontal line, by its upper left end. */
+/** A horizontal line; `x` and `y` are its upper left corner. */
 export const bar = (x: number, y: number, width: number): string => box(x, y, width, weight);
 
-/** A vertical line, by its upper left end. */
+/** A vertical line; `x` and `y` are its upper left corner. */
 export const post = (x: number, y: number, height: number): string => box(x, y, weight, height);
 
-/** An outlined rectangle, by its outer edges. */
+/** An outlined rectangle. The measures are those of its outer edges. */
 export function frame(x: number, y: number, width: number, height: number, radius = 2): string {
   const inset = weight / 2;
   const [left, top, right, bottom] = [x + inset, y + inset, x + width - inset, y + height - inset];
@@ -97,7 +97,7 @@ export function frame(x: number, y: number, width: number, height: number, radiu
 export const disc = (x: number, y: number, radius: number): string =>
   box(x - radius, y - radius, 2 * radius, 2 * radius, radius);
 
-/** An outlined circle, by its outer edge. */
+/** An outlined circle. The radius is that of its outer edge. */
 export const ring = (x: number, y: number, radius: number): string =>
   frame(x - radius, y - radius, 2 * radius, 2 * radius, radius);
 
@@ -121,12 +121,12 @@ export const draw = (...parts: readonly string[]): Glyph => (
   </SVG>
 );
 
-/** A glyph in which the later parts are holes in the first, or in one another. */
+/** A glyph with holes: the later parts are cut out of the first, or out of one another. */
 export const cut = (...parts: readonly string[]): Glyph => (
   <SVG viewBox={whole}>
     <Path d={parts.join('')} fillRule="evenodd" />
   </SVG>
 );
 
-/** For a glyph drawn on 20 units, which stands in the middle of the others' 24. */
+/** Puts a glyph that was drawn on 20 units into the middle of 24, which the others have. */
 export const inset = (glyph: Glyph): Glyph => cloneElement(glyph, { viewBox: '-2 -2 24 24' });

@@ -5,7 +5,7 @@ const { pages, posts, refresh, search } = glyphs;
 
 /** The pictures of what can be linked to, as other software knows them. */
 export const Pictavel = {
-  /** Keeps the place of a picture free. */
+  /** An empty picture, which keeps the place of one free. */
   empty: <SVG viewBox="0 0 24 24" />,
   pages,
   posts,

@@ -7,7 +7,7 @@ import { VantrelLogo } from './vantrel-logo';
 
 const grid = frame(3.5, 5.5, 17, 13);
 
-/** A row of so many columns, for a picture twice as large as others. */
+/** A row of columns, for a picture twice as large as others. */
 function gridOf(columns: number) {
   const edges = Array.from({ length: columns - 1 }, (_, index) => {
     const x = Math.round((32 * (index + 1)) / columns);
@@ -20,7 +20,7 @@ function gridOf(columns: number) {
   );
 }
 
-/** A tile's outline, by its outer edges. */
+/** The outline of a tile. The measures are those of its outer edges. */
 const tile = (left: number, top: number, right: number, bottom: number) =>
   loopOf(
     2,
@@ -40,7 +40,7 @@ function tilted(degrees: number, corners: readonly Corner[]): readonly Corner[] 
   ]);
 }
 
-/** "RC", with a sign for films in the R. */
+/** The letters "RC", with a sign for films in the R. */
 const monogram =
   shape(
     [3, 3],
@@ -57,7 +57,7 @@ const monogram =
   shape([6.5, 5.5], [10.5, 7.9], [6.5, 10.3]) +
   lineOf(3.5, [26, 4.75], [16, 4.75, 5.75], [16, 16.25, 5.75], [26, 16.25]);
 
-/** Of the blocks and services that plug-ins bring. */
+/** Glyphs for the blocks and services that plug-ins bring. */
 export const pluginGlyphs = {
   contactCard: draw(
     frame(4, 4, 16, 16),
@@ -116,6 +116,6 @@ export const pluginGlyphs = {
     'M7 16h8a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V4a2 2 0 0 1 2-2z',
   ),
   tiles: draw(tile(3, 3, 11, 13), tile(3, 15, 11, 21), tile(13, 3, 21, 9), tile(13, 11, 21, 21)),
-  /** Of the plug-in itself, in its own green. */
+  /** The logo of the plug-in itself, in its own green. */
   VantrelLogo: VantrelLogo({}),
 } as const;

@@ -39,7 +39,7 @@ import { layoutGlyphs } from './layout-glyphs';
 import { mark, markInDisc } from './mark';
 import { box, cut, disc, draw, frame, line, lineOf, loopOf } from './pen';
 
-/** "500" with "px" below. */
+/** The number "500" with "px" below. */
 const fivehundredpx = draw(
   lineOf(1.75, [7.5, 4.5], [4, 4.5], [3.5, 7.5], [7.25, 7.5, 2], [7.25, 12, 2], [2.75, 12]),
   ...[10.25, 16.75].map((x) =>
@@ -51,7 +51,7 @@ const fivehundredpx = draw(
   lineOf(1.5, [13.25, 19.5], [17.25, 15]),
 );
 
-/** Of the services on which authors have pages, and three for other links. */
+/** The logos of services on which authors have pages, and three glyphs for other links. */
 export const socialLogos = {
   AmazonIcon: mark(amazon),
   BandcampIcon: mark(bandcamp),
@@ -94,7 +94,7 @@ export const socialLogos = {
   VimeoIcon: mark(vimeo),
   VkIcon: mark(vk),
   WhatsAppIcon: mark(whatsapp),
-  // Without the sign of a registered mark.
+  // The last outline, the sign of a registered mark, is left out.
   YelpIcon: mark(yelp, 5),
   YouTubeIcon: mark(youtube),
 } as const;

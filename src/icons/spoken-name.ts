@@ -1,5 +1,8 @@
 import type { SvgProps } from 'react-native-svg';
 
-/** What has a screen reader say the name of a drawing, and leave out one without. */
+/**
+ * Properties that have a screen reader say the name of a drawing, and leave out a drawing without
+ * one.
+ */
 export const getSpokenName = (name?: string): SvgProps =>
   name ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: name } : {};

@@ -18,13 +18,13 @@ export {
 
 export interface SVGProps extends Omit<SvgProps, 'style'> {
   readonly ref?: Ref<Svg>;
-  /** Its `color` colours the drawing where `fill` and `color` don't. */
+  /** Look of the drawing. Its `color` counts where there is neither `fill` nor `color`. */
   readonly style?: TextStyle | readonly (TextStyle | undefined | false)[];
-  /** Spoken; a drawing without a label is left out. */
+  /** What a screen reader says; a drawing without a label is left out. */
   readonly label?: string;
-  /** The scheme around the drawing, where it isn't the preferred one. */
+  /** The colour scheme around the drawing, where it isn't the preferred one. */
   readonly colorScheme?: ColorScheme;
-  /** On a pressed button. */
+  /** Whether the drawing stands on a pressed button. */
   readonly isPressed?: boolean;
   readonly className?: string;
   readonly version?: string;
@@ -47,7 +47,7 @@ export function SVG({
   return <Svg {...drawing} {...getSpokenName(label)} color={ink} fill={ink} style={box} />;
 }
 
-/** A picture drawn on a square of 24 units; it has no size or colour of its own. */
+/** A picture drawn on a square of 24 units. It has no size or colour of its own. */
 export type Glyph = ReactElement<SVGProps>;
 
 export interface IconProps extends Omit<SVGProps, 'fill'> {

@@ -1,6 +1,6 @@
 import { arc, bar, cut, disc, draw, line, lineOf, loopOf, post, shape } from './pen';
 
-/** Digits, from their upper left corner. */
+// Digits. `x` and `y` are the upper left corner.
 const one = (x: number, y: number) =>
   lineOf(1.25, [x, y + 1], [x + 1.6, y + 0.4], [x + 1.6, y + 5.5]);
 const two = (x: number, y: number) =>
@@ -14,7 +14,7 @@ const two = (x: number, y: number) =>
   ) + lineOf(1.25, [x - 0.6, y + 4.9], [x + 3.6, y + 4.9]);
 
 const small = {
-  /** A small letter, from the left end of its line. */
+  // `x` is the left end of the line on which the letter stands.
   a: (x: number) =>
     loopOf(1.5, [x, 11.25, 2.5], [x + 5, 11.25, 2.5], [x + 5, 16.25, 2.5], [x, 16.25, 2.5]) +
     post(x + 4.25, 10.5, 6.5),

@@ -4,14 +4,16 @@ import { Circle, Polygon, SVG } from './svg';
 
 interface VantrelLogoProps {
   readonly size?: number;
-  /** How thick the white line around the disc is. */
+  /** Thickness of the white line around the disc. */
   readonly border?: number;
   readonly className?: string;
-  /** Of the disc. */
+  /** Colour of the disc. */
   readonly color?: string;
 }
 
-/** For a page's style sheet; the package of drawings has no type for it. */
+/**
+ * Gives an element a class for a page's style sheet; the package of drawings has no type for that.
+ */
 const named = (className: string) => ({ className });
 
 /** A disc with two triangles. With a border, the drawing grows so that the border fits in. */

@@ -7,12 +7,15 @@ import { type LocaleCode, localeCodes } from './locale-codes';
  */
 export type Translations = Readonly<Record<string, string | readonly string[]>>;
 
-/** Functions, so that only the locale in use is ever built. */
+/** Functions that make each locale's translations, so that only those in use are ever built. */
 export type TranslationsByLocale = Readonly<Partial<Record<LocaleCode, () => Translations>>>;
 
 export type GetTranslation = (code: string | undefined) => TranslationCatalogue | undefined;
 
-/** Finds a text domain's catalogue by its exact code; each has all the domain's keys. */
+/**
+ * Makes a function that finds a text domain's catalogue by its exact code. Each catalogue has all
+ * the domain's keys.
+ */
 export function createLookup(
   keys: readonly string[],
   translations: TranslationsByLocale,

@@ -15,7 +15,7 @@ const files = domains.flatMap(({ domain, keys, translations }) =>
 /** The one text whose form goes by a number. */
 const counted = '%s block selected.';
 
-/** The letters of the languages that don't write Latin ones. */
+/** The letters of languages that aren't written in Latin ones. */
 const ownLetters: Readonly<Partial<Record<LocaleCode, RegExp>>> = {
   ar: /\p{Script=Arabic}/u,
   bg: /\p{Script=Cyrillic}/u,
@@ -46,7 +46,10 @@ function valuesOf(text: string): string {
 
 const tagsOf = (text: string): string => (text.match(/<\/?[a-z]+/g) ?? []).sort().join();
 
-/** Names and codes stay as they are, capitals aside. */
+/**
+ * Whether a translation is in the language of its locale. Names and codes stay as they are,
+ * capitals aside.
+ */
 function isWrittenIn(locale: string, form: string, source: string): boolean {
   const letters = ownLetters[locale as LocaleCode];
   const hasWords = /\p{L}/u.test(source.replace(placeholder, ''));
@@ -58,7 +61,7 @@ function faultOf(locale: string, key: string, form: string, index: number): stri
   const source = key.split('\u0004').at(-1)!;
   // Only the first form of a text without a number is ever shown.
   if (!form) return index && key !== counted ? undefined : 'empty';
-  // Arabic says none, one and two in words.
+  // Arabic has words for none, one and two.
   const isInWords = locale === 'ar' && key === counted && index < 3 && !valuesOf(form);
   if (valuesOf(form) !== valuesOf(source) && !isInWords) return 'other placeholders';
   if (tagsOf(form) !== tagsOf(source)) return 'other tags';

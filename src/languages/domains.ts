@@ -10,12 +10,12 @@ import { translations as videoTranslations } from './vantrel-reelcaster-pkg/tran
 
 interface TextDomain {
   readonly domain: string;
-  /** Its source texts; with a context under context, U+0004, text. */
+  /** The source texts of the domain. One with a context stands under context, U+0004, text. */
   readonly keys: readonly string[];
   readonly translations: TranslationsByLocale;
 }
 
-/** The editor's own domain, then the plug-ins', in the order in which they are set up. */
+/** The text domains: the editor's own, then the plug-ins' in the order in which they are set up. */
 export const domains: readonly TextDomain[] = [
   { domain: 'default', keys, translations },
   { domain: 'vantrel', keys: vantrelKeys, translations: vantrelTranslations },

@@ -7,7 +7,7 @@ export interface NoticeAction {
   readonly url?: string;
 }
 
-/** A short message to the user. */
+/** A short message to the person. */
 export interface Notice {
   readonly id: string;
   readonly status: NoticeStatus | (string & {});
@@ -17,7 +17,7 @@ export interface Notice {
   readonly __unstableHTML?: unknown;
   readonly isDismissible: boolean;
   readonly actions: readonly NoticeAction[];
-  /** "default" or "snackbar". */
+  /** How the notice is shown: "default" or "snackbar". */
   readonly type: string;
   readonly icon: unknown;
   readonly explicitDismiss: boolean;
@@ -29,13 +29,13 @@ export const DEFAULT_STATUS = 'info';
 
 export interface NoticeOptions
   extends Partial<Omit<Notice, 'status' | 'content' | 'spokenMessage'>> {
-  /** The place where the notice is shown. */
+  /** Name of the place where the notice is shown. */
   readonly context?: string;
-  /** False leaves out the spoken message; banners are announced all the same. */
+  /** Whether the message is spoken; true when absent. Banners are announced all the same. */
   readonly speak?: boolean;
 }
 
-/** By context, oldest first. */
+/** The notices by context, oldest first. */
 type State = Readonly<Record<string, readonly Notice[]>>;
 
 type StoreAction = ActionsOf<{
@@ -43,14 +43,17 @@ type StoreAction = ActionsOf<{
   REMOVE_NOTICE: { readonly context: string; readonly id: string };
 }>;
 
-/** Turns a reducer of one part into one of a map of parts, keyed by a property of the action. */
+/**
+ * Makes a reducer for a map of parts of one that is for a single part. A property of the action has
+ * the key of the part.
+ */
 export const onSubKey =
   <Key extends string>(key: Key) =>
   <Part, Known extends { readonly [Name in Key]: string }>(
     reducer: Reducer<Part, Known>,
   ): Reducer<Readonly<Record<string, Part>>, Known> =>
   (state = {}, action) => {
-    // Every store hears of every action.
+    // Every store hears of every action, so the property may be missing.
     const name: string | undefined = action[key];
     if (name === undefined) return state;
     const part = reducer(state[name], action);
@@ -65,7 +68,7 @@ function notices(state: readonly Notice[] = [], action: StoreAction): readonly N
 
 let lastNumber = 0;
 
-/** A notice made again under an id replaces the former one. */
+/** Makes a notice, in the place of a former one with the same id. */
 export function createNotice(
   status: Notice['status'] = DEFAULT_STATUS,
   content?: unknown,

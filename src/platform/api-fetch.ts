@@ -1,5 +1,5 @@
 export interface FetchOptions {
-  /** A route of the site's REST API with its query. */
+  /** A route of the site's REST API, with its query. */
   readonly path?: string;
   /** A full address, in place of a path. */
   readonly url?: string;

@@ -11,7 +11,7 @@ export const createHigherOrderComponent =
     return Object.assign(wrap(Component), { displayName: `${name}(${innerName})` });
   };
 
-/** One wrapper of several, the outermost first. */
+/** Makes one wrapper of several, the outermost first. */
 export const compose =
   (...wrappers: readonly Wrapper[]): Wrapper =>
   (Component) =>
@@ -38,7 +38,7 @@ export const withInstanceId = createHigherOrderComponent(
   'withInstanceId',
 );
 
-/** The value of the render before; nothing in the first one. */
+/** The value that the view was last drawn with; nothing at its first drawing. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {
@@ -47,7 +47,7 @@ export function usePrevious<Value>(value: Value): Value | undefined {
   return previous.current;
 }
 
-/** The last value that was there: what a closing sheet still shows of something removed. */
+/** The last value that was there: a sheet that closes still shows what was removed. */
 export function useCachedTruthy<Value>(value: Value): Value {
   const [cached, setCached] = useState(value);
   useEffect(() => {

@@ -9,13 +9,13 @@
  *     }
  */
 export interface HookTypes {
-  /** Run for every callback that is added to a hook or removed from it. */
+  /** Runs for every callback that is added to a hook or removed from it. */
   hookAdded: (hook: string, namespace: string) => void;
   hookRemoved: (hook: string, namespace: string) => void;
   deprecated: (feature: string, options: DeprecationOptions, message: string) => void;
 }
 
-/** For hooks that no type is given for, such as those of plug-ins. */
+/** The callback of a hook that no type is given for, such as one of a plug-in. */
 export type HookCallback = (...args: any[]) => any;
 type CallbackOf<Name> = Name extends keyof HookTypes ? HookTypes[Name] : HookCallback;
 type HookName = keyof HookTypes | (string & {});
@@ -27,7 +27,10 @@ interface Entry {
 }
 
 interface Hook {
-  /** In the order of running; replaced, never changed, so that a run in progress keeps its list. */
+  /**
+   * The callbacks in the order of running. Replaced, never changed, so that a run in progress keeps
+   * its list.
+   */
   entries: readonly Entry[];
   runs: number;
 }
@@ -51,7 +54,10 @@ function createCallbacks(announce: Announce) {
   return {
     hooks: hooks as ReadonlyMap<string, Readonly<Hook>>,
 
-    /** The same callback under the same hook and namespace counts once and keeps its first place. */
+    /**
+     * Adds a callback. One that is there already under the same hook and namespace keeps its place
+     * and counts once.
+     */
     add<Name extends HookName>(
       name: Name,
       namespace: string,

@@ -6,12 +6,12 @@ function isPlainRecord(value: unknown): value is Record<string, unknown> {
   return prototype === Object.prototype || prototype === null;
 }
 
-/** The same keys, and under each the identical value. */
+/** Whether both records have the same keys, and under each the identical value. */
 export function isShallowEqualObjects(a: object, b: object): boolean {
   if (a === b) return true;
   const left = a as Record<string, unknown>;
   const right = b as Record<string, unknown>;
-  // No lists of keys: every view on the screen compares what it shows after every letter.
+  // No lists of keys are made: every view on the screen compares what it shows after every letter.
   let surplus = 0;
   for (const key in left) {
     if (left[key] !== right[key] || !hasOwn.call(right, key)) return false;
@@ -21,7 +21,7 @@ export function isShallowEqualObjects(a: object, b: object): boolean {
   return surplus === 0;
 }
 
-/** The same length, and at each position the identical item. */
+/** Whether both lists have the same length, and at each position the identical item. */
 export function isShallowEqualArrays(a: readonly unknown[], b: readonly unknown[]): boolean {
   if (a === b) return true;
   return a.length === b.length && a.every((item, index) => item === b[index]);

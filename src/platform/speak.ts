@@ -7,7 +7,7 @@ let announce: Announce = () => {};
 export const speak = (message: string, politeness: Politeness = 'polite'): void =>
   announce(message, politeness);
 
-/** To be called once at the start: only a phone has a screen reader. */
+/** Says how a screen reader is spoken to. Called once at the start, since only a phone has one. */
 export function connectScreenReader(given: Announce): void {
   announce = given;
 }

@@ -40,7 +40,7 @@ test.each([
   ],
   ['ja', ['any'], { 1: 'any', 2: 'any' }],
   ['vi', ['any'], { 1: 'any', 2: 'any' }],
-  // A form that the list lacks: the source text.
+  // The list lacks a form that the count takes: the source text is shown.
   ['da', ['en'], { 1: 'en', 2: '%s blocks' }],
   ['pl', [], { 1: '%s block', 2: '%s blocks' }],
 ])('takes the plural form of %s', (locale, forms, expected) => {

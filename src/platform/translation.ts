@@ -41,7 +41,7 @@ export function createI18n() {
   }
 
   return {
-    /** Replaces all that the domain held before. */
+    /** Replaces everything that the domain held. */
     setLocaleData(catalogue: TranslationCatalogue, domain = 'default', locale?: string): void {
       domains.set(domain, { catalogue, locale });
       for (const listener of listeners) listener();
@@ -120,7 +120,7 @@ type Rule = (count: number) => string;
 const rules = published as unknown as Readonly<Record<string, Rule | undefined>>;
 const categories = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
-/** Catalogues that number their forms in another way than the published categories. */
+/** Locales whose catalogues number their forms in another way than the published categories. */
 const exceptions: Readonly<Record<string, (count: number) => number>> = {
   cy: (count) => (count === 1 ? 0 : count === 2 ? 1 : count === 8 || count === 11 ? 3 : 2),
   he: (count) => (count === 1 ? 0 : 1),
@@ -132,7 +132,10 @@ const exceptions: Readonly<Record<string, (count: number) => number>> = {
 
 const wholeNumberCategories = new Map<Rule, readonly string[]>();
 
-/** The categories that counts fall into. Some more are for fractions or start at a million. */
+/**
+ * The plural categories that whole counts fall into. A language may have more of them, for
+ * fractions or from a million on.
+ */
 function categoriesOf(rule: Rule): readonly string[] {
   let known = wholeNumberCategories.get(rule);
   if (!known) {

@@ -7,7 +7,7 @@ import { changePreference, SCOPE } from './screen-preferences';
 
 type Procedure = (context: EditPostContext) => void;
 
-/** "edit-post/block" opens the block settings sheet. */
+/** Opens a side area; on a phone "edit-post/block" opens the block settings sheet. */
 export const openGeneralSidebar =
   (name?: string): Procedure =>
   ({ registry }) =>

@@ -2,7 +2,7 @@ import { createRegistrySelector } from '@/platform';
 import { interfaceStore } from './interface';
 import { fromPreferences, SCOPE } from './screen-preferences';
 
-/** Shared, so that a view sees no change where there is still nothing. */
+/** One empty list for all, so that a view sees no change where there is still nothing. */
 const none: readonly string[] = [];
 
 export const getEditorMode = fromPreferences(
@@ -18,6 +18,6 @@ export const getActiveGeneralSidebarName = createRegistrySelector(
 
 const editorSidebars = ['edit-post/document', 'edit-post/block'];
 
-/** On a phone: whether the block settings sheet is open. */
+/** Whether a side area is open; on a phone, the block settings sheet. */
 export const isEditorSidebarOpened = (state: unknown): boolean =>
   editorSidebars.includes(getActiveGeneralSidebarName(state) ?? '');

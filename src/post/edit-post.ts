@@ -11,7 +11,10 @@ import { pageActions, pageSelectors } from './web-page/edit-post';
 import { type MetaBoxContents, type MetaBoxesState, metaBoxes } from './web-page/meta-boxes';
 import { type ScreenContents, type ScreenState, screenSlices } from './web-page/screen-state';
 
-/** All of it for a page around the editor: a phone's screen is in the preferences. */
+/**
+ * The store's state. It is all for a page around the editor: a phone's screen is in the
+ * preferences.
+ */
 export interface EditPostState extends ScreenState {
   readonly metaBoxes: MetaBoxesState;
 }

@@ -22,9 +22,9 @@ import {
 /** What the editor's screen knows of its post, its site and its host. */
 export interface EditorSettings extends BlockEditorSettings {
   readonly postLock?: PostLock;
-  /** The site has a later text of this post. */
+  /** Given when the site has a later text of this post. */
   readonly autosave?: { readonly editLink: string };
-  /** In seconds. */
+  /** Seconds between two automatic saves. */
   readonly autosaveInterval?: number;
   readonly richEditingEnabled?: boolean;
   readonly codeEditingEnabled?: boolean;
@@ -32,13 +32,16 @@ export interface EditorSettings extends BlockEditorSettings {
   readonly disablePostFormats?: boolean;
   readonly defaultTemplateTypes?: readonly EntityRecord[];
   readonly defaultTemplatePartAreas?: readonly EntityRecord[];
-  /** Go before the lists without "Additional". */
+  /**
+   * Patterns that go before those of `__experimentalBlockPatterns`; the next field does so for
+   * their categories.
+   */
   readonly __experimentalAdditionalBlockPatterns?: BlockEditorSettings['__experimentalBlockPatterns'];
   readonly __experimentalAdditionalBlockPatternCategories?: BlockEditorSettings['__experimentalBlockPatternCategories'];
 }
 
 export interface EditorState extends PageState {
-  /** Null before a post is set up. */
+  /** The post that is edited; null before one is set up. */
   readonly postId: RecordKey | null;
   readonly postType: string | null;
   readonly postTitle: { readonly isSelected: boolean };
@@ -88,7 +91,7 @@ const selectors = { ...postSelectors, ...pageSelectors };
 /** What the store's procedures work with. */
 export type EditorContext = StoreContext<typeof selectors, EditorAction>;
 
-/** For a store of the same name in a registry below. */
+/** The store's contents, for a store of the same name in a registry below. */
 export const storeConfig = {
   reducer: combineReducers<EditorState, EditorAction>(editorSlices),
   actions: { ...postActions, ...pageActions },

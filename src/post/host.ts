@@ -1,6 +1,6 @@
 /** What the stores ask of the host application. */
 export interface EditorHost {
-  /** Tells it that the post has changed. */
+  /** Tells the host that the post has changed. */
   editorDidAutosave(): void;
 }
 
@@ -8,7 +8,7 @@ let host: EditorHost = { editorDidAutosave() {} };
 
 export const getHost = (): EditorHost => host;
 
-/** To be called once at the start, before an editor is shown. */
+/** Says which host application there is. Called once at the start, before an editor is shown. */
 export function connectHost(given: EditorHost): void {
   host = given;
 }

@@ -74,7 +74,10 @@ const unpinItem =
     if (item) preferences.set(pinnedItems, { ...preferences.get(pinnedItems), [item]: false });
   };
 
-/** Features have moved to the preferences; the former operations still reach them. */
+/**
+ * Reports that a former operation was used. Features have moved to the preferences, and the
+ * operations still reach them there.
+ */
 function reportForward(formerName: string, name: string): void {
   deprecated(`dispatch( 'core/interface' ).${formerName}`, {
     since: '6.0',
@@ -120,7 +123,10 @@ export const interfaceStore = createReduxStore(STORE_NAME, {
     setFeatureDefaults,
   },
   selectors: {
-    /** Absent while the scope has never shown one, null while it is hidden. */
+    /**
+     * The side area that is open: undefined while the scope has never shown one, null while it is
+     * hidden.
+     */
     getActiveComplementaryArea: createRegistrySelector(
       (select) =>
         (state: State, scope: string): string | null | undefined => {

@@ -4,7 +4,10 @@ import type { EditorState } from './editor';
 
 type PostArguments = readonly ['postType', string, RecordKey];
 
-/** A selector that asks the entity store about the post; `before` is its answer without one. */
+/**
+ * Makes a selector that asks the entity store about the post. `before` is its answer while there is
+ * none.
+ */
 export const ofPost = <Result>(
   before: Result,
   read: (core: SelectorsOf<typeof coreStore>, post: PostArguments) => Result,

@@ -15,7 +15,7 @@ registerBlockType('core/note', {
 setDefaultBlockName('core/note');
 export const note = (text: string) => createBlock('core/note', { text });
 
-/** Stores of their own, with a post in them. */
+/** Makes new stores with a post in them. */
 export function openPost(post: object = {}) {
   const registry = createRegistry([
     noticesStore,

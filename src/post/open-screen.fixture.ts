@@ -7,7 +7,7 @@ import { interfaceStore } from './interface';
 import { preferencesStore } from './preferences';
 import { editPostPreferences } from './screen-preferences';
 
-/** Stores of their own, with the preferences that the editor starts with. */
+/** Makes new stores with the preferences that the editor starts with. */
 export function openScreen() {
   const registry = createRegistry([
     coreStore,

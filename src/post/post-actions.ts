@@ -39,7 +39,7 @@ interface EditOptions {
 export const editPost =
   (edits: Edits, options?: EditOptions): Procedure =>
   ({ select, registry }) => {
-    // Before a post is set up this fails: there is no such type of record.
+    // This fails before a post is set up: there is no such type of record.
     const type = select.getCurrentPostType() ?? '';
     const id = select.getCurrentPostId() ?? undefined;
     registry.dispatch(coreStore).editEntityRecord('postType', type, id, edits, options);
@@ -47,7 +47,7 @@ export const editPost =
 
 interface ResetOptions {
   readonly selection?: unknown;
-  /** False keeps the change from being an undo step of its own. */
+  /** Whether the change is an undo step of its own; true when absent. */
   readonly __unstableShouldCreateUndoLevel?: boolean;
 }
 
@@ -62,8 +62,8 @@ export const resetEditorBlocks =
   };
 
 /**
- * To be called before another post is opened in the same program: nothing of the last one is left,
- * neither edits and their history nor blocks, a selection, an open sheet or the HTML mode.
+ * Gets ready for another post in the same program. Nothing of the last one is left, neither edits
+ * and their history nor blocks, a selection, an open sheet or the HTML mode.
  */
 export const startEditingSession =
   (postType: string, postId: RecordKey): Procedure =>
@@ -89,10 +89,16 @@ export const setupEditor =
     if (edits && Object.entries(edits).some(isNew)) dispatch(editPost(edits));
   };
 
-/** The host saves: it hears that there is something new, and asks for it when it likes. */
+/**
+ * Tells the host, which saves the post, that there is something new. It asks for that when it
+ * likes.
+ */
 export const autosave = (): Procedure => () => getHost().editorDidAutosave();
 
-/** A redo takes the person back to where they are now: the post knows of the caret before a letter. */
+/**
+ * Takes back the last step. The present selection is noted first, so that a redo leads back to
+ * where the person is now.
+ */
 export const undo =
   (): Procedure =>
   ({ select, dispatch, registry }) => {

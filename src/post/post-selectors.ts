@@ -8,7 +8,7 @@ import { EDIT_MERGE_PROPERTIES, getPostRawValue } from './post-fields';
 
 type State = EditorState;
 
-/** Shared, so that a view sees no change where there is still nothing. */
+/** One empty record for all, so that a view sees no change where there is still nothing. */
 const nothing: EntityRecord = {};
 const noBlocks: readonly Block[] = [];
 

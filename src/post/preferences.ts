@@ -6,7 +6,7 @@ import {
   type StoreContext,
 } from '@/platform';
 
-/** Also those of plug-ins, and of earlier versions. */
+/** The preferences of one scope, also those of plug-ins and of earlier versions. */
 type Preferences = Readonly<Record<string, any>>;
 
 /** Preferences by the area that owns them. */
@@ -52,7 +52,7 @@ const reducer = combineReducers<State, PreferencesAction>({
   },
 });
 
-/** A stored value hides the default, whatever it is. */
+/** The value of a preference. What is stored hides the default, whatever it is. */
 function get({ defaults, preferences }: State, scope: string, name: string): any {
   const stored = preferences[scope];
   return stored && name in stored ? stored[name] : defaults[scope]?.[name];

@@ -9,11 +9,11 @@ export interface EditPostPreferences {
   readonly hiddenBlockTypes: readonly string[];
   readonly inactivePanels: readonly string[];
   readonly openPanels: readonly string[];
-  /** By block type name. */
+  /** The style that the person prefers for a block type, by the type's name. */
   readonly preferredStyleVariations: Readonly<Record<string, string>>;
 }
 
-/** What the editor screen sets as defaults of that scope. */
+/** The defaults that the editor screen sets for its preferences. */
 export const editPostPreferences = {
   editorMode: 'visual',
   fixedToolbar: false,
@@ -26,7 +26,7 @@ export const editPostPreferences = {
   welcomeGuide: true,
 } as const satisfies EditPostPreferences & Readonly<Record<string, unknown>>;
 
-/** Replaces a preference by what the change makes of it. */
+/** Replaces a preference by what `change` makes of it. */
 export const changePreference =
   <Name extends keyof EditPostPreferences>(
     name: Name,
@@ -38,12 +38,12 @@ export const changePreference =
     registry.dispatch(preferencesStore).set(SCOPE, name, change(value));
   };
 
-/** Absent as long as neither the person nor the editor's start has set it. */
+/** Reads a preference; absent as long as neither the person nor the editor's start has set it. */
 type GetPreference = <Name extends string>(
   name: Name,
 ) => (Name extends keyof EditPostPreferences ? EditPostPreferences[Name] : unknown) | undefined;
 
-/** A selector that reads preferences of the editor screen. */
+/** Makes a selector that reads preferences of the editor screen. */
 export const fromPreferences = <Args extends readonly unknown[], Result>(
   read: (get: GetPreference, ...args: Args) => Result,
 ) =>

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement } from 'react';
 import { type Action, createReduxStore, dispatch, register, useSelect } from '@/platform';
 
-/** Widths in the window's units. */
+/** The least widths of the window by name, in its own units. */
 const breakpoints = {
   huge: 1440,
   wide: 1280,
@@ -11,7 +11,7 @@ const breakpoints = {
   mobile: 480,
 };
 
-/** "< medium", ">= large", or "large" for the latter. */
+/** A test of the window's width: "< medium", ">= large", or "large" for the latter. */
 export type ViewportQuery = string;
 
 type State = Readonly<Record<ViewportQuery, boolean>>;

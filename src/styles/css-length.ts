@@ -1,8 +1,8 @@
 export interface CssUnitOptions {
-  /** Pixels of 1em and 1rem. */
+  /** How many pixels 1em and 1rem are. */
   readonly fontSize?: number;
   readonly lineHeight?: number;
-  /** Of the viewport, in pixels. */
+  /** Size of the viewport, in pixels. */
   readonly width?: number;
   readonly height?: number;
   /** What a percentage refers to: the font size for "font", else the width. */
@@ -52,8 +52,8 @@ const MAXIMUM_LENGTH = 1000;
 const TOKEN = /\s*(\d+\.?\d*|\.\d+|[-+*/()])\s*/y;
 
 /**
- * The value of numbers joined by "+", "-", "*", "/" and parentheses; nothing for any other text
- * and for a division by zero. The text is read, never run.
+ * The value of numbers joined by "+", "-", "*", "/" and parentheses; nothing for any other text and
+ * for a division by zero. The text is read, never run.
  */
 function evaluateArithmetic(text: string): number | undefined {
   if (text.length > MAXIMUM_LENGTH) return undefined;
@@ -96,7 +96,7 @@ function evaluateArithmetic(text: string): number | undefined {
 
 const LENGTH =
   /^\s*(-?(?:\d+(?:\.\d+)?|\.\d+))(em|rem|vh|vw|vmin|vmax|%|ch|ex|lh|in|cm|mm|pt|pc|px|Q)?\s*$/;
-/** Without parentheses inside, so that inner calls come first. */
+/** Finds a call without parentheses inside, so that inner calls come first. */
 const CALL = /(max|min|calc|clamp)\(([^()]*)\)/;
 const OPERATOR = /[-+*/]/;
 const TERM = /(?:\d+\.?\d*|\.\d+)[a-z]+/gi;
@@ -106,7 +106,7 @@ function parseLength(text: string): { readonly value: number; readonly unit: str
   return value === undefined ? undefined : { value: Number(value), unit };
 }
 
-/** Halves go away from zero. */
+/** The length in whole pixels; halves go away from zero. */
 const toPixelText = (pixels: number) => `${Math.sign(pixels) * Math.round(Math.abs(pixels))}px`;
 
 function evaluateCall(name: string, list: string, options: Required<CssUnitOptions>) {
@@ -139,7 +139,10 @@ function reduceCalls(text: string, options: Required<CssUnitOptions>): string | 
   return reduced;
 }
 
-/** Lengths joined by operators. A term of zero pixels and a result of zero count as failures. */
+/**
+ * The value of lengths joined by operators. A term of zero pixels and a result of zero count as
+ * failures.
+ */
 function evaluateExpression(text: string, options: Required<CssUnitOptions>): string | null {
   const terms: number[] = [];
   const pixels = text.replace(TERM, (term) => {

@@ -5,7 +5,10 @@ const units = [
 ];
 const numberAndUnit = new RegExp(`^([\\d.+-]*)\\s*(${units.join('|')})?$`);
 
-/** "12.5 px" as 12.5 and "px". Either may be missing, and both are for any other text. */
+/**
+ * Takes a CSS value apart: "12.5 px" is 12.5 and "px". Either may be missing; of a text that is no
+ * such value both are.
+ */
 export function parseCSSUnitValue(
   text: string,
 ): readonly [number: number | undefined, unit: string | undefined] {

@@ -16,8 +16,8 @@ import {
 import { Button, metadata } from './saved-form';
 
 /**
- * The radius of the corners was a number of pixels. One of 0 is left out, as if nobody had chosen
- * any.
+ * Turns the radius of the corners, which was a number of pixels, into a length. One of 0 is left
+ * out, as if nobody had chosen any.
  */
 function migrateBorderRadius({ borderRadius, ...others }: Attributes): Attributes {
   const { style } = others;
@@ -27,8 +27,8 @@ function migrateBorderRadius({ borderRadius, ...others }: Attributes): Attribute
 }
 
 /**
- * Buttons stand in rows now and have no alignment of their own. The class stays, since the site's
- * style sheet may use it.
+ * Turns the alignment into a class: buttons stand in rows now and have none of their own. The class
+ * stays, since the site's style sheet may use it.
  */
 function migrateAlign({ align, ...others }: Attributes): Attributes {
   if (!align || align === 'none') return others;
@@ -37,7 +37,7 @@ function migrateAlign({ align, ...others }: Attributes): Attributes {
 
 const squared = 'is-style-squared';
 
-/** There is no style of that name any more. */
+/** Takes away the class of a style that there isn't any more. */
 function removeSquaredStyle(attributes: Attributes): Attributes {
   if (!attributes.className?.includes(squared)) return attributes;
   const className = withoutClasses(attributes.className, (name) => name === squared);
@@ -90,7 +90,7 @@ const noRadius = ({ borderRadius }: Attributes) => borderRadius === 0 && 'no-bor
 
 const isRawColor = (color: unknown) => typeof color === 'string' && color.startsWith('#');
 
-/** Before there were presets, two attributes held the colours by value. */
+/** A form from before there were presets: two attributes held the colours by value. */
 const rawColorForm: Omit<DeprecatedForm, 'save'> = {
   attributes: {
     url: common.url,
@@ -110,7 +110,7 @@ const rawColorForm: Omit<DeprecatedForm, 'save'> = {
 
 export const deprecated: readonly DeprecatedForm[] = [
   {
-    // Without the class by which themes find buttons, and with the radius in an attribute.
+    // This form lacks the class by which themes find buttons, and has the radius in an attribute.
     attributes,
     supports: { ...metadata.supports, ...align },
     save: ({ attributes: { borderRadius, ...others } }) => {
@@ -123,7 +123,7 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate,
   },
   {
-    // The link was the whole block.
+    // In this form the link was the whole block.
     attributes,
     supports: { ...align, color: { gradients: true } },
     save: ({ attributes }) => (

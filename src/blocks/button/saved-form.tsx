@@ -46,7 +46,7 @@ export const metadata = {
     backgroundColor: { type: 'string' },
     textColor: { type: 'string' },
     gradient: { type: 'string' },
-    // Percent of the row.
+    // The width in percent of the row.
     width: { type: 'number' },
   },
   // People see the link as the button, so `save` gives it the colours, spacing and border.
@@ -80,7 +80,7 @@ export type ButtonAttributes = AttributesOf<typeof metadata.attributes> & Suppor
 
 interface ButtonProps {
   readonly attributes: Attributes;
-  /** Themes find buttons by it. Older posts don't have it. */
+  /** The class by which themes find buttons. Older posts don't have it. */
   readonly elementClass?: string;
 }
 

@@ -8,7 +8,10 @@ import {
 } from '@/content';
 import { metadata } from './saved-form';
 
-/** Alignment and direction of the row were attributes of their own before there were layouts. */
+/**
+ * Makes a layout of the row's alignment and direction, which were attributes of their own before
+ * there were layouts.
+ */
 function migrateToFlexLayout(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
   const { contentJustification, orientation, ...others } = attributes;

@@ -13,7 +13,10 @@ import { toParagraph } from '../shared/texts';
 
 const loneAddress = /^(\s*https?:)\/\/([^\s<>"]+\s*)$/m;
 
-/** The site would run a shortcode, and replace a lone address by the page behind it. */
+/**
+ * Hides shortcodes and lone addresses from the site, which would run the one, and replace the other
+ * by the page behind it.
+ */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: the browser's own one is out of use
 export const escape = (content = ''): string =>
   content.replace(/\[/g, '&#91;').replace(loneAddress, '$1&#47;&#47;$2');
@@ -76,7 +79,7 @@ export const code: BlockDefinition<CodeAttributes> = {
         },
         {
           type: 'raw',
-          // Before preformatted text, which takes any `pre`.
+          // This comes before preformatted text, which takes any `pre`.
           priority: 5,
           isMatch: ({ localName, children }) =>
             localName === 'pre' && children.length === 1 && children[0].localName === 'code',

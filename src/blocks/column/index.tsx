@@ -21,7 +21,7 @@ const metadata = {
   textdomain: 'default',
   attributes: {
     verticalAlignment: { type: 'string' },
-    // With its unit; without one the column has an equal share.
+    // The width with its unit; without a width the column has an equal share.
     width: { type: 'string' },
     allowedBlocks: { type: 'array' },
     templateLock,
@@ -49,7 +49,8 @@ const metadata = {
 export type ColumnAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
 /**
- * Stored posts have percentages with up to twelve decimals, and other widths as they were typed.
+ * The width as it is saved. Stored posts have percentages with up to twelve decimals, and other
+ * widths as they were typed.
  */
 function getFlexBasis(width: unknown): string | undefined {
   if (typeof width === 'number') return `${width}%`;
@@ -74,7 +75,7 @@ export const column: BlockDefinition<ColumnAttributes> = {
     save,
     deprecated: [
       {
-        // The width was a number and meant percent.
+        // In this form the width was a number and meant percent.
         attributes: { ...metadata.attributes, width: { type: 'number' } },
         supports: metadata.supports,
         save,

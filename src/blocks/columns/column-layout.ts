@@ -5,7 +5,7 @@ import {
   toWidthPrecision,
 } from './column-widths';
 
-/** In points, like all sizes here. */
+/** The least width of a column, in points like all sizes here. */
 const minWidth = 32;
 const margin = 16;
 const phoneWidth = 480;

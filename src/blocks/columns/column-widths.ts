@@ -5,7 +5,7 @@ export type ColumnRecord = Pick<Block, 'clientId' | 'attributes'>;
 
 type Attributed = Pick<ColumnRecord, 'attributes'>;
 
-/** Percentages by client id. */
+/** Widths in percent, by client id. */
 export type ColumnWidths = Readonly<Record<string, number>>;
 
 /** The number that a width begins with, rounded to two decimals; nothing for a text without one. */
@@ -14,7 +14,10 @@ export function toWidthPrecision(value: unknown): number | undefined {
   return Number.isFinite(width) ? Number(width.toFixed(2)) : undefined;
 }
 
-/** Counts as percent, whatever unit was stored. A column without a width has an equal share. */
+/**
+ * The width of a column in percent, whatever unit was stored. A column without a width has an equal
+ * share.
+ */
 export const getEffectiveColumnWidth = ({ attributes }: Attributed, columnCount: number): number =>
   toWidthPrecision(attributes.width) ?? toWidthPrecision(100 / columnCount) ?? 0;
 
@@ -66,13 +69,15 @@ export const getMappedColumnWidths = <Column extends ColumnRecord>(
 
 export const isPercentageUnit = (unit: string | undefined): boolean => unit === '%';
 
-/** The width as it is kept, within what its unit allows. */
+/** A width as it is kept, within what its unit allows. */
 export function getWidthWithUnit(width: number | string, unit: string): string {
   const number = Math.max(0, Number.parseFloat(String(width)) || 0);
   return `${isPercentageUnit(unit) ? Math.min(number, 100) : number}${unit}`;
 }
 
-/** As numbers without their units, or with `isParsed` false as they are kept. */
+/**
+ * The widths of columns as numbers without their units, or with `isParsed` false as they are kept.
+ */
 export function getWidths(columns: readonly Attributed[], isParsed?: true): number[];
 export function getWidths(columns: readonly Attributed[], isParsed: false): (number | string)[];
 export function getWidths(columns: readonly Attributed[], isParsed = true): (number | string)[] {

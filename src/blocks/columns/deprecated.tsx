@@ -15,8 +15,8 @@ const supports = { align: ['wide', 'full'], anchor: true };
 const verticalAlignment = { type: 'string' } as const;
 
 /**
- * In the first posts with columns, a class on each block says in which one it stands, counted from
- * 1.
+ * The number of the column in which a block stands, counted from 1. In the first posts with columns
+ * a class on each block says it.
  */
 function getColumnNumber({ originalContent = '' }: Block): number | undefined {
   // Reading HTML is slow, and hardly any block has the class.
@@ -30,7 +30,8 @@ const isLoose = (innerBlocks: readonly Block[]) =>
   innerBlocks.some((block) => getColumnNumber(block) !== undefined);
 
 /**
- * One column for each number that occurs. `groupBy` makes a record, which has them in rising order.
+ * Makes a column for each number that occurs. `groupBy` gives a record, which has them in rising
+ * order.
  */
 const toColumns = (innerBlocks: readonly Block[]): Block[] =>
   Object.values(groupBy(innerBlocks, (block) => getColumnNumber(block) ?? 1)).map((blocks) =>
@@ -67,7 +68,8 @@ export const deprecated: readonly DeprecatedForm[] = [
     migrate: migrateCustomColors,
   },
   {
-    // A class named the number of columns. At first these were no blocks: see `getColumnNumber`.
+    // A class named the number of columns. In the first posts these were no blocks: see
+    // `getColumnNumber`.
     attributes: { verticalAlignment, columns: { type: 'number', default: 2 } },
     supports,
     save: ({ attributes: { columns, verticalAlignment } }) => (

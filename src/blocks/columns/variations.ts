@@ -3,11 +3,11 @@ import { __ } from '@/platform';
 
 interface Layout {
   readonly name: string;
-  /** Functions, since this module loads before the language is known. */
+  /** The texts are functions, since this module loads before the language is known. */
   readonly title: () => string;
   readonly description: () => string;
   readonly icon: string;
-  /** One for each column; absent for an equal share. */
+  /** A width for each column; absent for an equal share. */
   readonly widths: readonly (string | undefined)[];
   readonly isDefault?: true;
 }

@@ -11,7 +11,7 @@ import {
 } from './background-type';
 import type { CoverAttributes } from './saved-form';
 
-/** Nothing for files that can't be a background. */
+/** The kind of background that a file can be; nothing for one that can't be any. */
 function getBackgroundType({ url, media_type, type: givenType }: MediaItem): string | undefined {
   if (media_type)
     return media_type === IMAGE_BACKGROUND_TYPE ? IMAGE_BACKGROUND_TYPE : VIDEO_BACKGROUND_TYPE;
@@ -19,7 +19,10 @@ function getBackgroundType({ url, media_type, type: givenType }: MediaItem): str
   return ALLOWED_MEDIA_TYPES.find((allowed) => allowed === type);
 }
 
-/** Takes a picked or uploaded file into a cover's attributes; without one the background goes. */
+/**
+ * Makes a function that takes a picked or uploaded file into a cover's attributes. Without a file
+ * the background goes.
+ */
 export const attributesFromMedia =
   (setAttributes: (changes: Partial<CoverAttributes>) => void, dimRatio: number) =>
   (media?: MediaItem): void => {
@@ -30,7 +33,7 @@ export const attributesFromMedia =
     const backgroundType = getBackgroundType(media);
     if (!backgroundType) return;
     setAttributes({
-      // The overlay would hide the picture.
+      // An overlay in full strength would hide the picture.
       dimRatio: dimRatio === 100 ? 50 : dimRatio,
       url: toCssAddress(media.url),
       id: media.id,
@@ -41,7 +44,9 @@ export const attributesFromMedia =
     });
   };
 
-/** A cover has one overlay: whatever is set takes the place of the others. */
+/**
+ * What takes an overlay away. A cover has only one: whatever is set takes the place of the others.
+ */
 export const NO_OVERLAY: Partial<CoverAttributes> = {
   overlayColor: undefined,
   customOverlayColor: undefined,
@@ -85,7 +90,7 @@ export function isCoverDark(
 
 const grounds: readonly string[] = ['url', 'dimRatio', ...Object.keys(NO_OVERLAY)];
 
-/** What a person changes of a cover, and with it whether the text on it has to be light. */
+/** Adds to what a person changes of a cover whether the text on it has to be light. */
 export function withTextShade(
   attributes: Partial<CoverAttributes>,
   changes: Partial<CoverAttributes>,
@@ -93,7 +98,7 @@ export function withTextShade(
 ): Partial<CoverAttributes> {
   if (!grounds.some((name) => name in changes)) return changes;
   const next = { ...attributes, ...changes };
-  // Nothing is known yet of the text on a first picture.
+  // Nobody knows yet whether texts can be read on a new picture, so the overlay's colour decides.
   if (next.url && !attributes.url) next.dimRatio = 100;
   const preset = palette.find(({ slug }) => slug === next.overlayColor)?.color;
   const isDark = isCoverDark(next, preset);
@@ -102,16 +107,16 @@ export function withTextShade(
   return { ...changes, isDark, className: className || undefined };
 }
 
-/** The range of the minimum height, in pixels. For other units see `getLeastHeight`. */
+/** The least minimum height, in pixels. For other units see `getLeastHeight`. */
 export const COVER_MIN_HEIGHT = 50;
 export const COVER_MAX_HEIGHT = 1000;
-/** Shown for a cover that has none. */
+/** Height that is shown for a cover without one. */
 export const COVER_DEFAULT_HEIGHT = 300;
 
 export const getLeastHeight = (unit: string | undefined): number =>
   (unit ?? 'px') === 'px' ? COVER_MIN_HEIGHT : 1;
 
-/** The attributes that change with the unit. */
+/** The changes that go with another unit. */
 export const getUnitChange = (
   { minHeight }: Partial<CoverAttributes>,
   minHeightUnit: string,

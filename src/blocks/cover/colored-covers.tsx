@@ -59,7 +59,7 @@ export const getColoredStyle = (attributes: Attributes, { hasPicture, position }
   minHeight: getJoinedHeight(attributes),
 });
 
-/** For covers whose picture is the background of the outer element. */
+/** The position of a picture that is the background of the outer element. */
 export const getPosition = (
   { focalPoint, hasParallax }: Attributes,
   toPosition: (focalPoint: FocalPoint) => string,
@@ -96,7 +96,7 @@ export const PlainVideo = ({ attributes, playsInline, objectPosition }: PlainVid
     />
   );
 
-/** A cover without a picture showed its colour in full, though it says 50 %. */
+/** Gives a cover without a picture its colour in full: older ones say 50 % and showed it so. */
 export const fillWithoutMedia = (attributes: Attributes): Attributes =>
   attributes.url ? attributes : { ...attributes, dimRatio: 100 };
 

@@ -38,7 +38,7 @@ const supports = {
   color: { __experimentalDuotone: duotoneSelector, text: false, background: false },
 };
 
-/** Covers whose outer element has a fixed or repeated picture as its background. */
+/** Makes a form of covers whose outer element has a fixed or repeated picture as its background. */
 const ownBackgroundForm = (
   getHeight: typeof getJoinedHeight,
   OverlayElement: (props: Part) => ReactNode,

@@ -21,12 +21,13 @@ const name = 'core/cover';
 const groupName = 'core/group';
 
 /**
- * Without a picture the cover's colour would be lost, so only an empty cover may become anything.
+ * Whether a cover can become a block for this kind of media. Without a picture its colour would be
+ * lost, so only an empty cover may become anything.
  */
 const shows = (backgroundType: string) => (attributes: Attributes) =>
   attributes.url ? attributes.backgroundType === backgroundType : !hasOverlay(attributes);
 
-/** The caption becomes the text on the picture. */
+/** Makes a cover of a picture or film. The caption becomes the text on it. */
 const createCover = (attributes: Attributes, caption: string | undefined) =>
   createBlock(name, { dimRatio: 50, ...attributes }, [
     createBlock('core/paragraph', { content: caption, fontSize: 'large', align: 'center' }),
@@ -139,7 +140,8 @@ const transforms: BlockTransforms<CoverAttributes> = {
 const icon = 'cover';
 
 /**
- * The inserter offers this in place of the plain type, so that new covers keep their texts narrow.
+ * The variation for the inserter. It takes the place of the plain type, so that new covers keep
+ * their texts narrow.
  */
 const variation: BlockVariation = {
   name: 'cover',

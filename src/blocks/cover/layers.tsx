@@ -9,7 +9,8 @@ interface BackgroundProps {
 }
 
 /**
- * A fixed or repeated picture is written as a CSS background, any other one as an `img` element.
+ * Whether the picture is written as a CSS background, as a fixed or repeated one is, and not as an
+ * `img` element.
  */
 export const isStyledBackground = ({ hasParallax, isRepeated }: Attributes): boolean =>
   hasParallax || isRepeated;
@@ -47,7 +48,9 @@ export const ImageBackground = ({ attributes }: BackgroundProps) => {
   );
 };
 
-/** For covers that write a fixed or repeated picture somewhere else. */
+/**
+ * The picture as an `img` element, for covers that write a fixed or repeated one somewhere else.
+ */
 export const ImageElement = ({ attributes }: BackgroundProps) =>
   !isStyledBackground(attributes) && <ImageBackground attributes={attributes} />;
 
@@ -69,7 +72,10 @@ export const VideoBackground = ({ attributes }: BackgroundProps) => {
 
 const toTens = (ratio: number) => Math.round(ratio / 10) * 10;
 
-/** The site's style sheet has 50 % where there is no class. */
+/**
+ * The class for the strength of an overlay. The site's style sheet has 50 % where there is no
+ * class.
+ */
 export const dimRatioToClass = (ratio: number): string | undefined =>
   ratio === 50 ? undefined : `has-background-dim-${toTens(ratio)}`;
 

@@ -35,7 +35,7 @@ export const metadata = {
     useFeaturedImage: { type: 'boolean', default: false },
     id: { type: 'number' },
     alt: { type: 'string', source: 'attribute', selector: 'img', attribute: 'alt', default: '' },
-    // The background stays in place while the page scrolls.
+    // Whether the background stays in place while the page scrolls.
     hasParallax: { type: 'boolean', default: false },
     isRepeated: { type: 'boolean', default: false },
     // How opaque the overlay is, in percent.
@@ -49,7 +49,7 @@ export const metadata = {
     gradient: { type: 'string' },
     customGradient: { type: 'string' },
     contentPosition: { type: 'string' },
-    // Says that the text has to be light.
+    // Whether the text has to be light.
     isDark: { type: 'boolean', default: true },
     allowedBlocks: { type: 'array' },
     templateLock,
@@ -93,11 +93,14 @@ export const getWrapperClasses = (attributes: Attributes): string =>
     getPositionClasses(attributes),
   );
 
-/** A bare number is written in pixels. */
+/** The minimum height with its unit. A bare number is written in pixels. */
 export const getMinHeight = ({ minHeight, minHeightUnit }: Attributes) =>
   minHeight && minHeightUnit ? `${minHeight}${minHeightUnit}` : minHeight || undefined;
 
-/** Older posts have the unit even where there is no height ("undefinedpx") or one of 0 ("0px"). */
+/**
+ * The minimum height in an older form, which has the unit even where there is no height
+ * ("undefinedpx") or one of 0 ("0px").
+ */
 export const getJoinedHeight = ({ minHeight, minHeightUnit }: Attributes) =>
   minHeightUnit ? `${minHeight}${minHeightUnit}` : minHeight || undefined;
 

@@ -49,7 +49,7 @@ const Title = ({ attributes: { title }, className }: TitleProps) =>
 const getContentClass = ({ contentAlign }: Attributes) =>
   contentAlign !== 'center' && `has-${contentAlign}-content`;
 
-/** The oldest covers, which get no classes from the block supports. */
+/** Makes a form of the oldest covers, which get no classes from the block supports. */
 const selfMadeForm = (selector: string, save: Save): DeprecatedForm => ({
   attributes: { ...titleAttributes(selector), align: { type: 'string' } },
   supports: { className: false },
@@ -66,10 +66,10 @@ const getSelfMadeLook = (attributes: Attributes) => ({
   style: getColoredStyle(attributes, { hasPicture: true }),
 });
 
-/** The first covers ignored the colour, though their comment may name one. */
+/** Takes the colour away: the first covers ignored it, though their comment may name one. */
 const withoutColor: Attributes = { overlayColor: undefined, customOverlayColor: undefined };
 
-/** Before covers held blocks, they held one title. */
+/** Forms from before covers held blocks: they held one title. */
 export const titledForms: readonly DeprecatedForm[] = [
   {
     attributes: titleAttributes('p'),

@@ -6,13 +6,13 @@ interface BlockCardProps {
   readonly icon: ReactNode;
   readonly title?: string;
   readonly description?: string;
-  /** What a press on the card does. */
+  /** Text for what a press on the card does. */
   readonly action?: string;
-  /** The description says what has gone wrong. */
+  /** Whether the description says what has gone wrong. */
   readonly isError?: boolean;
 }
 
-/** Stands for a block whose content can't be shown in the post. */
+/** A card in the place of a block whose content can't be shown in the post. */
 export function BlockCard({ icon, title, description, action, isError }: BlockCardProps) {
   const styles = useStyles();
   return (

@@ -15,8 +15,8 @@ import {
 type ColoredBlock = Pick<EditProps<SupportAttributes>, 'attributes' | 'style'>;
 
 /**
- * The first of the block's own colours, those of the theme's buttons, and ours. Those of the blocks
- * around it don't count: a button has to stand out from them.
+ * The colours of a button: the first of its own, those of the theme's buttons, and ours. Those of
+ * the blocks around it don't count, because a button has to stand out from them.
  */
 export function useButtonColors({ attributes, style }: ColoredBlock) {
   const palette = useMobileGlobalStylesColors();
@@ -29,7 +29,7 @@ export function useButtonColors({ attributes, style }: ColoredBlock) {
     getGradientValueBySlug(gradients, attributes.gradient) ??
     (attributes.backgroundColor ? undefined : own.background);
   return {
-    /** May be a gradient. */
+    // The ground may be a gradient.
     ground:
       gradient ??
       getDrawableColor(
@@ -45,7 +45,7 @@ export function useButtonColors({ attributes, style }: ColoredBlock) {
 interface ButtonGroundProps {
   /** A colour or a gradient. */
   readonly ground: string;
-  /** Of the corners, in points. */
+  /** Radius of the corners, in points. */
   readonly radius: number;
   readonly style?: StyleProp<ViewStyle>;
   readonly children: ReactNode;

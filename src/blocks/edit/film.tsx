@@ -13,14 +13,14 @@ import { createStyles } from '@/platform/device';
 interface FilmProps extends UploadFlags {
   readonly id?: number;
   readonly url: string;
-  /** Whether the block is. */
+  /** Whether the block is selected. */
   readonly isSelected: boolean;
   readonly isFramed?: boolean;
-  /** In place of playing the film. */
+  /** What a press does, in place of playing the film. */
   readonly onPress?: () => void;
 }
 
-/** The film of a block, or what becomes of its upload. */
+/** The film of a block, or how its upload is going. */
 export function Film({ id, url, isSelected, isFramed, onPress, ...upload }: FilmProps) {
   const styles = useStyles();
   if (isURL(url) && !upload.isUploadInProgress && !upload.isUploadFailed)
@@ -50,7 +50,7 @@ export function Film({ id, url, isSelected, isFramed, onPress, ...upload }: Film
   );
 }
 
-/** Stands in the place of a film that is on its way, or can't be shown. */
+/** A card in the place of a film that is on its way, or can't be shown. */
 function MissingFilm({ isUploadFailed, retryMessage }: UploadFlags) {
   const styles = useStyles();
   return (

@@ -8,7 +8,7 @@ interface HelpTextProps {
   readonly detail?: string | false | null;
 }
 
-/** Begins a sheet that explains a block. */
+/** The beginning of a sheet that explains a block. */
 export function HelpText({ title, detail }: HelpTextProps) {
   const styles = useStyles();
   return (
@@ -27,7 +27,7 @@ interface HelpActionProps {
   readonly onPress: () => void;
 }
 
-/** What can be done about it, in a row below. */
+/** A row below the help's text for something that can be done about it. */
 export function HelpAction(props: HelpActionProps) {
   const styles = useStyles();
   return <TextControl {...props} labelStyle={styles.action} separatorType="topFullWidth" />;

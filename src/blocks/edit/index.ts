@@ -35,7 +35,7 @@ import { VideoEdit } from '../video/edit/video';
 /** The phone shows code blocks as cards; editors built on these views can edit them. */
 export { CodeEdit } from '../code/edit/code';
 
-/** For `registerCoreBlocks`. */
+/** The views of all block types, for `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
   'core/paragraph': ParagraphEdit,
   'core/heading': HeadingEdit,

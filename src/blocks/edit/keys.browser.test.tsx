@@ -11,7 +11,7 @@ const centred = (text: string) =>
 const aligned = (text: string) =>
   `<!-- qz:paragraph {"align":"center"} -->\n<p class="has-text-align-center">${text}</p>\n<!-- /qz:paragraph -->`;
 
-/** The exclamation marks are typed where the caret really is. */
+/** Keys, and what they make of a post. Exclamation marks are typed where the caret really is. */
 const cases: readonly Case[] = [
   ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
   ['an empty heading goes', [p('One'), centred('|')], '{Backspace}!', [p('One!|')]],

@@ -28,7 +28,7 @@ export function useMediaSelection({ clientId, isSelected }: SelectedBlock) {
   const text = useSelectedText(isSelected);
   return {
     isMediaSelected: isSelected && text !== 'caption',
-    /** Takes the caret out of the caption. */
+    /** Selects the media, which takes the caret out of the caption. */
     selectMedia: () => void selectionChange(clientId),
   };
 }
@@ -38,7 +38,7 @@ interface ReplaceButtonProps {
   readonly onClick: () => void;
 }
 
-/** In the block's toolbar: asks for another file. */
+/** The button in the block's toolbar that asks for another file. */
 export const ReplaceButton = (button: ReplaceButtonProps) => (
   <BlockControls>
     <ToolbarGroup>

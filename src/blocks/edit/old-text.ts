@@ -6,7 +6,7 @@ import { deprecated, useRegistry } from '@/platform';
 /** An attribute that once held, as one text, what stands in inner blocks today. */
 interface OldText {
   readonly attribute: string;
-  /** What the warning calls it. */
+  /** Name of the attribute in the warning that it is outdated. */
   readonly feature: string;
   readonly migrate: (attributes: Attributes) => readonly [Attributes, readonly Block[]];
 }

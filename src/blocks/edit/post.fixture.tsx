@@ -21,7 +21,7 @@ const write = (name: string, html: string, attributes: object = {}) => {
   return `<!-- qz:${name}${comment} -->\n${html}\n<!-- /qz:${name} -->`;
 };
 
-/** Stored blocks, in short. */
+/** A paragraph as it is stored; the functions below write other blocks. */
 export const p = (text = '') => write('paragraph', `<p>${text}</p>`);
 export const li = (text = '', ...lists: readonly string[]) =>
   write('list-item', `<li>${text}${lists.join('\n\n')}</li>`);
@@ -43,7 +43,7 @@ const actions = dispatch(blockEditorStore);
 const allBlocks = (blocks: readonly Block[]): readonly Block[] =>
   blocks.flatMap((block) => [block, ...allBlocks(block.innerBlocks)]);
 
-/** Takes the bar out of the text that it stands in, and puts the caret there. */
+/** Puts the caret where a bar stands in a text, and takes the bar out. */
 function placeCaret() {
   for (const { clientId, attributes } of allBlocks(canvas.getBlocks()))
     for (const [name, html] of Object.entries(attributes)) {

@@ -11,7 +11,7 @@ const lockedItem = (text: string) =>
 
 type Case = readonly [what: string, before: string, button: string, after: string];
 
-/** An exclamation mark is typed after the press. */
+/** Buttons, and what they make of a post. An exclamation mark is typed after the press. */
 const cases: readonly Case[] = [
   [
     'an item is nested in bullets',

@@ -11,7 +11,7 @@ import type { EmbedAttributes } from './saved-form';
 
 /** What the site's proxy answers for an address. */
 export interface EmbedPreview {
-  /** False when there is no such provider. */
+  /** The HTML to embed; false when there is no such provider. */
   readonly html?: string | false;
   readonly type?: string;
   readonly provider_name?: string;
@@ -28,7 +28,7 @@ export const QZ_EMBED_TYPE = 'qz-embed';
 export const isFromCorvana = (html: string | false | undefined): boolean =>
   !!html && html.includes('class="qz-embedded-content"');
 
-/** A photo comes without HTML of its own. */
+/** HTML for a photo, which comes without any of its own. */
 export const getPhotoHtml = ({ url, thumbnail_url, title }: EmbedPreview): string =>
   renderToString(
     <p>
@@ -93,7 +93,10 @@ export const getMergedAttributesWithPreview = (
   ),
 });
 
-/** From wide to tall. A frame gets the first class that isn't wider than the frame itself. */
+/**
+ * Classes for the shape of a frame, from wide to tall. A frame gets the first one that isn't wider
+ * than itself.
+ */
 export const ASPECT_RATIOS = [
   { ratio: '2.33', className: 'qz-embed-aspect-21-9' },
   { ratio: '2.00', className: 'qz-embed-aspect-18-9' },
@@ -104,7 +107,7 @@ export const ASPECT_RATIOS = [
   { ratio: '0.50', className: 'qz-embed-aspect-1-2' },
 ] as const;
 
-/** Stands beside each of the classes above. */
+/** The class that stands beside each of those for a shape. */
 const marker = 'qz-has-aspect-ratio';
 
 const ratioClasses = new Set<string>([...ASPECT_RATIOS.map(({ className }) => className), marker]);
@@ -145,7 +148,7 @@ export function getClassNames(
     : clsx(others, nearest.className, marker);
 }
 
-/** The site's proxy answers even when it has found nothing to embed. */
+/** Whether there is something to embed: the site's proxy also answers when it has found nothing. */
 export function isValidPreview(preview: EmbedPreview | false | undefined): preview is EmbedPreview {
   if (!preview) return false;
   const { html, type, code } = preview;
@@ -156,7 +159,10 @@ export function isValidPreview(preview: EmbedPreview | false | undefined): previ
 
 const drawnProviders = new Set(['youtube', 'twitter', 'instagram', 'vimeo']);
 
-/** For all others the view says that a preview isn't available yet. */
+/**
+ * Whether a phone shows the provider's pages. For all others the view says that a preview isn't
+ * available yet.
+ */
 export const isProviderPreviewable = (
   providerNameSlug: string | undefined,
   type: string | undefined,
@@ -174,8 +180,8 @@ export function getSiteName(url: string): string {
 }
 
 /**
- * A page of the platform comes with a frame that is hidden until a script runs, and a quote to be
- * shown until then. The editor shows the frame at once.
+ * The HTML of a page of the platform, ready to be shown. It comes with a frame that is hidden until
+ * a script runs, and a quote to be shown until then. The editor shows the frame at once.
  */
 export function prepareEmbeddedPage(html: string): string {
   const { body } = parseHTMLDocument(html);

@@ -38,7 +38,7 @@ export function createUpgradedEmbedBlock({
   return createBlock(name, { url, ...others, ...provider.attributes });
 }
 
-/** How a provider is shown; one that isn't known by name as the block type itself. */
+/** Name and icon of a provider. One that isn't known by name has those of the block type. */
 export function getProviderLook(providerNameSlug: string | undefined) {
   const provider = getEmbedInfoByProvider(providerNameSlug);
   const { title = _x('Embed', 'block title'), icon = 'embedContentIcon' } = provider ?? {};

@@ -22,11 +22,11 @@ export const metadata = {
   attributes: {
     url: { type: 'string', ...content },
     caption: { type: 'string', source: 'html', selector: 'figcaption', ...content },
-    // What the provider calls it ("video", "photo" …), or `QZ_EMBED_TYPE`.
+    // What the provider calls the content ("video", "photo" …), or `QZ_EMBED_TYPE`.
     type: { type: 'string', ...content },
     providerNameSlug: { type: 'string', ...content },
-    // Whether the person wants it to fit the page; `responsive` says whether the provider's page
-    // can.
+    // Whether the person wants the content to fit the page; `responsive` says whether the
+    // provider's page can do that.
     allowResponsive: { type: 'boolean', default: true },
     responsive: { type: 'boolean', default: false, ...content },
     previewable: { type: 'boolean', default: true, ...content },

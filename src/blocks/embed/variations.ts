@@ -4,7 +4,10 @@ import { __ } from '@/platform';
 /** A provider that is known by name. */
 export interface EmbedProviderVariation extends BlockVariation {
   readonly attributes: Attributes;
-  /** The addresses of the provider's pages. Without them only a person can choose it. */
+  /**
+   * Patterns for the addresses of the provider's pages. Without them only a person can choose the
+   * provider.
+   */
   readonly patterns?: readonly RegExp[];
 }
 
@@ -29,9 +32,12 @@ interface Provider {
   /** Whether the provider's page fits any width; true when absent. */
   readonly isResponsive?: boolean;
   readonly previewable?: boolean;
-  /** The name of its picture, which may have the colour of its brand beside it. */
+  /** Name of the provider's picture, at times with the colour of its brand. */
   readonly icon: string | IconRecord;
-  /** Functions, since this module loads before the language is known. */
+  /**
+   * Further words to find the provider by. They are functions, since this module loads before the
+   * language is known.
+   */
   readonly keywords?: () => readonly string[];
   readonly description: () => string;
   readonly patterns?: readonly RegExp[];
@@ -60,8 +66,8 @@ function toVariation(provider: Provider): EmbedProviderVariation {
 const musicAndAudio = () => [__('music'), __('audio')];
 
 /**
- * An address belongs to the first provider whose pattern fits. Hosts that end in "example" stand
- * for services whose address isn't settled yet.
+ * The providers in the order in which they are tried: an address belongs to the first whose pattern
+ * fits. Hosts that end in "example" stand for services whose address isn't settled yet.
  */
 const providers: readonly Provider[] = [
   {

@@ -42,7 +42,7 @@ const shownFiles = [
 
 const getNameInAddress = (url = '') => toNameHtml(getFilename(url) ?? '');
 
-/** A file's name is written as a link, which can't hold links of its own. */
+/** The text without its links: a file's name is written as a link, which can't hold others. */
 function withoutLinks(html: string | undefined): string | undefined {
   if (!html?.includes('<')) return html;
   const root = parseHTML(html);
@@ -50,7 +50,10 @@ function withoutLinks(html: string | undefined): string | undefined {
   return root.innerHTML;
 }
 
-/** The site's record of the file says its kind. When it isn't there yet, asking for it loads it. */
+/**
+ * Whether a file is a picture, film or the like, as the site's record of it says. When the record
+ * isn't there yet, asking for it loads it.
+ */
 function isOfKind(kind: string, { id }: Attributes): boolean {
   const media: MediaRecord | undefined = id && select('core')?.getMedia?.(id);
   return media?.mime_type?.includes(kind) ?? false;
@@ -60,7 +63,7 @@ const transforms: BlockTransforms<FileAttributes> = {
   from: [
     {
       type: 'files',
-      // After the types that can show the file.
+      // This comes after the types that can show the file.
       priority: 15,
       isMatch: (files) => files.length > 0,
       transform: (files) =>

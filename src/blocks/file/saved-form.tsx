@@ -30,10 +30,10 @@ export const metadata = {
   attributes: {
     id: { type: 'number' },
     href: { type: 'string' },
-    // The element id of the file's name, which describes the button to screen readers.
+    // The id of the element with the file's name, which describes the button to screen readers.
     fileId: fromNameLink('id'),
     fileName: { type: 'string', source: 'html', selector: nameLink },
-    // Where the name leads to: the file, or the page that shows it.
+    // The address to which the name leads: the file, or the page that shows it.
     textLinkHref: fromNameLink('href'),
     textLinkTarget: fromNameLink('target'),
     showDownloadButton: { type: 'boolean', default: true },
@@ -56,7 +56,7 @@ export const metadata = {
 export type FileAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
 interface FileLook {
-  /** What a screen reader says of the preview. */
+  /** Gives what a screen reader says of the preview. */
   readonly getPreviewLabel: (attributes: Attributes) => string;
   readonly buttonClass?: string;
 }

@@ -19,7 +19,7 @@ const metadata = {
 
 export type FreeformAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** HTML outside any block: posts from before there were blocks consist of it. */
+/** The type for HTML outside any block: posts from before there were blocks consist of it. */
 export const freeform: BlockDefinition<FreeformAttributes> = {
   name: metadata.name,
   metadata,

@@ -5,10 +5,12 @@ const defaultMaximum = 3;
 export const defaultColumnsNumber = (imageCount = 0): number =>
   imageCount ? Math.min(defaultMaximum, imageCount) : defaultMaximum;
 
-/** The same for a gallery that keeps its pictures itself, and 0 for one without pictures. */
+/**
+ * How many columns a gallery has by itself that keeps its pictures in a list; 0 without pictures.
+ */
 export const defaultColumnsNumberV1 = ({ images }: Partial<GalleryAttributes>): number =>
   Math.min(defaultMaximum, images?.length ?? 0);
 
-/** A phone has no room for all the columns that a page may have. */
+/** How many columns are shown: a phone has no room for all that a page may have. */
 export const getShownColumns = (columns: number, isNarrow: boolean): number =>
   Math.max(1, Math.min(columns, isNarrow ? 2 : 4));

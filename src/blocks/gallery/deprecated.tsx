@@ -56,8 +56,8 @@ interface OwnImagesForm {
   readonly supports?: DeprecatedForm['supports'];
   readonly save: Save;
   /**
-   * What else has to change in a gallery that goes on keeping its pictures itself, and how to tell
-   * that it has to.
+   * Makes what else has to change in a gallery that goes on keeping its pictures itself. `isDue`
+   * tells whether anything has to.
    */
   readonly change?: (attributes: Attributes) => Attributes;
   readonly isDue?: (attributes: Attributes) => boolean;
@@ -123,7 +123,7 @@ export const deprecated: readonly DeprecatedForm[] = [
       linkTo: noLink,
     },
     save: saveAsList,
-    // Some posts have no ids, others have them as texts.
+    // Some posts have no ids, and others have them as texts.
     isDue: ({ images, ids }) => {
       const present = getIds(images);
       return ids?.length !== present.length || present.some((id, index) => id !== ids[index]);

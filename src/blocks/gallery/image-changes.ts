@@ -7,7 +7,9 @@ import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
 
-/** The host was asked for pictures, and needn't say that it gives some. */
+/**
+ * Whether a file is a picture. The host was asked for pictures, and needn't say that it gives one.
+ */
 export const isImage = ({ type = 'image', url }: MediaItem): boolean =>
   isBlobURL(url) || type.startsWith('image');
 
@@ -38,7 +40,7 @@ export type CommonSetting =
   | { readonly linkTarget: string | undefined }
   | { readonly sizeSlug: string };
 
-/** What such a setting changes in one of the images, whatever that said before. */
+/** What a common setting changes in one of the images, whatever that said before. */
 export function getCommonChange(
   setting: CommonSetting,
   image: Partial<ImageAttributes>,

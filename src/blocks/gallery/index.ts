@@ -20,7 +20,7 @@ import { type GalleryAttributes, metadata, save } from './saved-form';
 const name = 'core/gallery';
 const imageName = 'core/image';
 
-/** The value that all of the images have in common. */
+/** The value that all images have in common; nothing when they differ. */
 const getShared = (images: readonly Attributes[], key: 'align' | 'sizeSlug') =>
   images.every((image) => image[key] === images[0]?.[key]) ? images[0]?.[key] : undefined;
 
@@ -92,7 +92,7 @@ const transforms: BlockTransforms<GalleryAttributes> = {
     },
     {
       type: 'files',
-      // Before the image type, which takes any number of pictures, too.
+      // This comes before the image type, which takes any number of pictures, too.
       priority: 1,
       isMatch: (files) =>
         files.length !== 1 && files.every((file) => file.type.startsWith('image/')),
@@ -103,8 +103,8 @@ const transforms: BlockTransforms<GalleryAttributes> = {
 };
 
 /**
- * Some plug-ins turn their blocks into galleries that keep their pictures in a list, and know no
- * other kind. Such a gallery gets image blocks.
+ * Gives a gallery image blocks where a plug-in has turned its block into one with a list of
+ * pictures, and knows no other kind.
  */
 function completeGallery(block: Block): Block {
   const { images, ids, ...attributes } = block.attributes;
@@ -114,7 +114,10 @@ function completeGallery(block: Block): Block {
   return { ...block, attributes, innerBlocks };
 }
 
-/** When a gallery is turned into a plug-in's block, the plug-in looks for the list of pictures. */
+/**
+ * Gives a gallery a list of its pictures while it is turned into a plug-in's block: the plug-in
+ * looks for that.
+ */
 function listImages(block: Block, source: Block | readonly Block[]): Block {
   if (block.name.includes('core/')) return block;
   const gallery = [source]

@@ -7,11 +7,14 @@ import {
 
 export { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA, LINK_DESTINATION_NONE };
 
-/** The words for "media" and "attachment" in shortcodes, and in galleries without image blocks. */
+/**
+ * The word for a link to the file in shortcodes, and in galleries without image blocks. The next is
+ * for one to its page.
+ */
 export const LINK_DESTINATION_MEDIA_QZ_CORE = 'file';
 export const LINK_DESTINATION_ATTACHMENT_QZ_CORE = 'post';
 
-/** The word for the same destination on an image block. */
+/** The word that an image block has for a destination. */
 export const getImageDestination = (destination: string | undefined): string | undefined => {
   if (destination === LINK_DESTINATION_MEDIA_QZ_CORE) return LINK_DESTINATION_MEDIA;
   if (destination === LINK_DESTINATION_ATTACHMENT_QZ_CORE) return LINK_DESTINATION_ATTACHMENT;
@@ -25,8 +28,8 @@ interface LinkedFile {
 }
 
 /**
- * The link of one image in a gallery. If the image says where it leads to, that counts, else what
- * the gallery says; if neither does, the link stays as it is.
+ * The link of one image in a gallery. Where the image says what it leads to, that counts, and else
+ * what the gallery says. If neither does, the link stays as it is.
  */
 export function getHrefAndDestination(
   image: LinkedFile | undefined,

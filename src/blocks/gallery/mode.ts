@@ -1,6 +1,6 @@
 import { forgetWrittenBlocks } from '@/content';
 
-/** The host's own code may have made the record before. */
+/** A record that the host's own code may have made before. */
 interface SharedRecord {
   galleryBlockV2Enabled?: unknown;
 }
@@ -13,7 +13,10 @@ const shared = globalThis as { qz?: SharedRecord };
  */
 export const isGalleryV2Enabled = (): boolean => shared.qz?.galleryBlockV2Enabled !== false;
 
-/** Use it for every change: galleries that have been written already are written anew. */
+/**
+ * Sets whether galleries are made of image blocks. Every change has to go through this: galleries
+ * that have been written already are written anew.
+ */
 export function setGalleryV2Enabled(isEnabled: boolean): void {
   shared.qz ??= {};
   shared.qz.galleryBlockV2Enabled = isEnabled;

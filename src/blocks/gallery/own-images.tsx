@@ -14,20 +14,20 @@ import { defaultColumnsNumberV1 } from './columns';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
 
-/** A picture in a gallery that is not made of image blocks. */
+/** A picture in a gallery that isn't made of image blocks. */
 export interface GalleryItem {
   readonly url?: string;
-  /** The file in its full size. */
+  /** Address of the file in its full size. */
   readonly fullUrl?: string;
-  /** The page that shows the picture alone. */
+  /** Address of the page that shows the picture alone. */
   readonly link?: string;
   readonly alt?: string;
-  /** The number in the media library, as text. */
+  /** Its number in the media library, as text. */
   readonly id?: string;
   readonly caption?: string;
 }
 
-/** The image block for a picture of such a gallery. */
+/** Makes an image block of a picture that a gallery has kept itself. */
 export const getImageBlock = (image: GalleryItem, sizeSlug?: string, linkTo?: string): Block =>
   createBlock('core/image', {
     id: readWholeNumber(image.id),
@@ -39,15 +39,15 @@ export const getImageBlock = (image: GalleryItem, sizeSlug?: string, linkTo?: st
   });
 
 /**
- * What changes in such a gallery with its list of pictures: `ids` always matches the list, and
- * there are no more columns than pictures.
+ * What changes in a gallery with its list of pictures: `ids` always matches the list, and there are
+ * no more columns than pictures.
  */
 export const getImagesChange = (
   images: readonly GalleryItem[],
   { columns }: Partial<GalleryAttributes>,
 ): Partial<GalleryAttributes> => ({
   images,
-  // Null for a picture that isn't in the media library: posts have always had that.
+  // A picture that isn't in the media library has null here: posts have always had that.
   ids: images.map(({ id }) => readWholeNumber(id) ?? null) as number[],
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
@@ -75,7 +75,10 @@ export function resizeItem(
   return { ...item, url: (record && findSizeURL(record, sizeSlug)) || item.url };
 }
 
-/** Image blocks in a gallery keep their files themselves. */
+/**
+ * The files of a gallery that keeps its pictures itself. Image blocks in a gallery look after their
+ * own.
+ */
 export const ownImages: KeptFiles<GalleryAttributes> = {
   hasTextIds: true,
   isDescribed: ({ link }: GalleryItem) => Boolean(link),
@@ -159,7 +162,10 @@ export const getOwnImagesClasses = (attributes: Attributes): string =>
     attributes.imageCrop && 'is-cropped',
   );
 
-/** `elementClass` is added to the class of each caption. */
+/**
+ * Makes the save function of a gallery that keeps its pictures itself. `elementClass` is added to
+ * the class of each caption.
+ */
 export const saveOwnImages =
   (linkWords: LinkWords, elementClass?: string): Save =>
   ({ attributes }) => (

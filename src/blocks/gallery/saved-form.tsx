@@ -110,7 +110,7 @@ export const linkWords: LinkWords = [
 
 export const saveWithOwnImages = saveOwnImages(linkWords, captionClass);
 
-/** Writes the gallery's own pictures as image blocks. */
+/** The pictures that a gallery has kept itself, written as image blocks. */
 const Images = ({ images, sizeSlug, linkTo }: Attributes) => {
   const destination = getImageDestination(linkTo || 'none');
   const blocks = images.map((image: GalleryItem) => getImageBlock(image, sizeSlug, destination));
@@ -136,9 +136,9 @@ export const saveImageBlocks = (
 };
 
 /**
- * The host chooses the form, but pictures are never dropped for it: a gallery with image blocks
- * keeps them. One with pictures of its own is written with image blocks where the host wants these,
- * so that reading takes it for an old one and converts it.
+ * Saves a gallery. The host chooses the form, but pictures are never dropped for it: a gallery with
+ * image blocks keeps them. One with pictures of its own is written with image blocks where the host
+ * wants these, so that reading takes it for an old one and converts it.
  */
 export const save: Save<GalleryAttributes> = (props) =>
   props.innerBlocks.length || isGalleryV2Enabled()

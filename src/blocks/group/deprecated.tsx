@@ -23,7 +23,7 @@ interface ColoredForm {
   readonly hasInnerContainer: boolean;
 }
 
-/** Groups whose own save wrote the colours, before the block supports did. */
+/** Makes a form of groups whose own save wrote the colours, before the block supports did. */
 const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): DeprecatedForm => ({
   attributes: customColorAttributes,
   supports,
@@ -50,8 +50,8 @@ const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): Deprecat
 });
 
 /**
- * A layout with widths, given or inherited, is of the type "constrained". It was understood without
- * being named.
+ * Whether a layout is of the type "constrained" without naming it, because it has widths, given or
+ * inherited.
  */
 const isUntypedConstrained = ({ layout }: Attributes) =>
   layout?.type !== 'constrained' && Boolean(layout?.inherit || layout?.contentSize);

@@ -58,7 +58,9 @@ const holdsNoBlocks = new Set(
   template textarea title track wbr xmp`.split(/\s+/),
 );
 
-/** A post may name any element, so only one that can hold blocks is used. */
+/**
+ * The element to save a group as. A post may name any, so only one that can hold blocks is used.
+ */
 export function getContainerTag(tagName: unknown): string {
   const isContainer =
     typeof tagName === 'string' &&

@@ -1,7 +1,9 @@
 import type { Attributes, BlockVariation } from '@/content';
 import { __, _x } from '@/platform';
 
-/** The texts are functions, since this module loads before the language is known. */
+/**
+ * Makes a variation. Its texts are functions, since this module loads before the language is known.
+ */
 const variation = (
   title: () => string,
   description: () => string,
@@ -17,7 +19,7 @@ const variation = (
   scope: ['block', 'inserter', 'transform'],
 });
 
-/** A host may set this before the editor loads, to try what isn't offered yet. */
+/** Switches that a host may set before the editor loads, to try what isn't offered yet. */
 interface Flags {
   readonly __experimentalEnableGroupGridVariation?: boolean;
 }

@@ -20,7 +20,7 @@ const coloredAttributes: AttributeSchemas = {
 const isTextAlign = (align: unknown) => align === 'left' || align === 'center' || align === 'right';
 
 /**
- * `align` held the alignment of the text, which has an attribute of its own now. "wide" and "full"
+ * Moves the alignment of the text out of `align` into an attribute of its own. "wide" and "full"
  * stay where they are.
  */
 function moveTextAlign(attributes: Attributes): Attributes {
@@ -38,7 +38,7 @@ interface ColoredForm {
   readonly isAlignInline: boolean;
 }
 
-/** Headings whose own save wrote the colour, before the block supports did. */
+/** Makes a form of headings whose own save wrote the colour, before the block supports did. */
 const coloredForm = ({ marksColor, isAlignInline }: ColoredForm): DeprecatedForm => ({
   attributes: coloredAttributes,
   supports: { className: false, anchor: true },

@@ -23,7 +23,10 @@ interface PlainLook {
   readonly hasIdClass: boolean;
 }
 
-/** The first images: no sizes to choose from, no titles, no settings of the link. */
+/**
+ * Makes a form of the first images, which had no sizes to choose from, no titles and no settings of
+ * the link.
+ */
 const plainForm = (getLook: (attributes: Attributes) => PlainLook): DeprecatedForm => ({
   attributes,
   save: ({ attributes }) => {

@@ -16,7 +16,7 @@ import { getLinkDestination } from './links';
 import { getSizedImageAttributes } from './picked-image';
 import { type ImageAttributes, metadata, save } from './saved-form';
 
-/** Posts from before there were blocks have these settings in the classes of a picture. */
+/** Classes of a picture that hold its settings, in posts from before there were blocks. */
 const meaningfulClasses = {
   align: /^align(left|center|right|wide|full)$/,
   sizeSlug: /^size-(.+)$/,
@@ -56,8 +56,8 @@ function readImage(element: HtmlElement): Attributes | undefined {
 const name = 'core/image';
 
 /**
- * On another page, sizes, alignments and media ids don't mean what they mean here, so pasting drops
- * them.
+ * What is read of a picture. On another page, sizes, alignments and media ids don't mean what they
+ * mean here, so pasting drops them.
  */
 function getSchema({ isPaste }: RawSchemaOptions) {
   const own = isPaste ? {} : { classes: meaningfulClassPatterns };

@@ -32,7 +32,7 @@ export function mapLinkChanges(
   return { ...others, href: url, linkDestination: linkDestination ?? destination };
 }
 
-/** What `rel` says of a link that opens in a new tab. */
+/** Words in `rel` for a link that opens in a new tab. */
 export const NEW_TAB_REL = ['noreferrer', 'noopener'] as const;
 
 export function removeNewTabRel(rel: string | undefined): string | undefined {

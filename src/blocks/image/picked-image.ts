@@ -32,7 +32,9 @@ export interface ImageSize {
   readonly name: string;
 }
 
-/** What changes with the size. Nothing does when the site has no file of that size. */
+/**
+ * What changes when another size is chosen. Nothing does when the site has no file of that size.
+ */
 export function getImageSizeAttributes(
   image: MediaRecord | undefined,
   sizeSlug: string | undefined,
@@ -41,7 +43,10 @@ export function getImageSizeAttributes(
   return url ? { url, width: undefined, height: undefined, sizeSlug } : {};
 }
 
-/** A new picture comes in full size; it is shown in the size that the block is meant to have. */
+/**
+ * What changes when the site has told of a new picture: it comes in full size, and is shown in the
+ * size that the block is meant to have.
+ */
 export function getSizedImageAttributes(
   image: MediaRecord,
   { url = '', sizeSlug }: Partial<ImageAttributes>,

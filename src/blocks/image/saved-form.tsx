@@ -48,7 +48,8 @@ export const metadata = {
     // The number in the site's media library. While the host uploads the picture, it is the host's
     // own number.
     id: { type: 'number', ...content },
-    // In pixels. The phone never sets them, and clears them with another picture or size.
+    // The size in pixels. The phone never sets it, and clears it when another picture or size is
+    // chosen.
     width: { type: 'number' },
     height: { type: 'number' },
     sizeSlug: { type: 'string' },
@@ -61,7 +62,7 @@ export const metadata = {
     filter: { duotone: true },
     __experimentalBorder: {
       ...border,
-      // The picture has the border, not the element around it.
+      // The border is the picture's, not that of the element around it.
       __experimentalSkipSerialization: true,
       __experimentalDefaultControls: border,
     },

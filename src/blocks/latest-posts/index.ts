@@ -3,14 +3,14 @@ import type { SupportAttributes } from '@/styles';
 import { allTypography } from '../shared/declarations';
 
 const attributes = {
-  // Each with an `id`. Older posts have a text, which stays when it is no id.
+  // Records with an `id` each. Older posts have a text, which stays when it is no id.
   categories: { type: ['array', 'string'], items: { type: 'object' } },
   selectedAuthor: { type: 'number' },
   postsToShow: { type: 'number', default: 5 },
   displayPostContent: { type: 'boolean', default: false },
-  // "excerpt" or "full_post".
+  // The words "excerpt" or "full_post".
   displayPostContentRadio: { type: 'string', default: 'excerpt' },
-  // In words.
+  // The length in words.
   excerptLength: { type: 'number', default: 55 },
   displayAuthor: { type: 'boolean', default: false },
   displayPostDate: { type: 'boolean', default: false },

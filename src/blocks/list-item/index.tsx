@@ -84,7 +84,7 @@ function convertBlock(block: Block): readonly Block[] {
 export const convertToListItems = (blocks: readonly Block[]): Block[] =>
   blocks.flatMap(convertBlock);
 
-/** An item with a list of the children in it. */
+/** Makes an item, with a list of its children in it. */
 export const createListItem = (
   attributes: Attributes,
   listAttributes: Attributes,

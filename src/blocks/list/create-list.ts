@@ -8,7 +8,7 @@ const isList = (node: HtmlNode | undefined): node is HtmlElement =>
 const isBlankText = (node: HtmlNode) => node.nodeType === 3 && !node.nodeValue.trim();
 
 /**
- * A list at the end of an item becomes a nested list block. One in the middle of the text stays
+ * Makes an item. A list at its end becomes a nested list block; one in the middle of the text stays
  * part of the text.
  */
 function createItem(item: HtmlElement): Block {

@@ -19,7 +19,10 @@ import { type ListAttributes, metadata, save } from './saved-form';
 const { spacing, typography, ...supports } = metadata.supports;
 const { __experimentalTextDecoration, ...olderTypography } = typography;
 
-/** Lists whose items stand in one text. Also lists of today whose style refers to a preset font. */
+/**
+ * Older forms: lists whose items stand in one text, and lists of today whose style refers to a
+ * preset font.
+ */
 const deprecated: readonly DeprecatedForm[] = [
   {
     attributes: metadata.attributes,
@@ -50,7 +53,7 @@ const createList = (texts: readonly string[], attributes?: Attributes) =>
 const splitLines = (html: string) =>
   richText.split(richText.create({ html }), '\n').map((value) => richText.toHTMLString({ value }));
 
-/** Lists hold items, which hold text and further lists. */
+/** What is read of a pasted list: items, which hold text and further lists. */
 function getListSchema({ phrasingContentSchema }: RawSchemaOptions): ContentSchema {
   const itemContent: Record<string, ElementSchema> = { ...phrasingContentSchema };
   const children = { li: { children: itemContent } };

@@ -20,7 +20,7 @@ const { verticalAlignment, imageFill, focalPoint, ...plain } = unlinked;
 
 const align = { type: 'string', default: 'wide' } as const;
 
-/** "wide" was the alignment of a block that named none. */
+/** Writes the alignment "wide" into a block that names none: that is what it meant. */
 const setWide = (attributes: Attributes): Attributes => ({
   ...attributes,
   align: attributes.align || 'wide',
@@ -45,7 +45,8 @@ interface ColoredLook {
 }
 
 /**
- * Blocks whose own save wrote the background. The picture or film always came first in the HTML.
+ * Makes a form of blocks whose own save wrote the background. The picture or film always came first
+ * in the HTML.
  */
 const coloredForm = (
   attributes: AttributeSchemas,

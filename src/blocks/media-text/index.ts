@@ -24,7 +24,7 @@ const shows =
   ({ mediaType, mediaUrl }: Attributes) =>
     !mediaUrl || mediaType === type;
 
-/** These attributes have the same names in an image block. */
+/** The attributes of the link, which have the same names in an image block. */
 const getLink = ({ href, linkClass, linkDestination, linkTarget, rel }: Attributes) => ({
   href,
   linkClass,
@@ -33,7 +33,7 @@ const getLink = ({ href, linkClass, linkDestination, linkTarget, rel }: Attribut
   rel,
 });
 
-/** The caption becomes the text beside the picture or film. */
+/** Makes the block of a picture or film. The caption becomes the text beside it. */
 const createMediaText = (attributes: Attributes, caption: string | undefined) =>
   createBlock(
     name,

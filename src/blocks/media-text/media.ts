@@ -2,7 +2,10 @@ import { type FocalPoint, mediaPosition } from '../shared/figure';
 import { findSizeURL, type MediaItem, toCssAddress } from '../shared/picked-media';
 import type { MediaTextAttributes } from './saved-form';
 
-/** The attributes that change when an image or video is picked. A link to the former one would stay. */
+/**
+ * The attributes that change when an image or video is picked. The link goes, since it leads to the
+ * former one.
+ */
 export function getPickedMediaAttributes(
   media: MediaItem,
   { linkDestination }: Partial<MediaTextAttributes> = {},
@@ -23,13 +26,16 @@ export function getPickedMediaAttributes(
   };
 }
 
-/** Neither column gets narrower than this, in percent. */
+/** Percent of the block that either column has at least. */
 export const WIDTH_CONSTRAINT_PERCENTAGE = 15;
 
 export const clampMediaWidth = (width: number): number =>
   Math.min(100 - WIDTH_CONSTRAINT_PERCENTAGE, Math.max(WIDTH_CONSTRAINT_PERCENTAGE, width));
 
-/** An image that fills its column is written as the background of the column. */
+/**
+ * The style of a column with an image that fills it: the image is written as the column's
+ * background.
+ */
 export const imageFillStyles = (
   url: string | undefined,
   focalPoint?: FocalPoint,

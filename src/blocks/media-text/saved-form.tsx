@@ -33,7 +33,7 @@ export const metadata = {
   attributes: {
     align: { type: 'string', default: 'none' },
     mediaAlt: { ...from('figure img', 'alt'), default: '', ...content },
-    // "left" or "right": the side of the picture or film.
+    // The side of the picture or film: "left" or "right".
     mediaPosition: { type: 'string', default: 'left' },
     mediaId: { type: 'number', ...content },
     mediaUrl: { ...from('figure video,figure img', 'src'), ...content },
@@ -44,12 +44,12 @@ export const metadata = {
     rel: from('figure a', 'rel'),
     linkClass: from('figure a', 'class'),
     mediaType: { type: 'string', ...content },
-    // The width of its column, in percent of the block.
+    // The width of the media's column, in percent of the block.
     mediaWidth: { type: 'number', default: 50 },
     mediaSizeSlug: { type: 'string' },
     isStackedOnMobile: { type: 'boolean', default: true },
     verticalAlignment: { type: 'string' },
-    // The image fills its column, even if some of it is cut off.
+    // Whether the image fills its column, even if some of it is cut off.
     imageFill: { type: 'boolean' },
     focalPoint: { type: 'object' },
     allowedBlocks: { type: 'array' },
@@ -112,7 +112,10 @@ export const getLayoutClasses = (attributes: Attributes): string => {
   );
 };
 
-/** Nothing for two equal columns, which is what the site's style sheet has. */
+/**
+ * The widths of the columns as CSS; nothing for two equal ones, which is what the site's style
+ * sheet has.
+ */
 export function getGridColumns({ mediaWidth, mediaPosition }: Attributes): string | undefined {
   if (mediaWidth === 50) return undefined;
   return mediaPosition === 'right' ? `auto ${mediaWidth}%` : `${mediaWidth}% auto`;

@@ -30,7 +30,7 @@ const metadata = {
 
 export type MissingAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** Stands for a block of an unknown type, and keeps its whole text. */
+/** The type that stands for blocks of unknown types. It keeps their whole text. */
 export const missing: BlockDefinition<MissingAttributes> = {
   name: metadata.name,
   metadata,

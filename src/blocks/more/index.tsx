@@ -7,7 +7,7 @@ import {
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
 
-/** The text is written inside an HTML comment, and "-->" in it would end that. */
+/** Keeps "-->" out of the text: it is written inside an HTML comment, which that would end. */
 const escapeComment = (text: string) =>
   text.replace(/(--!?)>/g, '$1&gt;').replace(/<(?=!--)/g, '&lt;');
 
@@ -26,7 +26,7 @@ const metadata = {
 
 export type MoreAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** Marks the end of the part that the site shows in lists of posts. */
+/** The type for the mark where the part ends that the site shows in lists of posts. */
 export const more: BlockDefinition<MoreAttributes> = {
   name: metadata.name,
   metadata,

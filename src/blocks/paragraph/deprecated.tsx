@@ -46,7 +46,7 @@ function moveCustomValues(attributes: Attributes): Attributes {
   return { ...others, style };
 }
 
-/** For older forms whose own save wrote the colours and the size. */
+/** Classes and styles for older forms whose own save wrote the colours and the size. */
 function getOwnLook(attributes: Attributes, fontSizeClass: string | undefined) {
   const { textColor, backgroundColor } = attributes;
   const { customTextColor, customBackgroundColor, customFontSize } = attributes;
@@ -65,7 +65,10 @@ function getOwnLook(attributes: Attributes, fontSizeClass: string | undefined) {
   };
 }
 
-/** Alignment was an inline style before it became a class. */
+/**
+ * Makes the save function of a form in which the alignment was an inline style, and not yet a
+ * class.
+ */
 const saveOwnLook =
   (isAlignClass: boolean) =>
   ({ attributes }: SaveProps) => {
@@ -93,7 +96,7 @@ const isRawColor = (color: unknown) => typeof color === 'string' && color.starts
 
 export const deprecated: readonly DeprecatedForm[] = [
   {
-    // Saved by somebody whose language runs the other way: see `saveWithEndAt`.
+    // This form was saved by somebody whose language runs the other way: see `saveWithEndAt`.
     attributes: metadata.attributes,
     supports: metadata.supports,
     save: saveWithEndAt(() => (isRTL() ? 'right' : 'left')),
@@ -171,8 +174,8 @@ export const deprecated: readonly DeprecatedForm[] = [
       style: { type: 'object' },
     },
     supports,
-    // Text that stands in no element. If it has a `p` element, it is read as a paragraph by another
-    // form.
+    // In this form the text stands in no element. If it has a `p` element, it is read as a
+    // paragraph by another form.
     save: ({ attributes: { content } }) =>
       /<\/?p[\s/>]/i.test(content) ? null : <RichTextContent value={content} />,
   },

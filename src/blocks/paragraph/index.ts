@@ -7,7 +7,7 @@ const transforms: BlockTransforms<ParagraphAttributes> = {
   from: [
     {
       type: 'raw',
-      // After all other types that accept a `p` element.
+      // This comes after all other types that accept a `p` element.
       priority: 20,
       selector: 'p',
       schema: ({ isPaste }) => ({

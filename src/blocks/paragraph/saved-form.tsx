@@ -67,7 +67,10 @@ export type ParagraphAttributes = AttributesOf<typeof metadata.attributes> & Sup
 
 type Side = 'left' | 'right';
 
-/** Text aligned to the side where lines end has no drop cap. The side depends on the language. */
+/**
+ * The classes of a paragraph. Text aligned to the side where lines end has no drop cap, and which
+ * side that is depends on the language.
+ */
 const getParagraphClasses = ({ align, dropCap }: Attributes, end: Side): string =>
   clsx(
     dropCap && align !== 'center' && align !== end && 'has-drop-cap',

@@ -10,7 +10,10 @@ import { cleanEmptyObject, getColorClassName } from '@/styles';
 import { getParagraphTexts } from '../shared/texts';
 import { metadata } from './saved-form';
 
-/** In this style the main colour is the background; in all others it is the border's. */
+/**
+ * Whether the main colour is the background, as in this one style; in all others it is the
+ * border's.
+ */
 const isSolid = ({ className }: Attributes) => className?.includes('is-style-solid-color');
 
 const { citation, textAlign } = metadata.attributes;
@@ -35,7 +38,7 @@ const joinParagraphs = (attributes: Attributes): Attributes => ({
   value: getParagraphTexts(attributes.value).join('<br>'),
 });
 
-/** For a preset colour the post holds the value only in the inline style. */
+/** The colour of the border. For a preset the post holds its value only in the inline style. */
 const getBorderColor = ({ mainColor, customMainColor, figureStyle }: Attributes) =>
   customMainColor ?? (mainColor && /border-color:([^;]+)/.exec(figureStyle ?? '')?.[1]);
 
@@ -60,7 +63,10 @@ const Quote = ({ attributes, className, citationTag = 'cite' }: QuoteProps) => {
   );
 };
 
-/** Pullquotes with a main colour. The class "has-background" came later than the rest. */
+/**
+ * Makes a form of pullquotes with a main colour. The class "has-background" came later than the
+ * rest.
+ */
 const coloredForm = ({
   marksBackground,
 }: {

@@ -9,7 +9,7 @@ import { deprecated } from './deprecated';
 import { metadata, type PullquoteAttributes, save } from './saved-form';
 
 /**
- * One block for the quote and one for its citation. `name` is a type that keeps its text in
+ * Makes a block of the quote and one of its citation. `name` is a type that keeps its text in
  * `content`.
  */
 function toTexts(name: string, { value, citation }: Attributes): readonly Block[] {

@@ -32,7 +32,7 @@ interface QuoteProps {
   readonly citationTag?: string;
 }
 
-/** In all older forms the text is one value. */
+/** Saves a quote in an older form: in all of them the text is one value. */
 const saveQuote = ({ attributes, citationTag = 'cite', ...props }: QuoteProps) => (
   <blockquote {...props}>
     <RichTextContent multiline value={attributes.value} />

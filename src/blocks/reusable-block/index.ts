@@ -16,8 +16,8 @@ const metadata = {
 export type ReusableBlockAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
 /**
- * Shows the blocks of a record of the site, which several posts share. The post holds only the
- * record's id.
+ * The type for blocks that several posts share. They stand in a record of the site, and the post
+ * holds only the record's id.
  */
 export const reusableBlock: BlockDefinition<ReusableBlockAttributes> = {
   name: metadata.name,

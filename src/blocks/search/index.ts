@@ -5,7 +5,7 @@ import { allTypography } from '../shared/declarations';
 
 const border = { color: true, radius: true, width: true } as const;
 
-/** New blocks get these in the language of the person who inserts them. */
+/** Texts that new blocks get, in the language of the person who inserts them. */
 const texts = {
   get buttonText() {
     return __('Search');
@@ -30,7 +30,7 @@ const metadata = {
     width: { type: 'number' },
     widthUnit: { type: 'string' },
     buttonText: { type: 'string', __experimentalRole: 'content' },
-    // "button-inside", "button-outside", "no-button" or "button-only".
+    // One of "button-inside", "button-outside", "no-button" and "button-only".
     buttonPosition: { type: 'string', default: 'button-outside' },
     buttonUseIcon: { type: 'boolean', default: false },
     query: { type: 'object', default: {} },

@@ -11,8 +11,8 @@ export const metadata = {
   keywords: ['horizontal-line', 'hr', 'divider'],
   textdomain: 'default',
   attributes: {
-    // "css" for older separators, which the site's style sheet makes paler. A new colour turns it
-    // into "alpha-channel".
+    // This is "css" for older separators, which the site's style sheet makes paler. A new colour
+    // turns it into "alpha-channel".
     opacity: { type: 'string', default: 'alpha-channel' },
   },
   supports: {

@@ -42,7 +42,7 @@ export interface FocalPoint {
 
 export const DEFAULT_FOCAL_POINT: FocalPoint = { x: 0.5, y: 0.5 };
 
-/** As posts hold it, which may be anything. */
+/** Reads the spot that a post holds, which may be anything. */
 export function readFocalPoint(stored: Partial<FocalPoint> | null | undefined): FocalPoint {
   const { x, y } = stored ?? {};
   return Number.isFinite(Number(x ?? Number.NaN)) && Number.isFinite(Number(y ?? Number.NaN))
@@ -50,10 +50,10 @@ export function readFocalPoint(stored: Partial<FocalPoint> | null | undefined): 
     : DEFAULT_FOCAL_POINT;
 }
 
-/** In whole percents, as a background or object position. */
+/** The spot in whole percents, as a background or object position. */
 export const mediaPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
   `${Math.round(Number(x) * 100)}% ${Math.round(Number(y) * 100)}%`;
 
-/** Older posts have it with all the digits of the product. */
+/** The spot as older posts have it: in percent, with all the digits of the product. */
 export const unroundedPosition = ({ x, y }: FocalPoint = DEFAULT_FOCAL_POINT): string =>
   `${Number(x) * 100}% ${Number(y) * 100}%`;

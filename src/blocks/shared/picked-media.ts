@@ -6,14 +6,14 @@ type Sizes = Readonly<Record<string, SizedFile | undefined>>;
 
 interface MediaFile {
   readonly id?: number;
-  /** The page that shows the file alone. */
+  /** Address of the page that shows the file alone. */
   readonly link?: string;
   readonly sizes?: Sizes;
   readonly media_details?: { readonly sizes?: Sizes };
   readonly media_type?: string;
 }
 
-/** What the host's picker, camera and image editor hand over. */
+/** A file as the host's picker, camera and image editor hand it over. */
 export interface MediaItem extends MediaFile {
   /** An address on the phone ("file:") until the host has uploaded the file. */
   readonly url?: string;
@@ -25,7 +25,7 @@ export interface MediaItem extends MediaFile {
 
 /** A file of the site's media library. */
 export interface MediaRecord extends MediaFile {
-  /** The file as it was uploaded. */
+  /** Address of the file as it was uploaded. */
   readonly source_url?: string;
   readonly mime_type?: string;
   readonly alt_text?: string;
@@ -38,7 +38,7 @@ export const findSizeURL = (file: MediaFile | undefined, sizeSlug = ''): string 
 
 /**
  * Makes an address fit for `url(…)`, which posts write without quotes: a bracket, quote or blank
- * would end it. Addresses that are stored already stay as they are.
+ * would end it. An address that is stored already stays as it is.
  */
 export const toCssAddress = (url: string): string =>
   url

@@ -7,7 +7,8 @@ import {
 import { createBlobURL } from './blob-urls';
 
 /**
- * A shortcode may have the file's address under the name of its ending, as in `[audio mp3="…"]`.
+ * Endings of files. A shortcode may have the file's address under such a name, as in `[audio
+ * mp3="…"]`.
  */
 const fileTypes = {
   audio: ['mp3', 'm4a', 'ogg', 'wav', 'flac', 'wma'],
@@ -27,7 +28,8 @@ export function playerTransforms(blockName: string, tag: 'audio' | 'video'): Blo
     {
       type: 'raw',
       schema: ({ isPaste }) => {
-        // A film from another page doesn't start by itself here.
+        // A film from another page must not start by itself here, so pasting leaves out the
+        // switches.
         const player = { attributes: ['src', 'poster', ...(isPaste ? [] : switches)] };
         return { figure: { require: [tag], children: { [tag]: player, figcaption: {} } } };
       },

@@ -1,7 +1,7 @@
 import { type Attributes, type BlockDefinition, type BlockTransform, createBlock } from '@/content';
 import { __, type HtmlElement, parseHTML } from '@/platform';
 
-/** How blocks of most types with a text are joined. The first block keeps all else that it has. */
+/** Joins two blocks of most types with a text. The first block keeps all else that it has. */
 export const joinContent = (first: Attributes, second: Attributes): Attributes => ({
   content: (first.content ?? '') + (second.content ?? ''),
 });
@@ -18,7 +18,7 @@ export function getTextAlign(element: HtmlElement): string | undefined {
   return /(?:^|;)\s*text-align\s*:\s*(left|center|right)\b/i.exec(style)?.[1]?.toLowerCase();
 }
 
-/** Older blocks hold several paragraphs in one value. */
+/** The paragraphs of an older block, which holds several in one value. */
 export function getParagraphTexts(html = ''): string[] {
   const paragraphs = parseHTML(html).querySelectorAll('p');
   return paragraphs.length ? paragraphs.map(({ innerHTML }) => innerHTML) : [html];

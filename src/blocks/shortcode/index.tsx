@@ -30,7 +30,7 @@ export const shortcode: BlockDefinition<ShortcodeAttributes> = {
       from: [
         {
           type: 'shortcode',
-          // Any shortcode that no other type knows.
+          // This matches any shortcode that no other type knows.
           tag: '[a-z][a-z0-9_-]*',
           priority: 20,
           attributes: { text: (_: unknown, { content }: ShortcodeMatch) => content },

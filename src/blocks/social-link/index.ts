@@ -22,7 +22,10 @@ const metadata = {
 
 export type SocialLinkAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** A link to the author's page on one service. The site makes its HTML from the attributes. */
+/**
+ * The type for a link to the author's page on one service. The site makes its HTML from the
+ * attributes.
+ */
 export const socialLink: BlockDefinition<SocialLinkAttributes> = {
   name: metadata.name,
   metadata,

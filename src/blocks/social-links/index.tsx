@@ -11,7 +11,7 @@ import { metadata, olderAttributes, type SocialLinksAttributes, save } from './s
 
 const justification = /(?<!\S)items-justified-(\S+)/;
 
-/** A class said on which side of the row the icons stand. */
+/** Makes a layout of a class that said on which side of the row the icons stand. */
 function migrateJustification(attributes: Attributes): Attributes {
   if (attributes.layout) return attributes;
   const side = justification.exec(attributes.className ?? '')?.[1];

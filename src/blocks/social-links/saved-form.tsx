@@ -10,7 +10,7 @@ import {
 import type { SupportAttributes } from '@/styles';
 import { platformSite } from './social-services';
 
-/** The attributes before there were labels. */
+/** The attributes as they were before there were labels. */
 export const olderAttributes = {
   iconColor: { type: 'string' },
   customIconColor: { type: 'string' },

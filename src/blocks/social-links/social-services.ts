@@ -7,12 +7,12 @@ export const platformSite = 'https://corvana.example/';
 /** A service on which authors have pages of their own. */
 export interface SocialLinkVariation extends BlockVariation {
   readonly title: string;
-  /** The name of its glyph. */
+  /** Name of the service's glyph. */
   readonly icon: string;
   readonly colors: ServiceColors;
 }
 
-/** Of a link that has an address: behind its glyph, and the glyph's own. */
+/** Colours of a link that has an address: that behind its glyph, and that of the glyph. */
 interface ServiceColors {
   readonly backgroundColor: string;
   readonly color: string;
@@ -20,10 +20,13 @@ interface ServiceColors {
 
 type Title = string | (() => string);
 
-/** Its picture is called as the glyph, with "Icon" behind. White shows on most brands' colours. */
+/**
+ * A service. Its glyph's name in the icon set has "Icon" behind it. White shows on most brands'
+ * colours.
+ */
 type Service = readonly [glyph: string, title: Title, brand?: string, color?: string];
 
-/** For links that belong to no brand. */
+/** Colours for links that belong to no brand. */
 const plainColors: ServiceColors = { backgroundColor: '#f0f0f0', color: '#444' };
 
 /** Names of brands stay as they are. The others are translated, and therefore functions. */
@@ -73,7 +76,7 @@ const services: readonly Service[] = [
   ['YouTube', 'YouTube', '#ff0000'],
 ];
 
-/** Their names stand in stored posts. */
+/** The services as variations. Their names stand in stored posts. */
 export const socialServices: readonly SocialLinkVariation[] = services.map(
   ([glyph, title, brand, color = '#ffffff']) => ({
     name: glyph.toLowerCase(),
@@ -96,7 +99,7 @@ export const getColorsBySite = (service: string | undefined): ServiceColors =>
 export const getNameBySite = (service: string | undefined): string =>
   find(service)?.title ?? __('Social Icon');
 
-/** See `registerCoreBlocks`. */
+/** The name of a service's own block type: see `registerCoreBlocks`. */
 const typeOf = (service: string) => `core/social-link-${service}`;
 
 export const socialLinkTypes: readonly string[] = socialServices.map(({ name }) => typeOf(name));

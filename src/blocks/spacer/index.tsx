@@ -15,7 +15,7 @@ const metadata = {
   category: 'design',
   description: 'Add white space between blocks and customize its height.',
   textdomain: 'default',
-  // CSS lengths, references to spacing presets, or "0".
+  // Both are CSS lengths, references to spacing presets, or "0".
   attributes: {
     height: { type: 'string', default: '100px' },
     width: { type: 'string' },
@@ -48,7 +48,7 @@ export const spacer: BlockDefinition<SpacerAttributes> = {
     save,
     deprecated: [
       {
-        // Both were numbers of pixels.
+        // In this form both were numbers of pixels.
         attributes: { height: { type: 'number', default: 100 }, width: { type: 'number' } },
         supports: { anchor: true },
         save: ({ attributes: { height, width } }) => <div style={{ height, width }} aria-hidden />,

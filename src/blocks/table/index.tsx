@@ -9,7 +9,7 @@ import {
   type TableAttributes,
 } from './saved-form';
 
-/** The first tables had a choice of four colours, by name. */
+/** The four colours that the first tables could have, by name. */
 const formerColors = new Map([
   ['subtle-light-gray', '#f3f4f5'],
   ['subtle-pale-green', '#e9fbe5'],

@@ -27,7 +27,7 @@ const section = (text: string, tag: TableCell['tag'] = 'td') =>
       }),
   }));
 
-/** The same the other way; header cells stand in brackets. */
+/** Writes a table like the texts above; header cells stand in brackets. */
 const show = (state: TableState) =>
   Object.entries(state)
     .map(([name, rows]) => {

@@ -1,6 +1,9 @@
 import type { Attributes } from '@/content';
 
-/** `content` is rich text. The spans are kept for the site; here each cell counts as one column. */
+/**
+ * A cell. `content` is rich text. The spans are kept for the site; here each cell counts as one
+ * column.
+ */
 export interface TableCell {
   readonly content?: string;
   readonly tag: 'td' | 'th';
@@ -22,7 +25,7 @@ export type SectionName = (typeof sectionNames)[number];
 /** The attributes that make up the table. */
 export type TableState = Readonly<Partial<Record<SectionName, TableSection>>> & Attributes;
 
-/** Indexes count from 0. */
+/** The place of a cell. Indexes count from 0. */
 export interface TableCellLocation {
   readonly sectionName: SectionName;
   readonly rowIndex: number;
@@ -115,7 +118,7 @@ export function updateSelectedCell(
   });
 }
 
-/** The columns keep their alignment in a new row. */
+/** Inserts a row, in which the columns keep their alignment. */
 export function insertRow(
   state: TableState,
   {

@@ -12,7 +12,8 @@ import {
 } from './saved-form';
 
 /**
- * These forms read `false` for what the player's HTML doesn't say. Today's comment leaves it out.
+ * Leaves out switches that are off. Older forms read `false` for what the player's HTML doesn't
+ * say, and today's comment leaves it out.
  */
 const dropSwitchedOff = ({ controls, ...others }: Attributes): Attributes => ({
   ...omitBy(others, (value) => value === false),

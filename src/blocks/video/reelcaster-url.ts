@@ -1,7 +1,7 @@
 import type { Attributes } from '@/content';
 import { addQueryArgs } from '@/platform';
 
-/** The hosting service's player for public videos. */
+/** Host of the hosting service's player for public videos. */
 export const REELCASTER_PLAYER_HOST = 'reelcaster.example';
 
 export interface ReelcasterPlayerOptions {
@@ -41,5 +41,8 @@ export function getReelcasterUrl(
   });
 }
 
-/** A video of the hosting service has no address that another type of block could show. */
+/**
+ * Whether the video is a file. One of the hosting service has no address that another type of block
+ * could show.
+ */
 export const isFile = ({ guid }: Attributes): boolean => !guid;

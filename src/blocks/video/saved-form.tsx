@@ -20,7 +20,9 @@ const fromPlayer = <Type extends 'boolean' | 'string'>(type: Type, attribute: st
     attribute,
   }) as const;
 
-/** For ordinary videos in older posts, whose settings stand in the `video` element alone. */
+/**
+ * Attributes of ordinary videos in older posts, whose settings stand only in the `video` element.
+ */
 export const playerAttributes = {
   autoplay: fromPlayer('boolean', 'autoplay'),
   caption: { type: 'string', source: 'html', selector: 'figcaption', ...content },
@@ -45,7 +47,8 @@ export const metadata = {
   description: 'Embed a video from your media library or upload a new one.',
   keywords: ['movie'],
   textdomain: 'default',
-  // They stand in the block's comment, since a video of the hosting service has no `video` element.
+  // These attributes stand in the block's comment, since a video of the hosting service has no
+  // `video` element.
   attributes: {
     autoplay: { type: 'boolean' },
     caption,
@@ -109,8 +112,8 @@ export const saveWithCaptionClass =
 export const savePlayer = saveWithCaptionClass(captionClass);
 
 /**
- * For a video of the hosting service the post holds the address of its player, and the site embeds
- * that.
+ * Saves a video of the hosting service: the post holds the address of its player, and the site
+ * embeds that.
  */
 const saveHosted: Save = ({ attributes }) => {
   const { className, reelcasterClassNames, align, guid, maxWidth, caption } = attributes;

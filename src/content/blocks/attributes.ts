@@ -18,7 +18,7 @@ export interface AttributeSchema {
   readonly type?: AttributeType | readonly AttributeType[];
   readonly default?: unknown;
   readonly enum?: readonly unknown[];
-  /** What is in a list. Reading doesn't check this and the next two. */
+  /** The schema of each item in a list. Reading checks neither this nor `minimum` and `maximum`. */
   readonly items?: Pick<AttributeSchema, 'type' | 'items'>;
   readonly minimum?: number;
   readonly maximum?: number;
@@ -90,7 +90,7 @@ const typeTests: Readonly<Record<string, (value: unknown) => boolean>> = {
   number: (value) => typeof value === 'number',
 };
 
-/** An unknown type accepts everything. */
+/** Whether a value has the type that a schema names. An unknown type accepts everything. */
 export const isOfType = (value: unknown, type: string): boolean => typeTests[type]?.(value) ?? true;
 
 export const isOfTypes = (value: unknown, types: readonly string[]): boolean =>
@@ -108,7 +108,7 @@ type Entry = readonly [name: string, schema: AttributeSchema];
 
 interface AttributeTable {
   readonly all: readonly Entry[];
-  /** Those that stand in the opening comment. */
+  /** The attributes that stand in the opening comment. */
   readonly inComment: readonly Entry[];
   readonly inHtml: readonly Entry[];
 }

@@ -32,13 +32,13 @@ export type Migrated = Attributes | readonly [Attributes, readonly Block[]];
 /** An older saved form of a block type. */
 export interface DeprecatedForm<Old = Attributes> {
   readonly attributes?: AttributeSchemas;
-  /** Of this form alone; absent means none. */
+  /** The supports of this form alone; absent means none. */
   readonly supports?: Supports;
   save(props: SaveProps<Old>): ReactNode;
   migrate?(attributes: Old, innerBlocks: readonly Block[]): Migrated;
   /**
-   * Offers the form to blocks that the current save reproduces too. Gets the comment's attributes
-   * as they stand and those read from the HTML, no defaults filled in.
+   * Whether the form is to change a block that the current save reproduces, too. Gets the comment's
+   * attributes as they stand and those read from the HTML, no defaults filled in.
    */
   isEligible?(attributes: Partial<Old>, innerBlocks: readonly Block[], block: Block): boolean;
 }
@@ -63,11 +63,14 @@ export interface BlockVariation<Own = Attributes> {
   readonly example?: unknown;
   readonly scope?: readonly VariationScope[];
   readonly isDefault?: boolean;
-  /** A test, or the names of the attributes that must be equal. */
+  /**
+   * Tells whether a block is of this variation: a test, or the names of the attributes that must be
+   * equal.
+   */
   readonly isActive?:
     | readonly string[]
     | ((attributes: Attributes, variationAttributes: Attributes) => boolean);
-  /** Of an embed: the addresses that it is for. */
+  /** The addresses that a variation of the embed is for. */
   readonly patterns?: readonly RegExp[];
 }
 
@@ -93,17 +96,17 @@ export interface BlockMetadata {
   readonly variations?: readonly BlockVariation[];
 }
 
-/** The other half, in code. A field given here replaces the metadata's. */
+/** The half of a block type that needs code. A field given here replaces the metadata's. */
 export interface BlockSettings<Own = Attributes>
   extends Partial<Omit<BlockMetadata, 'name' | 'textdomain'>> {
   /** The view of the block; a type without one still reads and writes its content. */
   readonly edit?: ComponentType<any>;
   readonly transforms?: BlockTransforms<Own>;
   readonly deprecated?: readonly DeprecatedForm[];
-  /** Absent for types that keep no pictures, films or other files. */
+  /** How the type keeps pictures, films or other files; absent for types that have none. */
   readonly files?: KeptFiles<Own>;
   save?(props: SaveProps<Own>): ReactNode;
-  /** What changes in the first of two blocks that are joined. */
+  /** Joins two blocks: gives what changes in the first. */
   merge?(attributes: Own, attributesToMerge: Own): Partial<Own>;
   getEditWrapperProps?(attributes: Own): Readonly<Record<string, unknown>>;
   __experimentalLabel?(attributes: Own, options: { readonly context: string }): string | undefined;

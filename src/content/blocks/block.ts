@@ -18,7 +18,7 @@ export interface Block<Own = Attributes> {
 
 /** A block as it stands in the text, before its type is looked at. */
 export interface RawBlock {
-  /** Absent for loose HTML between blocks. */
+  /** The type's name with its namespace; absent for loose HTML between blocks. */
   readonly blockName?: string;
   /** The attributes of the opening comment. */
   readonly attrs: Attributes;
@@ -27,9 +27,9 @@ export interface RawBlock {
   readonly innerHTML: string;
   /** Where in `innerHTML` the inner blocks stood; absent when there are none. */
   readonly innerBlocksAt?: number;
-  /** The comment holds attributes that aren't JSON; `attrs` is empty. */
+  /** Whether the comment holds attributes that aren't JSON; `attrs` is empty then. */
   readonly isUnreadable?: true;
-  /** The whole text, delimiters included: a slice of what was parsed. */
+  /** The whole text of the block, delimiters included: a slice of what was parsed. */
   readonly source: string;
 }
 
@@ -54,7 +54,7 @@ const places = Array.from(form, (mark, place) => (mark === 'x' ? place : -1)).fi
 );
 const variantPlace = form.indexOf('8');
 
-/** The last id; only the digits change from one to the next. */
+/** The characters of the last id; only the digits change from one id to the next. */
 const codes = codesOf(form);
 
 /**

@@ -17,7 +17,7 @@ export function __experimentalSanitizeBlockAttributes(
   return sanitized;
 }
 
-/** Takes the inner blocks as they stand, client ids included. */
+/** Makes a block around inner blocks, which keep their client ids. */
 export function createBlock(
   name: string,
   attributes: Attributes = {},
@@ -44,10 +44,13 @@ function createClone(keep: (name: string, attributes: Attributes) => Attributes)
   return clone;
 }
 
-/** A copy with fresh client ids all the way down; a given inner list replaces the block's own. */
+/**
+ * Copies a block with fresh client ids all the way down. A given inner list replaces the block's
+ * own.
+ */
 export const cloneBlock = createClone((_name, attributes) => attributes);
 
-/** The same without the attributes that the types don't declare. */
+/** Copies a block like `cloneBlock`, but leaves out attributes that the types don't declare. */
 export const __experimentalCloneSanitizedBlock = createClone(__experimentalSanitizeBlockAttributes);
 
 /**

@@ -10,7 +10,7 @@ export interface PhoneFile {
 export interface SiteFile {
   readonly id?: number;
   readonly url?: string;
-  /** What else the host tells of it, such as the id that a film has at a video service. */
+  /** What else the host tells of the file, such as the id that a film has at a video service. */
   readonly metadata?: Readonly<Record<string, unknown>>;
 }
 
@@ -19,12 +19,17 @@ export interface SiteFile {
  * block may have no view, so its type says what is written in it.
  */
 export interface KeptFiles<Own = Attributes> {
-  /** The ids are kept as texts, whatever the host's are. */
+  /** Whether the ids are kept as texts, whatever the host's are. */
   readonly hasTextIds?: true;
-  /** The host is asked to upload a file that it hasn't heard of, such as one that was pasted. */
+  /**
+   * Whether the host is asked to upload a file that it hasn't heard of, such as one that was
+   * pasted.
+   */
   readonly areImported?: true;
   list(attributes: Own): readonly PhoneFile[];
-  /** While it uploads the file, the host may say where a copy of it is to be shown from. */
+  /**
+   * What changes when the host, while it uploads a file, says where a copy of it can be shown from.
+   */
   showCopy?(url: string): Partial<Own>;
   /**
    * What changes when the site's file takes the place of the phone's, or nothing does (an empty
@@ -35,6 +40,9 @@ export interface KeptFiles<Own = Attributes> {
   describe?(record: Attributes, attributes: Own): Partial<Own>;
   /** Where a block keeps many files: whether the site has told of this one before. */
   isDescribed?(file: PhoneFile): boolean;
-  /** The same for a file of a block inside this one, in place of what that block's type says. */
+  /**
+   * What changes in a block inside this one when the site has told more of its file. Takes the
+   * place of what the inner block's type says.
+   */
   describeInner?(record: Attributes, inner: Attributes, attributes: Own): Attributes;
 }

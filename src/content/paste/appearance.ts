@@ -13,13 +13,16 @@ import {
   takeChildren,
 } from './tree';
 
-/** The declarations for a class name, and the only element that they are for when there is one. */
+/**
+ * The declarations for a class name, and the one element that they are for, where the rule names
+ * one.
+ */
 interface Rule {
   readonly tag?: string;
   readonly declarations: string;
 }
 
-/** The rules by class name. Programs write formats as rules for a single class. */
+/** The rules of a style sheet by class name. Programs write formats as rules for a single class. */
 function readRules(css: string): ReadonlyMap<string, readonly Rule[]> {
   const rules = new Map<string, Rule[]>();
   const add = (selector: string, declarations: string) => {
@@ -41,7 +44,10 @@ function readRules(css: string): ReadonlyMap<string, readonly Rule[]> {
   return rules;
 }
 
-/** Some programs copy the formats of a text as a style sheet. Writes them to the elements. */
+/**
+ * Writes the rules of style sheets to the elements: some programs copy the formats of a text that
+ * way.
+ */
 export function applyStyleSheets(root: HtmlElement): void {
   const css = root.querySelectorAll('style').map(({ textContent }) => textContent);
   const rules = readRules(css.join('\n'));
@@ -58,14 +64,17 @@ export function applyStyleSheets(root: HtmlElement): void {
   }
 }
 
-/** What a page says about itself or to programs, and the parts of drawings that are not drawn. */
+/**
+ * Elements for what a page says about itself or to programs, and for parts of drawings that aren't
+ * drawn.
+ */
 const unseenTags = new Set(
   'annotation annotation-xml area datalist defs desc embed head map metadata param rp source style title track xml'.split(
     ' ',
   ),
 );
 
-/** Leaves no text that nobody sees, and of drawings and formulas the text. */
+/** Takes away text that nobody sees. Of drawings and formulas only the text stays. */
 export function removeUnseen(root: HtmlElement): void {
   const { namespaceURI } = root;
   rewrite(root, (node) => {
@@ -77,7 +86,10 @@ export function removeUnseen(root: HtmlElement): void {
   });
 }
 
-/** Mails and pages learn from a picture of one pixel that somebody has opened them. */
+/**
+ * Whether a picture is there only to report that somebody has opened the mail or page: it has one
+ * pixel.
+ */
 function isTrackingPixel(picture: HtmlElement): boolean {
   const style = readStyle(picture);
   return ['width', 'height'].some((side) =>
@@ -85,11 +97,11 @@ function isTrackingPixel(picture: HtmlElement): boolean {
   );
 }
 
-/** Documents draw the box before each item of a list of tasks as a picture. */
+/** Whether a picture is the box before an item in a list of tasks, as documents draw it. */
 const isTickBox = (picture: HtmlElement) =>
   picture.getAttribute('aria-roledescription') === 'checkbox';
 
-/** Pictures that are nowhere but in the mail or on the computer that they were copied from. */
+/** Whether a picture is nowhere but in the mail or on the computer that it was copied from. */
 const isElsewhere = (picture: HtmlElement) =>
   /^(?:$|cid:|file:\/+[a-z]:)/i.test(picture.getAttribute('src') ?? '');
 
@@ -134,7 +146,7 @@ function showsLines(element: HtmlElement, inherited: boolean): boolean {
   return value ? /^(?:pre|break)/.test(value) : inherited;
 }
 
-/** In these only the parts of a table are shown, and no text. */
+/** Elements in which only the parts of a table are shown, and no text. */
 const tableParts = /^(?:colgroup|table|tbody|tfoot|thead|tr)$/;
 
 /** Does with blanks and line feeds what a browser does when it shows the text. */
@@ -150,7 +162,7 @@ export function collapseWhiteSpace(element: HtmlElement, areLinesShownAround = f
     else node.nodeValue = node.nodeValue.replace(/[ \t\r\n\f]+/g, ' ');
 }
 
-/** Older and presentational elements, and the ones that say the same today. */
+/** Older and presentational elements, with those that say the same today. */
 const modernTags = new Map([
   ['acronym', 'abbr'],
   ['b', 'strong'],
@@ -161,13 +173,18 @@ const modernTags = new Map([
   ['xmp', 'pre'],
 ]);
 
-/** Code editors copy each line as an element, in one that shows all blanks. */
+/**
+ * Whether an element is copied code: code editors put each line into an element, in one that shows
+ * all blanks.
+ */
 const isCode = (element: HtmlElement) =>
   element.localName === 'div' &&
   readStyle(element).get('white-space') === 'pre' &&
   element.querySelector('div,br') !== null;
 
-/** Some pages and documents say what is a heading to screen readers alone. */
+/**
+ * The heading that an element is for screen readers alone, as on some pages and in some documents.
+ */
 function headingTag(element: HtmlElement): string | undefined {
   if (!/^(?:p|div)$/.test(element.localName) || element.getAttribute('role') !== 'heading')
     return undefined;
@@ -175,7 +192,7 @@ function headingTag(element: HtmlElement): string | undefined {
   return /^[1-6]$/.test(level) ? `h${level}` : 'h2';
 }
 
-/** Pages give a piece of text a line of its own by its style. */
+/** Whether a page gives a piece of text a line of its own by its style. */
 const isLine = (element: HtmlElement) =>
   !blockTags.has(element.localName) &&
   element.localName !== 'br' &&
@@ -211,7 +228,7 @@ const styledTags = [
   { tag: 'sub', property: 'vertical-align', on: /^sub$/, off: /^baseline$/ },
 ] as const;
 
-/** Where bold is how the text looks anyway. */
+/** Whether text in the element looks bold anyway. */
 const isHeading = ({ localName }: HtmlElement) => /^(?:h[1-6]|th)$/.test(localName);
 
 function isInHeading(element: HtmlElement): boolean {

@@ -108,7 +108,7 @@ function holdsBlocks(node: HtmlNode): node is HtmlElement {
   return false;
 }
 
-/** Does so with all inline elements that have blocks inside. */
+/** Takes all inline elements away that have blocks inside: see `spread`. */
 const spreadAll = (nodes: readonly HtmlNode[]): HtmlNode[] =>
   nodes.flatMap((node) => (!isBlock(node) && holdsBlocks(node) ? spread(node) : [node]));
 
@@ -153,7 +153,10 @@ export function joinLines(blocks: readonly HtmlElement[]): HtmlNode[] {
   });
 }
 
-/** Leaves one picture, film or sound with its link and caption. Any other text follows it. */
+/**
+ * Leaves one picture, film or sound in a figure, with its link and caption. Any other text follows
+ * it.
+ */
 function arrangeFigure(figure: HtmlElement): HtmlElement[] {
   const media = figure.querySelectorAll('img,video,audio');
   const others = figure.querySelector('table,pre,blockquote,ul,ol,iframe');
@@ -170,7 +173,10 @@ function arrangeFigure(figure: HtmlElement): HtmlElement[] {
   return [figure, ...rest];
 }
 
-/** Mails and old pages use tables to put things beside and below each other. */
+/**
+ * Whether a table puts things beside and below each other, as mails and old pages do it, and holds
+ * no data.
+ */
 function isLayout(table: HtmlElement): boolean {
   if (/^(?:none|presentation)$/.test(table.getAttribute('role') ?? '')) return true;
   if (table.querySelector('table')) return true;
@@ -228,7 +234,7 @@ function arrangeList(list: HtmlElement): HtmlElement[] {
   return blocks;
 }
 
-/** The items of a list. What stands beside them there is put into one. */
+/** The items of a list. What stands beside them is put into an item, too. */
 function readItems(list: HtmlElement): HtmlElement[] {
   const items: HtmlElement[] = [];
   for (const node of takeChildren(list)) {
@@ -241,7 +247,7 @@ function readItems(list: HtmlElement): HtmlElement[] {
   return items;
 }
 
-/** An item holds its text and one list: lists that follow each other in it become one. */
+/** Fills an item with its text and one list: lists that follow each other in it become one. */
 function fillItem(item: HtmlElement, blocks: readonly HtmlElement[]): HtmlElement {
   const content: HtmlElement[] = [];
   for (const block of blocks) {
@@ -255,7 +261,7 @@ function fillItem(item: HtmlElement, blocks: readonly HtmlElement[]): HtmlElemen
 const alone = (element: HtmlElement) => [element];
 const inFigure = (element: HtmlElement) => [createElement('figure', {}, [element])];
 
-/** How elements are prepared that become blocks of their own. */
+/** How the elements are prepared that become blocks of their own. */
 const arrangers = new Map<string, (element: HtmlElement) => HtmlElement[]>([
   ['audio', inFigure],
   ['blockquote', alone],

@@ -1,6 +1,6 @@
 import { inlineTags, tagPattern, topLevelPieces } from './tags';
 
-// Not `trim`: it would take away no-break spaces, which are text. The look-behind makes the search
+// `trim` would also take away no-break spaces, which are text. The look-behind makes the search
 // begin once in a row of blanks; beginning at each of them would take forever in a long row.
 const trimLines = (text: string) => text.replace(/^[ \t\r\n]+|(?<![ \t\r\n])[ \t\r\n]+$/g, '');
 const lineFeedOrTag = new RegExp(`${tagPattern.source}|(?<![ \\t])[ \\t]*\\r?\\n\\s*`, 'gi');
@@ -64,7 +64,7 @@ const addressLine = /(?<=\n)[ \t]*(https?:\/\/[^\s<>"]+)[ \t]*(?=\r?\n|$)/g;
 const splitAtBlankLines = (text: string) =>
   text.replace(addressLine, '\n$1\n').split(/\r?\n[ \t]*\r?\n\s*/);
 
-/** The reverse: makes paragraphs of a text with blank lines between them. */
+/** Makes paragraphs of a text with blank lines between them: the reverse of `removep`. */
 export function autop(html: string): string {
   const parts: string[] = [];
   let text = '';

@@ -40,7 +40,10 @@ function getRules(options: RawSchemaOptions): readonly Rule[] {
   });
 }
 
-/** By the transform's own test, else its selector, else the elements of its schema. */
+/**
+ * Whether a rule is for an element: by the transform's own test, else its selector, else the
+ * elements of its schema.
+ */
 function matchesElement({ transform, schema }: Rule, element: HtmlElement): boolean {
   if (transform.isMatch) return transform.isMatch(element);
   if (transform.selector) return element.matches(transform.selector);
@@ -53,7 +56,7 @@ function matchesElement({ transform, schema }: Rule, element: HtmlElement): bool
 
 interface Created {
   readonly blocks: readonly Block[];
-  /** What the blocks have no place for. */
+  /** Elements that the blocks have no place for. */
   readonly rest: readonly HtmlElement[];
 }
 
@@ -80,7 +83,7 @@ const plainAttributes = new Set(
   ),
 );
 
-/** The bare structure, without the looks and the wrappers of the page that it comes from. */
+/** Leaves the bare structure, without the looks and the wrappers of the page that it comes from. */
 function removeLooks(element: HtmlElement): void {
   rewrite(createElement('div', {}, [element]), (node) => {
     if (!isElement(node)) return undefined;
@@ -93,7 +96,10 @@ function removeLooks(element: HtmlElement): void {
 const holdsContent = (name: string | undefined): name is string =>
   name !== undefined && getBlockType(name)?.attributes.content !== undefined;
 
-/** Without a matching rule a text becomes a paragraph, anything else the block for loose HTML. */
+/**
+ * Makes a block of an element that no rule is for: a paragraph of a text, else the block for loose
+ * HTML.
+ */
 function createFallback(element: HtmlElement, options: RawSchemaOptions): Created {
   if (isBlank([element])) return { blocks: [], rest: [] };
   const textType = getDefaultBlockName();

@@ -11,16 +11,16 @@ import {
 
 /** A line of text that looks like an item of a list, without being one. */
 interface Line {
-  /** From 1. */
+  /** How deep the item stands, from 1. */
   readonly level: number;
-  /** Absent for bullets. */
+  /** The number before the item; absent for bullets. */
   readonly number?: number;
   readonly content: readonly HtmlNode[];
-  /** The length of the mark in the text; absent when it isn't a part of that. */
+  /** The length of the mark in the text; absent when the mark isn't a part of the text. */
   readonly typedMark?: number;
 }
 
-/** Word processors keep the mark of an item in an element of its own. */
+/** The item in a paragraph of a word processor, which keeps the mark in an element of its own. */
 function readMarkedParagraph(paragraph: HtmlElement): Line[] {
   const level = /\blevel(\d)/.exec(readStyle(paragraph).get('mso-list') ?? '')?.[1];
   if (!level) return [];
@@ -41,7 +41,7 @@ function readMarkedParagraph(paragraph: HtmlElement): Line[] {
   ];
 }
 
-/** In a browser, word processors write each item as a list of its own. */
+/** The items of a list as word processors write it in a browser: each item as a list of its own. */
 function readSingleItems(list: HtmlElement): Line[] {
   const items = list.children;
   if (!items.length || !items.every((item) => item.hasAttribute('data-aria-level'))) return [];
@@ -57,7 +57,7 @@ export const bullets = '[\\u2022\\u2023\\u2043\\u2219\\u25aa\\u25cf\\u25cb\\u25e
 
 const mark = new RegExp(`^\\s*(?:${bullets}|(\\d{1,3})[.)])\\s+`);
 
-/** In notes and mails people type the marks, one item a line. */
+/** The items that people have typed in a note or mail, marks included, one a line. */
 function readTypedLines(paragraph: HtmlElement): Line[] {
   const lines: HtmlNode[][] = [[]];
   for (const node of paragraph.childNodes)
@@ -152,6 +152,9 @@ function gather(
 /** Makes lists of neighbouring paragraphs that begin with bullets or with numbers in a row. */
 export const gatherLists = (blocks: readonly HtmlElement[]) => gather(blocks, readLines);
 
-/** The same for a text without lists, where the marks that people typed are a part of it. */
+/**
+ * Makes lists like `gatherLists`, of a text without real ones, where the marks that people typed
+ * are a part of it.
+ */
 export const gatherMarkedLists = (blocks: readonly HtmlElement[]) =>
   gather(blocks, readMarkedLines);

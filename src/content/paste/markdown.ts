@@ -105,5 +105,5 @@ export function markdownToHtml(text: string): string {
     : converter.renderer.render(tokens, converter.options, {});
 }
 
-/** The same for a text within a paragraph, where a mark such as "- " at the beginning stays text. */
+/** Turns Markdown within a paragraph into HTML; a mark such as "- " at the beginning stays text. */
 export const inlineMarkdownToHtml = (text: string): string => converter.renderInline(text.trim());

@@ -38,7 +38,7 @@ function createPastedBlocks(html: string): Block[] {
   return createBlocks(elements, { phrasingContentSchema, isPaste: true }, found);
 }
 
-/** All of the text as one, each block on a line of its own. */
+/** Makes one text of the HTML, with each block on a line of its own. */
 function readInline(html: string, tagName?: string): string {
   const cleaner = new SchemaCleaner(phrasingContentSchema);
   const around = tagName ? [tagName] : [];
@@ -46,7 +46,7 @@ function readInline(html: string, tagName?: string): string {
   return createElement('p', {}, nodes).innerHTML;
 }
 
-/** Some programs hand over plain text as HTML, too, with nothing in it but the line breaks. */
+/** Whether HTML is plain text with nothing but line breaks in it, as some programs hand it over. */
 function isPlain(html: string): boolean {
   for (const [, , name] of html.matchAll(tagPattern))
     if (name && !/^(?:html|head|body|meta|br)$/i.test(name)) return false;
@@ -114,7 +114,10 @@ export function rawHandler({ HTML = '' }: { readonly HTML?: string }): Block[] {
   });
 }
 
-/** The text of a block without anything in it that could run; the very same when there was nothing. */
+/**
+ * The text of a block without anything in it that could run. The identical text when there was
+ * nothing.
+ */
 function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
   const { blockName, attrs, innerBlocks, innerHTML, innerBlocksAt: at = innerHTML.length } = raw;
   const mark = innerBlocks.length ? innerMark : '';

@@ -18,15 +18,15 @@ import { inlineTags, markerTag } from './tags';
 import { createElement, descendants, fill, isElement, rewrite, takeChildren } from './tree';
 
 interface ReadHtml {
-  /** What can become a block each, in a row. */
+  /** Elements of which each can become a block, in their order. */
   readonly elements: readonly HtmlElement[];
-  /** The blocks that were found in the text already, by the marker in their place. */
+  /** The blocks that were found in the text already, by the marker that stands in their place. */
   readonly found: ReadonlyMap<HtmlElement, readonly Block[]>;
 }
 
 /**
- * First everything goes that could run, then what nobody saw; then the elements are changed to say
- * what their looks meant.
+ * Reads HTML of another origin. What could run goes first, then what nobody saw. At last elements
+ * are changed so that they say what their looks meant.
  */
 function readForeignTree(html: string): HtmlElement {
   const root = parseHTML(html);
@@ -45,19 +45,19 @@ function readForeignTree(html: string): HtmlElement {
   return root;
 }
 
-/** Takes HTML of any origin apart. */
+/** Takes HTML of any origin apart into what can become blocks. */
 export function readForeignHtml(html: string): ReadHtml {
   const root = readForeignTree(html);
   const found = findShortcodes(root);
   return { elements: gatherLists(arrange(takeChildren(root))), found };
 }
 
-/** The same for a place that takes no blocks, where shortcodes stay text. */
+/** Reads HTML of any origin for a place that takes no blocks, where shortcodes stay text. */
 export function readForeignText(html: string): readonly HtmlElement[] {
   return gatherMarkedLists(arrange(takeChildren(readForeignTree(html))));
 }
 
-/** The same for content that was written on the site itself, which keeps its styles. */
+/** Takes HTML apart that was written on the site itself, and leaves it its styles. */
 export function readOwnHtml(html: string): ReadHtml {
   const root = parseHTML(html);
   limitDepth(root);
@@ -73,10 +73,13 @@ export function readOwnHtml(html: string): ReadHtml {
   return { elements: arrange(takeChildren(root)), found };
 }
 
-/** No page that people write has so many elements in one another, and call stacks reach as far. */
+/**
+ * Elements that may stand in one another. No page that people write has so many, and call stacks
+ * reach as far.
+ */
 const deepest = 100;
 
-/** Text, pictures and line breaks alone, with breaks where blocks began or ended. */
+/** Leaves text, pictures and line breaks alone, with breaks where blocks began or ended. */
 function leaves(element: HtmlElement): HtmlNode[] {
   const nodes: HtmlNode[] = [];
   for (const node of descendants(element)) {
@@ -92,8 +95,8 @@ function leaves(element: HtmlElement): HtmlNode[] {
 const containers = /^(?:blockquote|dir|li|menu|ol|ul)$/;
 
 /**
- * Keeps nothing but the text of what stands in too many elements for the later steps, which recurse, or
- * would become a block in too many others.
+ * Leaves only the text of what would make later steps recurse too deep, or become a block in too
+ * many others.
  */
 function limitDepth(root: HtmlElement): void {
   let level = [{ element: root, blocks: 0 }];
@@ -140,7 +143,7 @@ function readMarkers(root: HtmlElement): void {
   });
 }
 
-/** The addresses of players, and how the page is reached that can be embedded. */
+/** The addresses of players, and for each how to get from it to the page that can be embedded. */
 const players: readonly (readonly [RegExp, string])[] = [
   [
     /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/(?:embed|v)\/([\w-]+).*$/,
@@ -200,8 +203,8 @@ function readPlayers(root: HtmlElement): void {
 }
 
 /**
- * Where pages keep the address of a picture that loads when it comes into view, or those of its
- * sizes.
+ * Attributes in which pages keep the address of a picture that loads when it comes into view, or
+ * the addresses of its sizes.
  */
 const lateAddresses = ['data-src', 'data-lazy-src', 'data-original', 'data-srcset', 'srcset'];
 

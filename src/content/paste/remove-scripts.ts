@@ -24,7 +24,7 @@ function isSafe(element: HtmlElement, { name, value }: HtmlAttribute): boolean {
   return element.localName === 'img' && name === 'src' && /^\s*data:image\//i.test(value);
 }
 
-/** Leaves nothing in the tree that could run. Tells whether there was anything. */
+/** Removes from the tree whatever could run. Tells whether there was anything. */
 export function removeScripts(root: HtmlElement): boolean {
   let found = false;
   rewrite(root, (node) => {
@@ -39,7 +39,10 @@ export function removeScripts(root: HtmlElement): boolean {
   return found;
 }
 
-/** Whether each tag became an element. Parsers ignore some, but not all parsers the same. */
+/**
+ * Whether each tag of a text became an element. All parsers ignore some tags, but not the same
+ * ones.
+ */
 function hasAllTags(root: HtmlElement, text: string): boolean {
   const missing = new Map<string, number>();
   const count = (name: string, step: number) =>
@@ -49,7 +52,10 @@ function hasAllTags(root: HtmlElement, text: string): boolean {
   return [...missing.values()].every((number) => number <= 0);
 }
 
-/** The same for HTML as text. What was written anew may read differently, so it is checked again. */
+/**
+ * Removes from HTML in a text whatever could run. What was written anew may read differently, so it
+ * is checked again.
+ */
 export function removeScriptsFromText(text: string): string {
   let clean = text;
   for (let round = 0; round < 5; round++) {
@@ -64,7 +70,10 @@ export function removeScriptsFromText(text: string): string {
 
 const addressName = /(?:address|href|link|poster|src|url)$/i;
 
-/** The same for the values of a block; the very same record when there was nothing. */
+/**
+ * Removes from the values of a block whatever could run. The identical record when there was
+ * nothing.
+ */
 export function removeScriptsFromValues<Values extends object>(values: Values): Values {
   let found = false;
   const clean = (name: string, value: unknown) => {

@@ -9,11 +9,11 @@ export interface ElementSchema {
   readonly classes?: readonly (string | RegExp)[];
   /** Selectors of which each must match something inside. */
   readonly require?: readonly string[];
-  /** "*" for anything; absent for text and its formatting. */
+  /** What may stand inside. "*" allows anything; absent, only text and its formatting. */
   readonly children?: ContentSchema | '*';
 }
 
-/** By tag name; "#text" stands for text. */
+/** Elements that are allowed, by tag name; "#text" stands for text. */
 export type ContentSchema = Readonly<Record<string, ElementSchema>>;
 
 /** What the schema of a raw transform can depend on. */
@@ -51,7 +51,7 @@ const formatting: ContentSchema = {
   '#text': {},
 };
 
-/** What may stand in a text. Content of the site itself keeps the styles of its own pieces. */
+/** What may stand in a text. The site's own content keeps the styles of its own pieces. */
 export function getPhrasingContentSchema(isPaste: boolean): ContentSchema {
   return isPaste
     ? formatting
@@ -75,7 +75,7 @@ function keptAttributes(element: HtmlElement, { attributes = [], classes = [] }:
 
 const takesText = (schema: ContentSchema) => '#text' in schema || 'strong' in schema;
 
-/** Formatting without a text, and links that lead nowhere. */
+/** Whether an element formats no text, or is a link that leads nowhere. */
 function saysNothing(element: HtmlElement): boolean {
   const { localName, attributes } = element;
   if (!inlineTags.has(localName) || localName === 'br' || localName === 'img') return false;

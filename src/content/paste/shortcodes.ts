@@ -118,7 +118,7 @@ function readLine(line: string, transforms: readonly Transform[]): readonly Bloc
 const getTransforms = () =>
   byPriority(getBlockTransforms('from').filter((transform) => transform.type === 'shortcode'));
 
-/** A shortcode with paragraphs inside, which begins and ends on lines of its own. */
+/** The text of a shortcode with paragraphs inside, which begins and ends on lines of its own. */
 function readLongShortcode(html: string, index: number): string | undefined {
   if (index > 0 && html[index - 1] !== '\n') return undefined;
   const match = readShortcode('.*', html, index);
@@ -151,7 +151,7 @@ export function splitAtShortcodes(html: string): (string | readonly Block[])[] {
   return [...parts, html.slice(end)];
 }
 
-/** Shortcodes in these stay text, since no block can take their place there. */
+/** Elements in which shortcodes stay text, since no block can take their place there. */
 const closedTags = new Set(
   'blockquote code figure h1 h2 h3 h4 h5 h6 li ol pre table ul'.split(' '),
 );

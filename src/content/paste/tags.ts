@@ -1,4 +1,7 @@
-/** Stands for something that becomes a block of its own; `data-block` names its type. */
+/**
+ * Name of the element that stands for something that becomes a block of its own; `data-block` has
+ * the block's type.
+ */
 export const markerTag = 'qz-block';
 
 const words = (text: string) => new Set(text.split(' '));
@@ -30,7 +33,10 @@ export const tagPattern =
 
 interface TopLevelPiece {
   readonly html: string;
-  /** In lower case, "!--" for a comment; absent for the text between the elements. */
+  /**
+   * The element's name in lower case, "!--" for a comment; absent for the text between the
+   * elements.
+   */
   readonly tag?: string;
 }
 

@@ -14,7 +14,7 @@ export function takeChildren(element: HtmlElement): HtmlNode[] {
   return nodes;
 }
 
-/** Puts nodes without a parent into an element, and gives that. */
+/** Puts nodes without a parent into an element, and gives the element. */
 export function fill(element: HtmlElement, nodes: readonly HtmlNode[]): HtmlElement {
   for (const node of nodes) element.append(node);
   return element;
@@ -31,7 +31,10 @@ export function createElement(
   return fill(new HtmlElement(tag, given), children);
 }
 
-/** All descendants in document order. Pages nest deeper than the call stack reaches. */
+/**
+ * All descendants in document order, without recursion: pages nest deeper than the call stack
+ * reaches.
+ */
 export function* descendants(root: HtmlElement): Generator<HtmlNode> {
   const waiting = [...root.childNodes].reverse();
   while (waiting.length) {

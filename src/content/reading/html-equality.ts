@@ -1,6 +1,6 @@
 import { type HtmlElement, type HtmlNode, parseHTML } from '@/platform';
 
-/** Elements that show all blanks and line breaks. */
+/** Whether the element shows all blanks and line breaks. */
 const keepsBlanks = (name: string) => name === 'pre' || name === 'textarea';
 
 const trimBlanks = (text: string) => text.replace(/[ \t\n\f\r]+/g, ' ').replace(/^ | $/g, '');
@@ -9,7 +9,7 @@ function isEqualText(stored: string, saved: string, isExact: boolean): boolean {
   return stored === saved || (!isExact && trimBlanks(stored) === trimBlanks(saved));
 }
 
-/** Without the blanks between tags. */
+/** Leaves out the blanks between tags, unless `isExact`. */
 const significant = (nodes: readonly HtmlNode[], isExact: boolean) =>
   isExact
     ? nodes
@@ -19,7 +19,7 @@ const significant = (nodes: readonly HtmlNode[], isExact: boolean) =>
 type Pair = readonly [stored: readonly HtmlNode[], saved: readonly HtmlNode[], isExact: boolean];
 
 function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttributes): boolean {
-  // No recursion: stored HTML may nest deeper than a phone's call stack reaches.
+  // There is no recursion, because stored HTML may nest deeper than a phone's call stack reaches.
   const pairs: Pair[] = [[parseHTML(stored).childNodes, parseHTML(saved).childNodes, false]];
   let isEqualTag = hasEqualRoots;
   for (let pair = pairs.pop(); pair; pair = pairs.pop()) {
@@ -49,7 +49,7 @@ export function isEquivalentHTML(stored: string, saved: string): boolean {
   return stored === saved || isEqualTree(stored, saved);
 }
 
-/** The same for what an older saved form of a block gives. */
+/** Whether an older saved form of a block says the same as the HTML that was stored. */
 export function isEquivalentOlderHTML(stored: string, saved: string): boolean {
   return stored === saved || isEqualTree(stored, saved, hasEqualOlderRoot);
 }
@@ -127,8 +127,8 @@ function hasEqualAttributes(stored: HtmlElement, saved: HtmlElement): boolean {
 }
 
 /**
- * The same for the root of an older saved form. Saving puts the type's generated class on every
- * root; posts of that time may lack it.
+ * Whether the root elements of the stored HTML and of an older form say the same. Saving puts the
+ * type's generated class on every root; posts of that time may lack it.
  */
 function hasEqualOlderRoot(stored: HtmlElement, saved: HtmlElement): boolean {
   const storedWords = toWords(stored.getAttribute('class') ?? '');

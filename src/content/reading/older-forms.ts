@@ -11,7 +11,9 @@ import { type Content, ownHtml, type StoredBlock } from './stored-block';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
-/** A form whose code throws on a block isn't the one that wrote it. */
+/**
+ * The result, or nothing when the form's code throws: then it isn't the form that wrote the block.
+ */
 function attempt<Result>(run: () => Result): Result | undefined {
   try {
     return run();
@@ -28,7 +30,7 @@ function migrate(form: OlderForm, { attributes, innerBlocks }: Content): Content
     : { attributes: migrated as Attributes, innerBlocks };
 }
 
-/** Forms that keep the whole HTML of a block as one value, and so reproduce any HTML. */
+/** Whether a form keeps the whole HTML of a block as one value, and so reproduces any HTML. */
 const acceptsAnything = ({ attributes }: OlderForm) =>
   Object.values(attributes).some(
     ({ source, selector }) => (source === 'html' || source === 'raw') && selector === undefined,
@@ -73,8 +75,8 @@ function migrateByForm(
 }
 
 /**
- * For a block that the current save function reproduces, but whose attributes are still in an older
- * manner: migrates it by the forms that say so. Attributes that such a form doesn't know stay.
+ * Migrates a block that the current save function reproduces, but whose attributes are still in an
+ * older manner, by the forms that say so. Attributes that such a form doesn't know stay.
  */
 export function migrateEligible(type: BlockType, stored: StoredBlock, block: Block): Block {
   for (const form of formsOf(type)) {
@@ -114,7 +116,7 @@ function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Cont
   let { innerBlocks } = migrated;
   if (innerBlocks !== stored.innerBlocks)
     innerBlocks = innerBlocks.map((block) =>
-      // Blocks that the migration made need the same.
+      // Blocks that the migration made have to be read in the same way.
       stored.holds(block)
         ? block
         : { ...block, ...readBack(registeredType(block.name), block, stored) },
@@ -126,8 +128,8 @@ function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Cont
 }
 
 /**
- * The result of a migration, as the type keeps it. Undefined when text, pictures or inner blocks would
- * be lost: then the migration wasn't made for this block.
+ * The result of a migration, as the type keeps it. Undefined when text, pictures or inner blocks
+ * would be lost: then the migration wasn't made for this block.
  */
 function settle(type: BlockType, migrated: Content, stored: StoredBlock): Content | undefined {
   const content = readBack(type, migrated, stored);
@@ -142,7 +144,7 @@ function settle(type: BlockType, migrated: Content, stored: StoredBlock): Conten
 
 const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
 
-/** Covers that don't scroll with the page have their picture there. */
+/** The picture in a style: covers that don't scroll with the page have theirs there. */
 const backgroundImage = /background-image:\s*url\(["']?(.*?)["']?\)/;
 
 /** The texts of a piece of HTML, and the addresses of its pictures and other media. */

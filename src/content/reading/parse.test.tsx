@@ -104,7 +104,7 @@ const group = (inner: string, attributes = '') =>
   `<!-- qz:group ${attributes}-->\n<div class="qz-block-group">${inner}</div>\n<!-- /qz:group -->`;
 const hi = paragraph('Hi');
 
-/** Names with their inner blocks, "!" for an invalid block. */
+/** The names of blocks with their inner blocks, "!" for an invalid one. */
 const outline = (blocks: readonly Block[]): unknown[] =>
   blocks.map(({ name, isValid, innerBlocks }) => {
     const own = name.replace('core/', '') + (isValid ? '' : '!');

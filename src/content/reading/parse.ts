@@ -19,7 +19,7 @@ import {
   withCustomClasses,
 } from './stored-block';
 
-/** A block that is written back as it was read until somebody recovers it. */
+/** Makes a block that is written back as it was read, until somebody recovers it. */
 function invalidBlock(raw: RawBlock, name: string, { attributes, innerBlocks }: Content): Block {
   return {
     clientId: createClientId(),
@@ -38,7 +38,10 @@ function undelimited({ source }: RawBlock): string {
   return source.slice(start, Math.max(start, source.lastIndexOf('<!--'))).trim();
 }
 
-/** A block that can't be edited here: the type that stands in for it keeps its whole text. */
+/**
+ * Makes a block of one that can't be edited here: the type that stands in for its own keeps the
+ * whole text.
+ */
 function unregisteredBlock(raw: RawBlock): Block {
   const { blockName: originalName = '', attrs, source } = raw;
   const name = getUnregisteredTypeHandlerName();
@@ -108,7 +111,7 @@ function readKnownBlock(type: BlockType, raw: RawBlock, innerBlocks: readonly Bl
   return migrateEligible(type, upToDate, block);
 }
 
-/** Whether a tree has more levels than that, or than are left of them. */
+/** Whether a tree has more levels than `levels`. */
 function nestsDeeper<Node>(
   top: readonly Node[],
   innerOf: (node: Node) => readonly Node[],
@@ -132,14 +135,15 @@ function isTooDeep(block: Block, raw: RawBlock, levels: number): boolean {
   return nestsDeeper(block.innerBlocks, ({ innerBlocks }) => innerBlocks, levels - 1);
 }
 
-/** `level` is the number of blocks around this one. */
+/** Makes a block of what was read; `level` is the number of blocks around it. */
 function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number): Block {
   const name = raw.blockName ?? getFreeformContentHandlerName() ?? 'core/freeform';
   const type = getBlockType(name);
-  // The stand-in type writes no delimiters. A stored one has them, so another stands in for it.
+  // The stand-in type writes no delimiters. If a stored block of that type has some, another block
+  // has to stand in for it.
   const isStandIn = name === getUnregisteredTypeHandlerName();
   const levels = deepestNesting - level;
-  // A block around this one keeps it as a part of its own text.
+  // The block around this one keeps it as a part of its own text.
   if (levels <= 0) return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks: [] });
   const isDeepest = levels === 1 && innerBlocks.length > 0;
   if (raw.blockName && (!type || isStandIn || isDeepest)) return unregisteredBlock(raw);
@@ -150,7 +154,7 @@ function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number):
       return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw);
     }
   } catch {
-    // A type's own code may stumble over what it finds in a post; the post must open all the same.
+    // A type's own code may fail on what it finds in a post. The post must open all the same.
   }
   return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks });
 }
@@ -166,7 +170,7 @@ export interface ParseOptions {
 export function parse(content: string, _options?: ParseOptions): Block[] {
   const freeform = getFreeformContentHandlerName();
   const isNothing = ({ name, originalContent }: Block) =>
-    // It would be written as one more blank line between its neighbours.
+    // Written back, it would be one more blank line between its neighbours.
     name === freeform && !/\S/.test(originalContent ?? '');
   return readRawBlocks(content, readBlock).filter((block) => !isNothing(block));
 }

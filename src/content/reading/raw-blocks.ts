@@ -4,7 +4,7 @@ import type { RawBlock } from '../blocks/block';
 /** An opening, closing or void block comment. */
 interface Delimiter {
   readonly kind: 'opening' | 'closing' | 'void';
-  /** With its namespace. */
+  /** The block type's name with its namespace. */
   readonly name: string;
   readonly attrs: Attributes;
   readonly isUnreadable: true | undefined;
@@ -20,17 +20,20 @@ interface Rest {
   readonly isUnreadable?: true;
 }
 
-/** What stands between the name and the end of the comment; nothing when it is no delimiter. */
+/**
+ * Reads what stands between the name and the end of the comment; gives nothing when it is no
+ * delimiter.
+ */
 function readRest(rest: string): Rest | undefined {
   if (rest === '') return { attrs: noAttributes };
   if (rest[0] !== '{') return undefined;
   try {
     const attrs = JSON.parse(rest);
-    // What nests so deep that it can't be written again fails here, and counts as unreadable.
+    // Attributes that nest too deep to be written again fail here, so they count as unreadable.
     if (rest.length > 2000) JSON.stringify(attrs, (_, value) => value);
     return { attrs };
   } catch {
-    // With another comment's start in it, it is an unfinished one that ran into the next.
+    // An unfinished comment runs into the next one, and so holds that one's start.
     const isUnreadable = !rest.includes('<!--') && rest.trimEnd().endsWith('}');
     return isUnreadable ? { attrs: noAttributes, isUnreadable } : undefined;
   }
@@ -41,7 +44,7 @@ function findDelimiters(text: string): Delimiter[] {
   let close = 0;
   opening.lastIndex = 0;
   for (let match = opening.exec(text); match; match = opening.exec(text)) {
-    // Searched once for all unfinished comments that run into the same end.
+    // One search finds the end for all unfinished comments that run into it.
     if (close < opening.lastIndex) close = text.indexOf('-->', opening.lastIndex);
     if (close === -1) break;
     const isVoid = text[close - 1] === '/' && close > opening.lastIndex;
@@ -80,7 +83,7 @@ export function readDelimiters(text: string): Delimiter[] {
       openNames.set(name, count + 1);
     }
     if (kind !== 'closing' || count === 0) return;
-    // Whatever was opened inside and not closed has no partner.
+    // What was opened inside and not closed has no partner.
     let partner: number;
     do {
       partner = open.pop()!;
@@ -101,7 +104,7 @@ function withoutLeadingBreak(text: string): string {
 
 function withoutTrailingBreak(text: string): string {
   let end = text.endsWith('\n') ? text.length - 1 : text.length;
-  // One that stayed would be read as a part of the line feed that is written after it.
+  // A line feed is written after the text: a "\r" that stayed would be read as a part of it.
   while (text[end - 1] === '\r') end--;
   return text.slice(0, end);
 }
@@ -115,7 +118,7 @@ class OpenBlock<Made> {
 
   constructor(private readonly opening: Delimiter) {}
 
-  /** Takes the text up to the next delimiter. */
+  /** Takes the text up to the next delimiter as a part of the block's HTML. */
   addText(text: string, next: Delimiter): void {
     const isFirst = this.innerBlocksAt === undefined;
     const isLast = next.kind === 'closing';

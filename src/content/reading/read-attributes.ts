@@ -40,7 +40,7 @@ export class BlockHtml {
   /** What stands in the HTML for an attribute, whether or not its type allows it. */
   read(schema: AttributeSchema): unknown {
     const { source, selector, multiline } = schema;
-    // The text as it stands: parsed and written again it might differ.
+    // Such a value is taken as it stands: parsed and written again it might differ.
     if (source === 'raw' || (source === 'html' && selector === undefined && !multiline))
       return this.text;
     if (!this.values.has(schema)) this.values.set(schema, matcherFromSource(schema)?.(this.root));
@@ -48,7 +48,7 @@ export class BlockHtml {
   }
 }
 
-/** Values that the schema refuses count as missing. */
+/** The value, or nothing when the schema refuses it: such a value counts as missing. */
 function accepted(value: unknown, schema: AttributeSchema): unknown {
   const isAccepted =
     value !== undefined && isValidByType(value, schema.type) && isValidByEnum(value, schema.enum);
@@ -74,7 +74,9 @@ export function getBlockAttribute(
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** For the attributes of every block that is read, with its HTML and what its comment says. */
+    /**
+     * Runs for the attributes of every block that is read, with its HTML and what its comment says.
+     */
     'blocks.getBlockAttributes': (
       attributes: Attributes,
       type: BlockType,
@@ -203,7 +205,7 @@ export function matcherFromSource(schema: AttributeSchema): Matcher | undefined 
   return matcher;
 }
 
-/** An element in the list that older content has for rich text. */
+/** An element in the list of elements that older content has in place of rich text. */
 interface ChildElement {
   readonly type: string;
   readonly props?: { readonly children?: unknown; readonly [attribute: string]: unknown };
@@ -226,7 +228,7 @@ function childToNode(child: unknown): ReactNode {
   return createElement(type, attributes, ...[children].flat().map(childToNode));
 }
 
-/** The list form that older content has for rich text, as HTML. */
+/** The HTML of a rich text that older content keeps as a list of elements. */
 export function childrenToHTML(children: readonly unknown[]): string {
   return renderToString(children.map(childToNode));
 }

@@ -14,7 +14,10 @@ export interface Content {
   readonly innerBlocks: readonly Block[];
 }
 
-/** What a type writes for a block itself, with a mark for its inner blocks; nothing when it fails. */
+/**
+ * What a type writes for a block itself, with a mark for its inner blocks; nothing when its code
+ * fails.
+ */
 function trySave(...block: Parameters<typeof ownMarkup>) {
   try {
     return ownMarkup(...block);
@@ -23,7 +26,10 @@ function trySave(...block: Parameters<typeof ownMarkup>) {
   }
 }
 
-/** The same with the inner blocks cut out, the form in which a block's HTML is read. */
+/**
+ * What a type writes for a block itself, without its inner blocks: the form in which a block's HTML
+ * is read.
+ */
 export const ownHtml = (...block: Parameters<typeof ownMarkup>) =>
   putInnerBlocks(trySave(...block) ?? '', '');
 
@@ -50,7 +56,7 @@ export class StoredBlock {
       at === undefined ? innerHTML : innerHTML.slice(0, at) + innerMark + innerHTML.slice(at);
   }
 
-  /** The block with other content, as the next opening of the post would find it. */
+  /** This block with other content, as the next opening of the post would find it. */
   rewritten(type: BlockType, { attributes, innerBlocks }: Content): StoredBlock {
     const markup = ownMarkup(type, attributes, innerBlocks, this.raw.innerHTML);
     const at = markup.indexOf(innerMark);
@@ -104,7 +110,10 @@ export function withCustomClasses(
   return others;
 }
 
-/** Changes the record that it is given. */
+/**
+ * Puts the classes that somebody added to the stored HTML into `className`. Changes the record that
+ * it is given.
+ */
 export function fixCustomClassname(
   attributes: Record<string, unknown>,
   type: BlockType,

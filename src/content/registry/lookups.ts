@@ -14,12 +14,12 @@ type NameOrType = string | Pick<BlockType, 'supports'>;
 export const getBlockType = (name: string): BlockType | undefined =>
   select(blocksStore).getBlockType(name);
 
-/** A name gives its registered type; a type is taken as it is. */
+/** The registered type of a name; a type comes back as it is. */
 export function normalizeBlockType(nameOrType: string | BlockType): BlockType | undefined {
   return typeof nameOrType === 'string' ? getBlockType(nameOrType) : nameOrType;
 }
 
-/** Throws when there is no such type. */
+/** The registered type of a name. Throws when there is none. */
 export function registeredType(name: string): BlockType {
   const type = getBlockType(name);
   if (!type) throw new Error(`No block type is registered as "${name}".`);
@@ -28,7 +28,10 @@ export function registeredType(name: string): BlockType {
 
 export const getBlockTypes = () => select(blocksStore).getBlockTypes();
 
-/** Takes a name, or the record of a type that may not be registered yet. */
+/**
+ * What a type declares for a feature. The type is given by its name, or as a record that needn't be
+ * registered yet.
+ */
 export const getBlockSupport = (type: NameOrType, feature: Feature, defaultValue?: unknown): any =>
   supportOf(typeof type === 'string' ? getBlockType(type) : type, feature, defaultValue);
 export const hasBlockSupport = (
@@ -69,7 +72,7 @@ export const registerBlockCollection = (
 export const unregisterBlockCollection = (namespace: string): void =>
   void dispatch(blocksStore).removeBlockCollection(namespace);
 
-/** Styles and variations may be given before their block type is registered. */
+/** Adds a style to a block type, which may be registered later. */
 export const registerBlockStyle = (name: string, style: BlockStyle): void =>
   void dispatch(blocksStore).addBlockStyles(name, style);
 export const unregisterBlockStyle = (name: string, styleName: string): void =>

@@ -3,7 +3,10 @@ import { type BlockType, type DeprecatedForm, normalizeIconObject } from '../blo
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** For every type and each of its older forms. Nothing in return keeps the type out. */
+    /**
+     * Runs for every type that is registered, and for each of its older forms. Returning nothing
+     * keeps the type out.
+     */
     'blocks.registerBlockType': (type: BlockType, name: string) => BlockType | undefined;
   }
 }
@@ -23,9 +26,10 @@ function filtered<Type extends BlockType>(settings: Type): Type | undefined {
 }
 
 /**
- * Filters give a type the attributes of its supports (class name, anchor, colours …). Its older forms
- * pass them, too, each with its own supports. They count as API version 1 whatever the type says, so
- * the root element that they save gets the properties of the supports by itself.
+ * Prepares an older form. Filters give a type the attributes of its supports (class name, anchor,
+ * colours …), and the form passes them, too, with its own supports. It counts as API version 1
+ * whatever the type says, so the root element that it saves gets the properties of the supports by
+ * itself.
  */
 function prepareForm(type: BlockType, form: DeprecatedForm): OlderForm | undefined {
   const { apiVersion, deprecated, edit, transforms, ...inherited } = type;
@@ -39,7 +43,7 @@ function prepareForm(type: BlockType, form: DeprecatedForm): OlderForm | undefin
   } as OlderForm);
 }
 
-/** The record to keep for settings being registered; nothing when a filter refuses them. */
+/** The record to keep of a type that is being registered; nothing when a filter refuses it. */
 export function prepareBlockType(settings: BlockType): BlockType | undefined {
   const type = filtered(settings);
   if (!type) return undefined;

@@ -13,13 +13,16 @@ const namePattern = /^[a-z][a-z0-9-]*\/[a-z][a-z0-9-]*$/;
 
 type Definition = Record<string, unknown>;
 
-/** The metadata of each name. It stays when the type is unregistered. */
+/** The metadata of block types by name. It stays when a type is unregistered. */
 export const serverSideBlockDefinitions: Record<string, Definition> = {};
 
 const camelCase = (key: string) =>
   key.replace(/(?<=[a-z\d])[_-]+([a-z\d])/gi, (_, next: string) => next.toUpperCase());
 
-/** The first definition of a name stays; a later one only fills in three fields that it lacked. */
+/**
+ * Adds metadata from the site. What is known of a name stays; only three fields that are missing
+ * are filled in.
+ */
 export function unstable__bootstrapServerSideBlockDefinitions(
   definitions: Readonly<Record<string, Readonly<Definition>>>,
 ): void {
@@ -75,7 +78,7 @@ export function registerBlockType(
   return select(blocksStore).getBlockType(name);
 }
 
-/** Gives the removed type. */
+/** Removes a type, and gives it. */
 export function unregisterBlockType(name: string): BlockType | undefined {
   const type = select(blocksStore).getBlockType(name);
   if (type) dispatch(blocksStore).removeBlockTypes(name);
@@ -146,9 +149,9 @@ const textFields = ['title', 'description', 'keywords', 'styles'] as const;
 type Texts = Partial<Pick<BlockType, (typeof textFields)[number]>>;
 
 interface Registration {
-  /** Those that the type was registered with, before any filter changed it. */
+  /** The texts that the type was registered with, before any filter changed them. */
   readonly texts: Texts;
-  /** In the present language. */
+  /** Reads the texts in the present language. */
   readonly read: () => Texts;
 }
 
@@ -158,10 +161,8 @@ const registrations = new Map<string, Registration>();
 const followLanguage = (type: BlockType, read: () => Texts): void =>
   void registrations.set(type.name, { texts: type, read });
 
-/**
- * Types are registered once, but a later post may be opened in another language. Their records are
- * replaced then, not changed: selectors remember their answers by them.
- */
+// Types are registered once, but a later post may be opened in another language. Their records are
+// replaced then, not changed: selectors remember their answers by them.
 defaultI18n.subscribe(() => {
   const renewed: Record<string, BlockType> = {};
   const styles = new Map<BlockStyle, BlockStyle>();

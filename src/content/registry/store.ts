@@ -79,7 +79,7 @@ type ByName<Value> = Readonly<Record<string, Value>>;
 
 interface State {
   readonly blockTypes: ByName<BlockType>;
-  /** By type name; kept also for types that register later. */
+  /** Styles by type name; kept also for types that register later. */
   readonly blockStyles: ByName<readonly BlockStyle[]>;
   readonly blockVariations: ByName<readonly BlockVariation[]>;
   readonly specialNames: ByName<string | undefined>;
@@ -88,7 +88,7 @@ interface State {
 }
 
 type Named = { readonly name: string };
-/** Of a type: the lists in which each entry has a name, and to which others may add. */
+/** The lists of a type in which each entry has a name, and to which others may add. */
 type NamedList = 'styles' | 'variations';
 
 type BlocksAction = ActionsOf<{
@@ -118,7 +118,7 @@ const emptyList: readonly never[] = [];
 const asList = <Item>(items: Item | readonly Item[]): readonly Item[] =>
   Array.isArray(items) ? items : [items as Item];
 
-/** The first of a name wins, so adding something twice changes nothing. */
+/** Adds items to a list. The first of a name wins, so adding something twice changes nothing. */
 function addNamed<Item extends Named>(
   present: readonly Item[] = emptyList,
   added: readonly Item[],
@@ -208,7 +208,7 @@ const removeItems =
   });
 
 const actions = {
-  /** The filter "blocks.registerBlockType" has the last word on what is kept. */
+  /** Registers a type as it stands after the filter "blocks.registerBlockType". */
   __experimentalRegisterBlockType:
     (settings: BlockType) =>
     ({ dispatch }: StoreContext<object, BlocksAction>) => {
@@ -315,14 +315,14 @@ const getChildBlockNames = createSelector(
 
 const selectors = {
   getBlockType,
-  /** In the order of registration. */
+  /** All types in the order of registration. */
   getBlockTypes,
   getBlockSupport,
   hasBlockSupport,
   getBlockStyles: (state: State, blockName: string): readonly BlockStyle[] | undefined =>
     state.blockStyles[blockName],
   getBlockVariations,
-  /** Those of every type: another record after any change. */
+  /** The variations of all types: another record after any change. */
   getBlockVariationsByType: (state: State) => state.blockVariations,
   getActiveBlockVariation,
   getChildBlockNames,
@@ -337,7 +337,7 @@ const selectors = {
   getUnregisteredFallbackBlockName: (state: State) => state.specialNames.unregistered,
   getGroupingBlockName: (state: State) => state.specialNames.grouping,
   getCategories: (state: State) => state.categories,
-  /** By namespace, in the order of registration. */
+  /** The collections by namespace, in the order of registration. */
   getCollections: (state: State) => state.collections,
 };
 

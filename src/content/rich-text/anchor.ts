@@ -6,7 +6,7 @@ import type { RichTextValue } from './value';
 
 type AnchorSettings = Partial<Pick<FormatType, 'name' | 'tagName' | 'className'>>;
 
-/** Stands where a selection is that has no element of the format around it. */
+/** Stands in for the element of a format where the selection has none around it. */
 export interface VirtualAnchor {
   readonly ownerDocument: Document | null;
   getBoundingClientRect(): DOMRect;
@@ -40,7 +40,7 @@ function findAnchor(editable: Element, selector: string): Element | VirtualAncho
   };
 }
 
-/** Where to show what belongs to a format in an editable element of a page. */
+/** Finds where to show what belongs to a format in an editable element of a page. */
 export function useAnchor({
   editableContentElement: editable,
   settings = {},

@@ -20,21 +20,26 @@ export interface TreeRange {
 
 /** How HTML is read, and has to be written to be read in the same way. */
 export interface ReadingOptions {
-  /** Each element of this name is a line; what stands between them is left out. */
+  /** Name of the elements that are a line each; what stands between them is left out. */
   readonly multilineTag?: string;
-  /** Elements of these names inside a line hold lines of their own. */
+  /** Names of the elements inside a line that hold lines of their own. */
   readonly multilineWrapperTags?: readonly string[];
-  /** Else line feeds and tabs in the HTML are blanks, as a browser shows them. */
+  /**
+   * Whether line feeds and tabs in the HTML count; else they are blanks, as a browser shows them.
+   */
   readonly preserveWhiteSpace?: boolean;
 }
 
 export interface CreateOptions extends ReadingOptions {
-  /** Plain text, taken as it is; the others are read only without it. */
+  /** Plain text, taken as it is. The other sources are read only without it. */
   readonly text?: string;
   readonly html?: string;
   readonly element?: HtmlElement;
   readonly range?: TreeRange;
-  /** The element is an editor's own, with placeholders and padding that aren't part of the text. */
+  /**
+   * Whether the element is an editor's own, with placeholders and padding that aren't part of the
+   * text.
+   */
   readonly __unstableIsEditableTree?: boolean;
 }
 
@@ -47,17 +52,25 @@ const sealedElements = new Set(
   xmp`.split(/\s+/),
 );
 
-/** What stands in more formats becomes one object as well. Nobody writes that, but posts may hold it. */
+/**
+ * Formats that may stand in one another; what lies deeper becomes one object. Nobody writes that,
+ * but posts may hold it.
+ */
 const deepestNesting = 100;
 
-/** Elements that never have content, such as `wbr`, mean something although they are empty. */
+/**
+ * Whether elements of this name never have content. Such an element, as `wbr`, means something
+ * although it is empty.
+ */
 const isVoid = ({ localName }: HtmlElement) => !new HtmlElement(localName).outerHTML.includes('/');
 
 /** Parses HTML. Older callers pass a document first, which isn't needed. */
 export const __unstableCreateElement = (_document: unknown, html: string): HtmlElement =>
   parseHTML(html);
 
-/** A value of a plain text, of HTML or of an element; the empty one when there is none of them. */
+/**
+ * Makes a value of a plain text, of HTML or of an element; an empty one when there is none of them.
+ */
 export function create(options: CreateOptions = {}): RichTextValue {
   const { text, html, element } = options;
   if (text && typeof text === 'string')
@@ -96,7 +109,7 @@ class Reader {
     };
   }
 
-  /** `wrappers` are the formats of the lists around a line. */
+  /** Reads the lines in an element; `wrappers` are the formats of the lists around a line. */
   private readLines(parent: HtmlElement, formats: FormatList | undefined, wrappers: FormatList) {
     parent.children.forEach((line, index) => {
       if (line.localName !== this.options.multilineTag) return;
@@ -122,7 +135,10 @@ class Reader {
     if (!this.isForEditing(element)) this.append('\n', formats);
   }
 
-  /** Placeholders and the line break that gives an empty line its height aren't text. */
+  /**
+   * Whether an element is there only for editing: a placeholder, or the line break that gives an
+   * empty line its height.
+   */
   private isForEditing(element: HtmlElement): boolean {
     if (!this.options.__unstableIsEditableTree) return false;
     if (element.getAttribute('data-rich-text-placeholder')) return true;

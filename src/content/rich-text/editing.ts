@@ -34,7 +34,7 @@ function assemble(parts: readonly Part[]): RichTextValue {
   return { text: texts.join(''), formats: toPositions(runs), replacements };
 }
 
-/** The offsets of the characters that may have a replacement. */
+/** The offsets of characters that may have a replacement. */
 function findReserved(text: string): number[] {
   const found: number[] = [];
   for (const character of [OBJECT_REPLACEMENT_CHARACTER, LINE_SEPARATOR])
@@ -50,7 +50,7 @@ function findReserved(text: string): number[] {
 const toValue = (textOrValue: string | RichTextValue): RichTextValue =>
   typeof textOrValue === 'string' ? create({ text: textOrValue }) : textOrValue;
 
-/** One after another, without a selection. */
+/** Puts values one after another. The result has no selection. */
 export const concat = (...values: readonly RichTextValue[]): RichTextValue =>
   normaliseFormats(assemble(values.map((value) => ({ value }))));
 
@@ -116,9 +116,9 @@ const withFormats = (text: string, formats: FormatList | undefined): RichTextVal
     : toValue(text);
 
 /**
- * Does what `replace` does to a plain text, except that "$" has no special meaning. A replacing text
- * gets the formats of the first character that it replaces. The caret ends up behind the last
- * replacement, unless the selection began at the start of the text.
+ * Does what `String.replace` does to a plain text, except that "$" has no special meaning. A
+ * replacing text gets the formats of the first character that it replaces. The caret ends up behind
+ * the last replacement, unless the selection began at the start of the text.
  */
 export function replace(
   value: RichTextValue,
@@ -158,7 +158,7 @@ export function slice(value: RichTextValue, start = value.start, end = value.end
 
 /** The parts between occurrences of a text. Each has as much of the selection as lies in it. */
 export function split(value: RichTextValue, separator: string): RichTextValue[];
-/** What stands before and after the selection; nothing without one. */
+/** The parts before and after the selection; nothing without one. */
 export function split(
   value: RichTextValue,
   start?: number,
@@ -182,7 +182,9 @@ function splitAtText(value: RichTextValue, separator: string): RichTextValue[] {
   });
 }
 
-/** Start and end of the selection, as far as they lie in one part or in the separator after it. */
+/**
+ * The start and end of the selection, as far as they lie in one part or in the separator after it.
+ */
 function selectionIn({ start, end }: RichTextValue, offset: number, length: number, next: number) {
   if (start === undefined || end === undefined) return {};
   const selection: { start?: number; end?: number } = {};

@@ -4,13 +4,13 @@ import type { RichTextFormat } from './value';
 
 type Attributes = Readonly<Record<string, string>>;
 
-/** Holds the text of a script, percent-encoded. */
+/** The attribute that holds the text of a script, percent-encoded. */
 const scriptText = 'data-rich-text-script';
 
-/** Attributes of this prefix are the editor's own marks. */
+/** Attributes with this prefix are the editor's own marks. */
 const ownPrefix = 'data-rich-text-';
 
-/** Handlers of events stay in the post under a name that no browser runs. */
+/** Prefix for handlers of events: they stay in the post under a name that no browser runs. */
 const inertPrefix = 'data-disable-rich-text-';
 
 function readAttributes(element: HtmlElement): Attributes | undefined {
@@ -60,7 +60,7 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
   return { type: type.name, tagName, attributes, unregisteredAttributes };
 }
 
-/** A script can't be typed into: it is an object. */
+/** Makes an object of a script, which can't be typed into. */
 export function scriptToFormat(element: HtmlElement): RichTextFormat {
   // One half of a pair that makes a character can't be encoded.
   const text = element.textContent.replace(/[\ud800-\udfff]/gu, '\ufffd');
@@ -81,7 +81,10 @@ function decodeScript(encoded: string): string {
   }
 }
 
-/** A `span` says nothing by itself, so it becomes the format type's own element. */
+/**
+ * The name of the element that a format is written as. A `span` says nothing by itself, so it
+ * becomes the format type's own element.
+ */
 function tagNameOf({ type, tagName }: RichTextFormat, ownTagName: string | undefined): string {
   if (tagName && (tagName !== 'span' || !ownTagName)) return tagName;
   // The format type may be gone by now.

@@ -17,25 +17,30 @@ type FieldHook<Given, Made> = (
 type TextHandler = (formats: RichTextValue['formats'], text: string) => unknown;
 
 export interface FormatSettings {
-  /** Holds over the name that the type is registered under. */
+  /** Takes the place of the name that the type is registered under. */
   readonly name?: string;
-  /** As the interface shows it. */
+  /** The format's name as the interface shows it. */
   readonly title: string;
   readonly tagName: string;
-  /** Marks the format on elements of any name; null: every such element without a known class. */
+  /**
+   * A class that marks the format, on elements of any name; null: every element of this name
+   * without a known class.
+   */
   readonly className: string | null;
   readonly keywords?: readonly string[];
-  /** HTML names by the keys that a format keeps the values under. */
+  /** The HTML names of attributes, by the keys under which a format keeps their values. */
   readonly attributes?: Readonly<Record<string, string>>;
   /** Applies the format: a button of the toolbar, and what it opens. */
   readonly edit?: ComponentType<FormatEditProps>;
-  /** What to keep of an attribute; also called for those that the element lacks. */
+  /**
+   * Gives what to keep of an attribute's value; also called for attributes that the element lacks.
+   */
   readonly __unstableFilterAttributeValue?: (
     key: string,
     value: string | undefined,
   ) => string | null | undefined;
-  // For plug-ins that look after a text by themselves. What a type reads from the stores, and the
-  // actions that it dispatches, are handed to the two functions that make its handlers.
+  // These are for plug-ins that look after a text by themselves. What a type reads from the stores,
+  // and the actions that it dispatches, are handed to the two functions that make its handlers.
   readonly __experimentalGetPropsForEditableTreePreparation?: FieldHook<Registry['select'], object>;
   readonly __experimentalCreatePrepareEditableTree?: FieldHook<object, TextHandler>;
   readonly __experimentalGetPropsForEditableTreeChangeHandler?: FieldHook<
@@ -48,12 +53,15 @@ export interface FormatSettings {
 /** What the view of a format gets while the caret is in a text. */
 export interface FormatEditProps {
   readonly value: RichTextValue;
-  /** What is changed while a choice goes on is one step of undo; the last change ends it. */
+  /**
+   * Gets the changed text. What is changed while a choice goes on is one step of undo; the last
+   * change ends it.
+   */
   readonly onChange: (value: RichTextValue, isGoingOn?: boolean) => void;
   /** Whether the format is there at the caret, or all over the selection. */
   readonly isActive: boolean;
   readonly activeAttributes: object;
-  /** The same for formats that are objects, such as a picture. */
+  /** Whether an object of this format, such as a picture, is selected. */
   readonly isObjectActive: boolean;
   readonly activeObjectAttributes: object;
   readonly onFocus: () => void;
@@ -66,7 +74,7 @@ export interface FormatType extends FormatSettings {
   readonly name: string;
 }
 
-/** In the order of registration. */
+/** The registered format types, in the order of registration. */
 type State = readonly FormatType[];
 
 function reducer(state: State = [], action: Action): State {
@@ -89,7 +97,7 @@ export const richTextStore = createReduxStore('core/rich-text', {
       state.find((type) => type.name === name),
     getFormatTypeForBareElement: (state: State, tagName: string): FormatType | undefined =>
       state.find((type) => type.className === null && type.tagName === tagName),
-    /** Takes a whole class attribute. */
+    /** Finds the type that a whole class attribute belongs to. */
     getFormatTypeForClassName(state: State, classes: string): FormatType | undefined {
       const words = classes.split(/\s+/);
       return state.find(({ className }) => className !== null && words.includes(className));
@@ -100,7 +108,7 @@ register(richTextStore);
 
 const isText = (value: unknown) => typeof value === 'string' && value !== '';
 
-/** Each says what is wrong with a format type, if anything. The first fault is reported. */
+/** Checks for a format type. Each says what is wrong, if anything; the first fault is reported. */
 const checks: readonly ((type: FormatType) => string | false | undefined)[] = [
   ({ name }) => typeof name !== 'string' && 'Format names must be strings.',
   ({ name }) =>
@@ -151,7 +159,7 @@ export function registerFormatType(name: string, settings: FormatSettings): Form
   return type;
 }
 
-/** Gives the removed type. */
+/** Removes a format type, and gives it. */
 export function unregisterFormatType(name: string): FormatType | undefined {
   const type = select(richTextStore).getFormatType(name);
   if (type) dispatch(richTextStore).removeFormatTypes(name);

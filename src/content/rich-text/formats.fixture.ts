@@ -1,6 +1,6 @@
 import { registerFormatType } from './format-types';
 
-/** Formats like those of the editor, without their views. */
+/** Registers formats like those of the editor, without their views. */
 export function registerFormats(): void {
   for (const [name, tagName] of [
     ['core/bold', 'strong'],

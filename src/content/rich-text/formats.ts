@@ -18,7 +18,9 @@ import {
 
 const noFormats: FormatList = [];
 
-/** What text typed at the caret will have, or what all selected characters have. */
+/**
+ * The formats that text typed at the caret will have, or those that all selected characters have.
+ */
 export function getActiveFormats(value: RichTextValue, none = noFormats): FormatList {
   const { formats, start, end, activeFormats } = value;
   if (start === undefined) return none;
@@ -90,7 +92,7 @@ export function applyFormat(
   if (start < end) {
     const selected: Run[] = [];
     addRuns(selected, toRuns(value.formats), start, end);
-    // At the same depth in all characters, so that it becomes one element.
+    // The format goes to the same depth in all characters, so that it becomes one element.
     const depth = Math.min(...selected.map(({ formats }) => without(formats, type).length));
     return changeFormats(changed, start, end, (formats) => {
       const others = without(formats, type);

@@ -68,7 +68,7 @@ const toCharacters = ({ text, formats }: RichTextValue): Character[] =>
 const without = (present: Character[1], type: string) =>
   Object.fromEntries(Object.entries(present).filter(([other]) => other !== type));
 
-/** Changes both in the same way; says what it has done. */
+/** Changes the value and the model in the same way, and says how. */
 function step(value: RichTextValue, model: Character[]): [string, RichTextValue, Character[]] {
   const [start, end] = [random(model.length + 1), random(model.length + 1)].toSorted(
     (a, b) => a - b,

@@ -7,7 +7,7 @@ import type { FormatList, RichTextFormat, RichTextValue } from './value';
  * characters takes a millisecond.
  */
 export interface Run {
-  /** The offset behind its last character. It begins where the one before ends. */
+  /** The offset behind the run's last character. The run begins where the one before ends. */
   readonly end: number;
   readonly formats: FormatList | undefined;
 }
@@ -82,7 +82,7 @@ function findRun(runs: readonly Run[], offset: number): number {
   return low;
 }
 
-/** From where to where all characters around one have formats that pass a test. */
+/** Finds from where to where all characters around one have formats that pass a test. */
 export function findStretch(
   runs: readonly Run[],
   offset: number,

@@ -10,7 +10,7 @@ import {
   type RichTextValue,
 } from './value';
 
-/** The options are those that the HTML will be read with. */
+/** A value, and the options with which its HTML will be read. */
 interface WritingOptions extends ReadingOptions {
   readonly value: RichTextValue;
 }
@@ -55,7 +55,7 @@ interface Level {
   /** The formats of this list and of those around it. */
   readonly wrappers: FormatList;
   readonly list: HtmlElement;
-  /** The last line so far. */
+  /** The last line of the list so far. */
   line: HtmlElement;
 }
 
@@ -71,7 +71,7 @@ class Lines {
 
   constructor(private readonly lineTag: string | undefined) {}
 
-  /** A line of an inner list stands in the line before it. */
+  /** Begins a line. One of an inner list stands in the line before it. */
   begin(wrappers: FormatList): void {
     const { levels } = this;
     while (!isWithin(wrappers, levels[levels.length - 1].wrappers)) levels.pop();

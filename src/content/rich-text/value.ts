@@ -2,13 +2,19 @@
 export interface RichTextFormat {
   /** The name of a registered format type ("core/bold"), else a tag name ("sub"). */
   readonly type: string;
-  /** The element it was read from; only on formats of registered types. */
+  /** Name of the element that the format was read from; only on formats of registered types. */
   readonly tagName?: string;
-  /** By the format type's own keys, or by HTML names where no type claims the element. */
+  /**
+   * The attributes by the format type's own keys, or by HTML names where no type claims the
+   * element.
+   */
   readonly attributes?: Readonly<Record<string, string | undefined>>;
   /** Attributes that the format type doesn't know, by their HTML names. */
   readonly unregisteredAttributes?: Readonly<Record<string, string>>;
-  /** Of an object with content: the whole element. Its attributes are those above, not in here. */
+  /**
+   * The whole element of an object with content. Its attributes are those above, not the ones in
+   * here.
+   */
   readonly outerHTML?: string;
 }
 
@@ -20,23 +26,23 @@ export type FormatList = readonly RichTextFormat[];
  * empty. Values and their lists are never changed, so they may be shared and remembered.
  */
 export interface RichTextValue {
-  /** A line feed is a line break. */
+  /** The characters; a line feed is a line break. */
   readonly text: string;
-  /** Neighbouring characters inside one element hold the identical record. */
+  /** The formats of each character. Neighbours inside one element hold the identical record. */
   readonly formats: readonly (FormatList | undefined)[];
-  /** At an object character the object, at a line separator the lists that its line is in. */
+  /** For an object character the object, for a line separator the lists that its line is in. */
   readonly replacements: readonly (RichTextFormat | FormatList | undefined)[];
   /** The selection, in units of the text; both absent when there is none. */
   readonly start?: number;
   readonly end?: number;
-  /** What text typed at the caret will have. */
+  /** The formats that text typed at the caret will have. */
   readonly activeFormats?: FormatList;
 }
 
-/** Begins each line of a text of several lines, except for the first. */
+/** The character that begins each line of a text of several lines, except for the first. */
 export const LINE_SEPARATOR = '\u2028';
 
-/** Stands for an image or another inline object. */
+/** The character that stands for an image or another inline object. */
 export const OBJECT_REPLACEMENT_CHARACTER = '\uFFFC';
 
 const ZWNBSP = '\uFEFF';

@@ -12,7 +12,7 @@ interface SaveContext {
   readonly innerBlocks: readonly Block[];
   /** The HTML that the block was read from. */
   readonly originalContent?: string;
-  /** Stands for the text of the inner blocks, where only the block's own markup is wanted. */
+  /** Written in the place of the inner blocks, where only the block's own markup is wanted. */
   readonly innerContent?: string;
 }
 
@@ -36,7 +36,10 @@ function setSaveContext(context: SaveContext): void {
   current = context;
 }
 
-/** Runs a save, and then puts back the context of the block around, whose own save may go on. */
+/**
+ * Runs a save function, and then goes back to the context of the block around, whose own save may
+ * go on.
+ */
 function keepingSaveContext<Result>(run: () => Result): Result {
   const outer = current;
   try {
@@ -48,7 +51,7 @@ function keepingSaveContext<Result>(run: () => Result): Result {
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** For the properties of a saved block's root element; the record may be changed in place. */
+    /** Adds properties to a saved block's root element; the record may be changed in place. */
     'blocks.getSaveContent.extraProps': (
       props: Record<string, any>,
       type: BlockType,
@@ -78,7 +81,7 @@ function saveElement(context: SaveContext): ReactNode {
   const { blockType, attributes, innerBlocks } = context;
   setSaveContext(context);
   let element = callSave(blockType.save, { attributes, innerBlocks });
-  // From version 2 on the save function asks for these itself, where it wants them.
+  // From version 2 on the save function asks for these properties itself, where it wants them.
   const isGivenProps = !((blockType.apiVersion ?? 1) > 1) && hasFilter(extraProps);
   if (isGivenProps && isValidElement<Record<string, unknown>>(element)) {
     const props = applyFilters(extraProps, { ...element.props }, blockType, attributes);
@@ -96,7 +99,9 @@ function contextOf(
   return { blockType, attributes, innerBlocks };
 }
 
-/** What a type writes for a block, as an element. Components in it can still get the context. */
+/**
+ * What a type writes for a block, as an element. The components in it can still get the context.
+ */
 export function getSaveElement(
   nameOrType: string | BlockType,
   attributes: Attributes,
@@ -119,9 +124,9 @@ function saveMarkup(context: SaveContext): string {
 }
 
 /**
- * Stands for the inner blocks in a container's own markup. Comparing that costs the same however much
- * is inside, and shows whether the save function has a place for them. By its random part no post can
- * contain the mark.
+ * Stands for the inner blocks in a container's own markup. Comparing that costs the same however
+ * much is inside, and shows whether the save function has a place for them. Its random part keeps
+ * it out of posts.
  */
 export const innerMark = `\uE000${Math.random().toString(36).slice(2)}\uE000`;
 
@@ -138,8 +143,8 @@ interface Saved {
 }
 
 /**
- * What was saved, by the attributes. Opening a post saves each block to compare it with what is
- * stored, and writing the post finds the markup here: records are never changed in place.
+ * What was saved, by the attributes, which are never changed in place. Opening a post saves each
+ * block to compare it with what is stored, and writing the post finds the markup here.
  */
 let saved = new WeakMap<Attributes, Saved>();
 

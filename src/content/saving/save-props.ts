@@ -6,31 +6,34 @@ import { serialize } from './serialize';
 
 type Props = Readonly<Record<string, unknown>>;
 
-/** For a save function's outermost element: its own properties and what the block supports add. */
+/**
+ * Properties of the outermost element that a save function writes: its own and what the block
+ * supports add.
+ */
 export function getBlockProps(props: Props = {}): Record<string, unknown> {
   const { blockType, attributes } = saveContext();
   return applyFilters('blocks.getSaveContent.extraProps', { ...props }, blockType, attributes);
 }
 
-/** For the element of a save function that holds the inner blocks. */
+/** Properties of the element in which a save function puts the inner blocks. */
 export function getInnerBlocksProps(props: Props = {}): Record<string, unknown> {
   return { ...props, children: InnerBlocksContent() };
 }
 
-/** The inner blocks of the block being saved, where a save function wants them. */
+/** Stands in a save function where the inner blocks of the block go. */
 export function InnerBlocksContent(): ReactElement {
   const { innerBlocks, innerContent } = saveContext();
   const html = innerContent ?? serialize(innerBlocks, { isInnerBlocks: true });
   return createElement(RawHTML, null, html);
 }
 
-/** Rich text is HTML; older content may hold it as a list of element trees. */
+/** The HTML of a rich text; older content may hold a list of element trees in its place. */
 export type RichTextHTML = string | readonly unknown[] | null | undefined;
 
 interface RichTextContentProps {
   readonly value?: RichTextHTML;
   readonly tagName?: string;
-  /** The element of each line. */
+  /** The element of each line, in a text of several lines. */
   readonly multiline?: string | boolean;
   readonly format?: string;
   readonly [property: string]: unknown;

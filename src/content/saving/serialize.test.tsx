@@ -48,7 +48,7 @@ registerBlockType('a/group', {
 });
 registerBlockType('a/late', {
   apiVersion: 2,
-  // Asks for its own properties after its inner blocks have been written.
+  // This save function asks for its own properties after its inner blocks have been written.
   save: () => [<InnerBlocksContent key="1" />, <hr key="2" {...getBlockProps()} />],
 });
 registerBlockType('a/forgetful', { save: () => <div /> });

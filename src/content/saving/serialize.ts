@@ -33,7 +33,10 @@ export function getCommentAttributes(
 const troublesome = /--|[<>&\\]/;
 const codeOf = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
-/** JSON that can stand in an HTML comment. Quotes in texts are hidden from readers that count them. */
+/**
+ * Writes attributes as JSON that can stand in an HTML comment. Quotes in texts are hidden from
+ * readers that count them.
+ */
 export function serializeAttributes(attributes: Attributes): string {
   const json = JSON.stringify(attributes);
   if (!troublesome.test(json)) return json;
@@ -41,12 +44,13 @@ export function serializeAttributes(attributes: Attributes): string {
     json
       .replace(/--/g, '\\u002d\\u002d')
       .replace(/[<>&]/g, codeOf)
-      // Also finds `\\\\`, whose second backslash would else be taken for that of a quote behind it.
+      // This also finds `\\\\`, whose second backslash would else be taken for that of a quote
+      // behind it.
       .replace(/\\[\\"]/g, (pair) => (pair === '\\"' ? '\\u0022' : pair))
   );
 }
 
-/** A block as it stands in a post. */
+/** Writes a block as it stands in a post, with its delimiters. */
 export function getCommentDelimitedContent(
   blockName: string,
   attributes?: Attributes,
@@ -62,7 +66,7 @@ export function getCommentDelimitedContent(
 }
 
 export interface SerializeOptions {
-  /** The blocks stand inside another one. */
+  /** Whether the blocks stand inside another one. */
   readonly isInnerBlocks?: boolean;
 }
 
@@ -71,7 +75,7 @@ export const serializeRawBlock = ({ source }: RawBlock): string => source;
 
 const separator = '\n\n';
 
-/** Not `join`, which copies: each text would be copied again at every level of nesting. */
+/** Joins the texts of inner blocks. `join` would copy them, again at every level of nesting. */
 const joinInner = (texts: readonly string[]) =>
   texts.length ? texts.reduce((html, text) => html + separator + text) : '';
 
@@ -97,8 +101,8 @@ let written = new WeakMap<Block, string>();
 let writtenWithTypes: unknown;
 
 /**
- * To be called when a setting changes that save functions read, for what was written is out of date
- * then. Changes of block types and hooks are noticed here.
+ * Forgets what blocks were written as. To be called when a setting changes that save functions
+ * read; changes of block types and hooks are noticed here.
  */
 export function forgetWrittenBlocks(): void {
   written = new WeakMap();
@@ -121,7 +125,10 @@ function writeBlock(block: Block): string {
   );
 }
 
-/** Writes the inner blocks first, in a loop: posts may nest deeper than a call stack reaches. */
+/**
+ * The text of a block's inner blocks. A loop writes the deepest first, since posts may nest deeper
+ * than a call stack reaches.
+ */
 function innerBlockText(block: Block): string {
   const known = written.get(block);
   if (known !== undefined) return known;
@@ -161,7 +168,7 @@ export function serialize(
     .join(separator);
 }
 
-/** One block as it stands in a post, delimiters included. */
+/** Writes one block as it stands in a post, delimiters included. */
 export const serializeBlock = (block: Block, options?: SerializeOptions): string =>
   serialize([block], options);
 

@@ -30,7 +30,7 @@ export function asBlocks(made: Made): readonly Block[] {
 
 const defaultPriority = 10;
 
-/** In the order in which they are tried. */
+/** The transforms in the order in which they are tried. */
 export function byPriority<Transform extends BlockTransform>(
   transforms: readonly Transform[],
 ): Transform[] {

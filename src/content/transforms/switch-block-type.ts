@@ -13,7 +13,7 @@ import type { Made } from './transform';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** For each of the results that a transform made of the blocks. */
+    /** Runs for each block that a transform made of others; may replace it. */
     'blocks.switchToBlockType.transformedBlock': (
       result: Block,
       sources: readonly Block[],
@@ -31,7 +31,10 @@ type Switch = NamedTransform<'block'>;
 
 const attributesOf = (blocks: Blocks) => blocks.map(({ attributes }) => attributes);
 
-/** A transform of several blocks gets lists, also when there is only one. */
+/**
+ * Whether a transform accepts the blocks. One for several blocks gets lists, also when there is
+ * only one block.
+ */
 function matches(transform: Switch, sources: Blocks): boolean {
   if (transform.isMultiBlock) return transform.isMatch?.(attributesOf(sources), sources) ?? true;
   const [source] = sources;
@@ -82,8 +85,8 @@ function run(transform: Switch, sources: Blocks): Blocks {
 }
 
 /**
- * A transform that takes no second parameter knows nothing of the inner blocks. They are put behind its
- * result, or their content would be lost.
+ * The inner blocks that a transform has left out, because it takes no second parameter. They are
+ * put behind its result, or their content would be lost.
  */
 function leftOver({ transform, __experimentalConvert }: Switch, sources: Blocks): Blocks {
   if (__experimentalConvert || !transform || transform.length > 1) return [];
@@ -99,8 +102,8 @@ const getUnreadable = (blocks: Blocks): readonly unknown[] =>
   );
 
 /**
- * An invalid block has its content only as a whole. A transform that makes something else of its
- * attributes or inner blocks would lose the rest.
+ * Whether invalid blocks have come through whole. A transform that makes something else of their
+ * attributes or inner blocks would lose the rest of their content.
  */
 function keepsUnreadable(sources: Blocks, results: Blocks): boolean {
   const unreadable = getUnreadable(sources);
@@ -109,7 +112,7 @@ function keepsUnreadable(sources: Blocks, results: Blocks): boolean {
   return unreadable.every((source) => kept.has(source));
 }
 
-/** Transforms and filters may change the blocks that they get, so they get copies. */
+/** Copies a block for transforms and filters, which may change what they get. */
 function copy(block: Block): Block {
   return {
     ...block,

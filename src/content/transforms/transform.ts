@@ -3,13 +3,15 @@ import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import type { ContentSchema, RawSchemaOptions } from '../paste/schema';
 
-/** Nothing when the source turns out not to be what the transform is for. */
+/**
+ * What a transform has made; nothing when the source turns out not to be what the transform is for.
+ */
 export type Made = Block | readonly Block[] | null | undefined | false;
 
 interface AnyTransform {
-  /** Lower goes first; 10 when absent. */
+  /** A transform with a lower number is tried first; 10 when absent. */
   readonly priority?: number;
-  /** Only of several blocks can something be made at once. */
+  /** Whether the transform makes something of several blocks at once. */
   readonly isMultiBlock?: boolean;
 }
 
@@ -17,7 +19,7 @@ interface AnyTransform {
 interface SingleBlockTransform<Source> extends AnyTransform {
   readonly type: 'block';
   readonly isMultiBlock?: false;
-  /** The other types; "*" stands for any. */
+  /** Names of the other types; "*" stands for any. */
   readonly blocks: readonly string[];
   isMatch?(attributes: Source, block: Block): boolean;
   transform?(attributes: Source, innerBlocks: readonly Block[]): Made;
@@ -46,7 +48,7 @@ interface EnterTransform extends AnyTransform {
 interface PrefixTransform extends AnyTransform {
   readonly type: 'prefix';
   readonly prefix: string;
-  /** Gets the text behind the prefix. */
+  /** Makes the block; gets the text behind the prefix. */
   transform(content: string): Block;
 }
 
@@ -60,16 +62,22 @@ interface FilesTransform extends AnyTransform {
 interface RawTransform extends AnyTransform {
   readonly type: 'raw';
   isMatch?(element: HtmlElement): boolean;
-  /** Which elements it is for, when there is no `isMatch`; else those of the schema. */
+  /**
+   * Selects the elements that the transform is for, when there is no `isMatch`. Without both, these
+   * are the elements of the schema.
+   */
   readonly selector?: string;
-  /** What may stay of the element. */
+  /** What of the element may stay. */
   readonly schema?: ContentSchema | ((options: RawSchemaOptions) => ContentSchema);
-  /** Absent: the type's attributes are read from the element as from a stored post. */
+  /**
+   * Makes the blocks. When absent, the type's attributes are read from the element as from a stored
+   * post.
+   */
   transform?(element: HtmlElement): Made;
 }
 
 export interface ShortcodeAttributes {
-  /** By name in lower case. */
+  /** The values that have a name, by that name in lower case. */
   readonly named: Readonly<Record<string, string>>;
   /** The values without a name, in order. */
   readonly numeric: readonly string[];

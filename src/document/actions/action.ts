@@ -12,10 +12,10 @@ import type { selectors } from '../store';
 
 type ClientIds = readonly string[];
 type Blocks = readonly Block[];
-/** Absent, null or empty for the top level. */
+/** Client id of a container; absent, null or empty for the top level. */
 export type Container = string | null | undefined;
 
-/** What is known of an insertion; `source` names who asked for it. */
+/** What a listener can learn of an insertion; `source` names who asked for it. */
 export interface InsertionMeta {
   readonly source?: string;
   readonly [extra: string]: unknown;
@@ -27,10 +27,10 @@ interface Contents {
   RECEIVE_BLOCKS: { readonly blocks: Blocks };
   INSERT_BLOCKS: {
     readonly blocks: Blocks;
-    /** At the end when absent. */
+    /** Where the blocks go in the container; at its end when absent. */
     readonly index?: number;
     readonly rootClientId: Container;
-    /** Of the insertion, in milliseconds since the epoch. */
+    /** When the blocks were inserted, in milliseconds since the epoch. */
     readonly time: number;
     readonly updateSelection: boolean;
     readonly initialPosition: InitialPosition;
@@ -66,7 +66,7 @@ interface Contents {
   UPDATE_BLOCK_ATTRIBUTES: {
     readonly clientIds: ClientIds;
     readonly attributes: Attributes;
-    /** The attributes are a record for each client id. */
+    /** Whether the attributes are a record for each client id. */
     readonly uniqueByBlock: boolean;
   };
   SAVE_REUSABLE_BLOCK_SUCCESS: {
@@ -93,7 +93,7 @@ interface Contents {
     readonly end: string;
     readonly initialPosition?: InitialPosition;
   };
-  /** Both ends, or one block and a range in one of its texts. */
+  /** Both ends of the selection, or one block and a range in one of its texts. */
   SELECTION_CHANGE: {
     readonly start?: SelectionPoint;
     readonly end?: SelectionPoint;
@@ -119,7 +119,7 @@ interface Contents {
   HIDE_INSERTION_POINT: object;
 
   UPDATE_SETTINGS: { readonly settings: BlockEditorSettings };
-  /** Without settings the container's are forgotten. */
+  /** The rules of a container. Without settings they are forgotten. */
   UPDATE_BLOCK_LIST_SETTINGS: {
     readonly clientId: string;
     readonly settings?: BlockListSettings;
@@ -139,7 +139,7 @@ interface Contents {
 
 export type ActionType = keyof Contents;
 export type DocumentAction = ActionsOf<Contents>;
-/** The action of this type or, for several types, any of theirs. */
+/** The action of a type; for several types, any of theirs. */
 export type ActionOf<Type extends ActionType> = Extract<DocumentAction, { readonly type: Type }>;
 
 /** Makes an action. */
@@ -154,7 +154,7 @@ export const plain =
 
 export type Select = BoundSelectors<typeof selectors>;
 
-/** An action in several steps. Each `select` reads the state of its moment. */
+/** An action in several steps. Each call of `select` reads the state of that moment. */
 export type Procedure<Result = void> = (
   context: StoreContext<typeof selectors, DocumentAction>,
 ) => Result;

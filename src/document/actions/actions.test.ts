@@ -29,7 +29,7 @@ const types: Readonly<Record<string, BlockSettings>> = {
         {
           type: 'block',
           blocks: ['test/text'],
-          // One text for each line.
+          // This makes one text of each line.
           transform: ({ content }) =>
             content
               .split('<br>')

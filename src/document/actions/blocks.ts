@@ -13,7 +13,7 @@ import type { InitialPosition } from '../state';
 import { accepts, type Container, type InsertionMeta, type Procedure } from './action';
 import { multiSelect, selectPreviousBlock } from './selection';
 
-/** New blocks get the style that the user prefers for their type, unless they have one. */
+/** Gives new blocks the style that the person prefers for their type, unless they have one. */
 function withPreferredStyles(
   blocks: readonly Block[],
   { __experimentalPreferredStyleVariations: preferred }: BlockEditorSettings,
@@ -28,7 +28,7 @@ function withPreferredStyles(
   });
 }
 
-/** Leaves out the blocks that the container doesn't accept. */
+/** Inserts blocks, but for those that the container doesn't accept. */
 export const insertBlocks =
   (
     blocks: OneOrMore<Block>,
@@ -78,7 +78,7 @@ export const insertDefaultBlock =
     if (name) dispatch(insertBlock(createBlock(name, attributes), index, rootClientId));
   };
 
-/** A post is never left without a block, unless the editor draws something else in its place. */
+/** Inserts a block into an empty post, unless the editor draws something else there. */
 const ensureDefaultBlock =
   (): Procedure =>
   ({ select, dispatch }) => {
@@ -86,7 +86,10 @@ const ensureDefaultBlock =
       dispatch(insertDefaultBlock());
   };
 
-/** Changes nothing when the container doesn't accept every new block. */
+/**
+ * Puts new blocks in the place of others, or changes nothing when the container doesn't accept them
+ * all.
+ */
 export const replaceBlocks =
   (
     clientIds: OneOrMore<string>,
@@ -114,7 +117,7 @@ export const replaceBlocks =
 export const replaceBlock = (clientId: string, block: OneOrMore<Block>): Procedure =>
   replaceBlocks(clientId, block);
 
-/** Removes all of them or, when one can't be taken out of its container, none. */
+/** Removes blocks, or none of them when one can't be taken out of its container. */
 export const removeBlocks =
   (clientIds: OneOrMore<string> | null | undefined, selectBeforeRemoving = true): Procedure =>
   ({ select, dispatch }) => {
@@ -130,7 +133,10 @@ export const removeBlocks =
 export const removeBlock = (clientId: string, selectBeforeRemoving?: boolean): Procedure =>
   removeBlocks([clientId], selectBeforeRemoving);
 
-/** Gives the copies' client ids, or nothing when there are none. */
+/**
+ * Copies blocks behind the last of them. Gives the copies' client ids, or nothing when there are
+ * none.
+ */
 export const duplicateBlocks =
   (
     clientIds: readonly string[] | null | undefined,
@@ -165,7 +171,10 @@ const insertBeside =
 export const insertBeforeBlock = insertBeside(0);
 export const insertAfterBlock = insertBeside(1);
 
-/** Without an index the blocks go to the end; it counts without them in their own container. */
+/**
+ * Moves blocks to an index, which counts without them in their own container; to the end without an
+ * index.
+ */
 export const moveBlocksToPosition =
   (
     clientIds: readonly string[],

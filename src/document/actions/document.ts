@@ -9,7 +9,7 @@ export const resetBlocks =
     dispatch(validateBlocksToTemplate(blocks));
   };
 
-/** Gives the new validity when it has changed. */
+/** Finds out whether the blocks match the post's template. Gives the answer when it has changed. */
 export const validateBlocksToTemplate =
   (blocks: readonly Block[]): Procedure<boolean | undefined> =>
   ({ select, dispatch }) => {

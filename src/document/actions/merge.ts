@@ -36,7 +36,7 @@ export const mergeBlocks =
     dispatch(type.merge ? joinText(first, second) : takeInnerBlocks(first, second));
   };
 
-/** A block can't be merged with what it holds. */
+/** Whether a block stands inside another one: the two can't be merged. */
 const isWithin = (select: Select, inner: Block, outer: Block) =>
   inner === outer || select.getBlockParents(inner.clientId).includes(outer.clientId);
 
@@ -44,8 +44,8 @@ const canRemove = (select: Select, { clientId }: Block) =>
   select.canRemoveBlock(clientId, select.getBlockRootClientId(clientId));
 
 /**
- * What the second block holds once it has become the same kind of container, each way in which it
- * can come out: unwrapping makes blocks of a container's own texts as well.
+ * What the second block holds once it has become a container of the same kind as the first. There
+ * may be several such ways: unwrapping makes blocks of a container's own texts as well.
  */
 function getContents(second: Block, containerName: string): readonly (readonly Block[])[] {
   const converted = switchToBlockType(second, containerName);
@@ -82,7 +82,7 @@ function reportIdentifier(attributeKey: unknown): void {
   );
 }
 
-/** The blocks with a mark where the caret stands in one of them. */
+/** The two blocks, with a mark where the caret stands in one of them. */
 function withCaretMark(select: Select, first: Block, second: Block): readonly [Block, Block] {
   const { clientId, attributeKey, offset } = select.getSelectionStart();
   const holder = clientId === first.clientId ? first : second;
@@ -110,7 +110,7 @@ const joinText =
     const merged: Block = {
       ...first,
       attributes: { ...first.attributes, ...attributes },
-      // A type joins attributes alone; what the second block holds moves along.
+      // A type joins only attributes, so what the second block holds moves along here.
       innerBlocks: [...first.innerBlocks, ...joined.innerBlocks],
     };
     const replacements = [merged, ...others.map(withoutCaretMark)];

@@ -5,7 +5,7 @@ import type { BlockEditorSettings } from '../settings/settings';
 import type { BlockListSettings, InitialPosition, InsertionPoint, SelectionPoint } from '../state';
 import { plain, record } from './action';
 
-/** With `uniqueByBlock` the attributes are a record for each client id. */
+/** Sets attributes. With `uniqueByBlock` these are a record for each client id. */
 export const updateBlockAttributes = (
   clientIds: OneOrMore<string>,
   attributes: Attributes,
@@ -46,7 +46,7 @@ export const resetSelection = (
   initialPosition?: InitialPosition,
 ) => record('RESET_SELECTION', { selectionStart, selectionEnd, initialPosition });
 
-/** Takes a block and a range in one of its texts, or both ends as they are. */
+/** Moves the selection: to a range in one text of a block, or to both ends as they are given. */
 export const selectionChange = (
   clientId: string | { readonly start: SelectionPoint; readonly end: SelectionPoint },
   attributeKey?: string,

@@ -3,7 +3,10 @@ import type { EditorMode, InitialPosition } from '../state';
 import type { Procedure } from './action';
 import { selectBlock, selectionChange, toggleBlockHighlight } from './records';
 
-/** With `allowParent`, a first block hands the selection to its container. */
+/**
+ * Selects the block before this one. With `allowParent`, the first block of a container hands the
+ * selection to the container.
+ */
 export const selectPreviousBlock =
   (clientId?: string, allowParent = false): Procedure =>
   ({ select, dispatch }) => {
@@ -35,7 +38,7 @@ export const hideInsertionPoint =
     if (select.isBlockInsertionPointVisible()) dispatch({ type: 'HIDE_INSERTION_POINT' });
   };
 
-/** The same blocks stay selected, now whole. */
+/** Selects the blocks as a whole in which a selection from text to text lies. */
 export const __unstableExpandSelection =
   (): Procedure =>
   ({ select, dispatch }) => {
@@ -47,7 +50,7 @@ export const __unstableExpandSelection =
     );
   };
 
-/** How long a flashed block stays highlighted, in milliseconds. */
+/** Milliseconds that a flashed block stays highlighted. */
 const flashDuration = 150;
 
 export const flashBlock =

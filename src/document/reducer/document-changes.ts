@@ -3,7 +3,7 @@ import type { ActionOf, ActionType, DocumentAction } from '../actions/action';
 import type { Document } from '../tree/document';
 import type { DocumentEdit } from '../tree/document-edit';
 
-/** Neighbours change places with the one before or after them. */
+/** Moves neighbours by one place: they change places with the block before or after them. */
 const moveBy =
   (step: -1 | 1) =>
   (edit: DocumentEdit, { clientIds }: ActionOf<'MOVE_BLOCKS_UP' | 'MOVE_BLOCKS_DOWN'>) => {
@@ -90,7 +90,7 @@ function holdsAny(blocks: readonly Block[], clientIds: ReadonlySet<string>): boo
   );
 }
 
-/** The actions that put blocks into a container. */
+/** Actions that put blocks into a container. */
 const placing = {
   INSERT_BLOCKS: true,
   REPLACE_BLOCKS: true,

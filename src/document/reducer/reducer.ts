@@ -9,7 +9,7 @@ import { getSessionChanges, reduceSelection } from './session-changes';
 type Ids = ReadonlySet<string>;
 const none: Ids = new Set();
 
-/** Names what an attribute update sets: the blocks, and the attributes of each. */
+/** A key for what an attribute update sets: the blocks, and the attributes of each. */
 const updateKey = (action: ActionOf<'UPDATE_BLOCK_ATTRIBUTES'>) =>
   JSON.stringify([
     action.clientIds,
@@ -18,7 +18,10 @@ const updateKey = (action: ActionOf<'UPDATE_BLOCK_ATTRIBUTES'>) =>
       : Object.keys(action.attributes),
   ]);
 
-/** Setting the same attributes of the same blocks again, as typing does, continues an undo step. */
+/**
+ * Notes whether the change is an undo step. Setting the same attributes of the same blocks again,
+ * as typing does, continues one.
+ */
 function withUndoFlags(changed: BlocksState, action: DocumentAction, state: State): BlocksState {
   const lastUpdate = action.type === 'UPDATE_BLOCK_ATTRIBUTES' ? updateKey(action) : undefined;
   const isSameAgain = lastUpdate !== undefined && lastUpdate === state.blocks.lastUpdate;
@@ -71,7 +74,10 @@ function withoutGone<Value>(byId: Readonly<Record<string, Value>>, gone: Ids) {
   return Object.fromEntries(Object.entries(byId).filter(([clientId]) => !gone.has(clientId)));
 }
 
-/** These come while the views lay out or follow an automatic change. */
+/**
+ * Actions that leave an automatic change the last one: they come while the views lay out or follow
+ * it.
+ */
 const afterAutomaticChange = new Set([
   'UPDATE_BLOCK_LIST_SETTINGS',
   'SET_BLOCK_VISIBILITY',
@@ -94,7 +100,9 @@ function reduceAutomaticChange(
   return isChanged && !afterAutomaticChange.has(type) ? undefined : status;
 }
 
-/** The same state when every value stays, compared one level deep. */
+/**
+ * The state with changes on top; the identical one when every value stays, compared one level deep.
+ */
 function laidOver(state: State, changes: Partial<State>): State {
   const keys = Object.keys(changes) as (keyof State)[];
   return keys.every((key) => isShallowEqual(state[key], changes[key]))
@@ -127,7 +135,7 @@ export function reducer(state: State | undefined, action: DocumentAction): State
       action,
       next !== state && !state.unaskedDepth,
     ),
-    // Plug-ins rely on it that whatever comes next uses it up.
+    // Plug-ins rely on it that the next action uses this up, whatever it is.
     isNextChangeNotPersistent: action.type === 'MARK_NEXT_CHANGE_AS_NOT_PERSISTENT',
   });
 }

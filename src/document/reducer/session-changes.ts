@@ -104,7 +104,7 @@ type Selection = State['selection'];
 
 const nothing: SelectionPoint = {};
 
-/** Without the fields that the caller left out. */
+/** One end of the selection, without the fields that the caller left out. */
 const point = (clientId?: string, attributeKey?: string, offset?: number): SelectionPoint => ({
   clientId,
   ...(attributeKey !== undefined && { attributeKey }),
@@ -117,7 +117,9 @@ const between = (start?: SelectionPoint | null, end?: SelectionPoint | null): Se
 });
 const whole = (clientId: string): Selection => between({ clientId }, { clientId });
 
-/** The selection of the first of several new blocks: a caret at their start belongs there. */
+/**
+ * Selects the first of several new blocks, when that is asked for: a caret belongs at their start.
+ */
 const first = (
   selection: Selection,
   { updateSelection, blocks }: ActionOf<'INSERT_BLOCKS' | 'REPLACE_INNER_BLOCKS'>,
@@ -161,7 +163,7 @@ const selectionChanges: SelectionChanges = {
   CLEAR_SELECTED_BLOCK: () => between(),
 };
 
-/** A selection never names a block that has left the document. */
+/** Takes blocks that have left the document out of the selection. */
 function withoutGone({ selectionStart, selectionEnd }: Selection, gone: ReadonlySet<string>) {
   if (gone.has(selectionStart.clientId!)) return between();
   return between(selectionStart, gone.has(selectionEnd.clientId!) ? selectionStart : selectionEnd);

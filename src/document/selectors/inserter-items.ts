@@ -104,7 +104,10 @@ function variationItemOf(
   };
 }
 
-/** A default variation stands for its type, which then has no item of its own. */
+/**
+ * The items of a type and its variations. A default variation stands for the type, which then has
+ * no item of its own.
+ */
 function withVariations(state: State, item: InserterItem): readonly InserterItem[] {
   const { variations = emptyList as readonly BlockVariation[] } = item;
   const items = variations.map((variation) => variationItemOf(state, item, variation));
@@ -130,7 +133,7 @@ function reusableItemOf(state: State, { id: ref, title }: ReusableBlockRecord): 
 const getReusableBlocks = ({ settings }: State): readonly ReusableBlockRecord[] =>
   settings.__experimentalReusableBlocks ?? emptyList;
 
-/** What the answer to "what may be inserted there" hangs on. */
+/** The parts of the state on which it depends what may be inserted somewhere. */
 const insertionDependants = (state: State, rootClientId?: string | null): readonly unknown[] => [
   state.blocks.byClientId,
   state.blocks.parents,
@@ -166,7 +169,7 @@ export const hasInserterItems = createSelector(
   (state, rootClientId) => [...insertionDependants(state, rootClientId), getReusableBlocks(state)],
 );
 
-/** Nothing without a container. */
+/** The block types that a container accepts; nothing without a container. */
 export const getAllowedBlocks = createSelector(
   (state: State, rootClientId: string | null = null): readonly BlockType[] | undefined =>
     rootClientId
@@ -215,7 +218,7 @@ const transformItems = createSelector(
   ],
 );
 
-/** What the blocks can be made into, "*" for taking them out of their container. */
+/** What the blocks can be turned into; "*" takes them out of their container. */
 export const getBlockTransformItems = (
   state: State,
   blocks: OneOrMore<Block> | null,

@@ -40,8 +40,8 @@ export const getTemplateLock = (state: State, rootClientId?: string | null): Tem
   false;
 
 /**
- * A container that couldn't be read for certain is written back as it stood: whatever is taken out
- * of it, put into it or moved inside it.
+ * Whether a container is written back as it stood, because it couldn't be read for certain.
+ * Whatever is taken out of it, put into it or moved inside it would be lost.
  */
 const isUnreadable = (state: State, rootClientId: string | null): boolean =>
   Boolean(rootClientId) && !isBlockValid(state, rootClientId!);
@@ -63,7 +63,7 @@ export function canInsertBlockType(
     isAllowed(listSettings?.allowedBlocks, blockType.name, null),
     isAllowed(blockType.parent, getBlockName(state, rootClientId), null),
   ];
-  // Either side can admit the other: a type that names the container as its parent needs no
+  // One side is enough to admit the other: a type that names the container as its parent needs no
   // mention in the container's own list.
   if (!verdicts.includes(true) && verdicts.includes(false)) return false;
   const isAncestor = (clientId: string | null) =>

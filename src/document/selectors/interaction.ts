@@ -33,7 +33,10 @@ const insertionPointAt = createSelector(
   ({ blocks }) => [blocks.order],
 );
 
-/** The one that is shown, else after the end of the selection, else the end of the post. */
+/**
+ * Where a new block goes: to the place that is shown, else behind the end of the selection, else to
+ * the end of the post.
+ */
 export function getBlockInsertionPoint(state: State): InsertionPoint {
   if (state.insertionPoint) return state.insertionPoint;
   const end = getBlockSelectionEnd(state);

@@ -29,7 +29,7 @@ const areAllowed = (blocks: readonly Block[], list: AllowList | undefined): bool
     ({ name, innerBlocks }) => isAllowed(list, name, true) && areAllowed(innerBlocks, list),
   );
 
-/** Those whose blocks this editor allows at all. */
+/** The patterns whose blocks this editor allows at all. */
 const getShownPatterns = createSelector(
   (state: State): readonly ParsedPattern[] =>
     getPatterns(state)

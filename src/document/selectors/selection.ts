@@ -76,7 +76,9 @@ const collectMultiSelected = createSelector(
   ({ blocks }) => [blocks.order],
 );
 
-/** In the order of the document, however the selection was made. */
+/**
+ * The blocks of a multi-selection, in the order of the document, however the selection was made.
+ */
 export const getMultiSelectedBlockClientIds = (state: State): readonly string[] =>
   hasMultiSelection(state)
     ? collectMultiSelected(state, getBlockSelectionStart(state), getBlockSelectionEnd(state))
@@ -125,13 +127,16 @@ export const getMultiSelectedBlocksEndClientId = (state: State): string | null =
 export const isBlockSelected = ({ selection }: State, clientId: string): boolean =>
   selection.selectionStart.clientId === clientId && selection.selectionEnd.clientId === clientId;
 
-/** Looks up from the selection, which is the shorter way. */
+/**
+ * Whether a block that this one holds is selected. Looks up from the selection, which is the
+ * shorter way.
+ */
 export const hasSelectedInnerBlock = (state: State, clientId: string, deep = false): boolean =>
   isHolderOf(state, clientId, getSelectedBlockClientId(state), deep) ||
   (getMultiSelection(state) !== undefined &&
     isHolderOf(state, clientId, getBlockSelectionStart(state), deep));
 
-/** All but the last block of a multi-selection. */
+/** Whether a block belongs to a multi-selection, and isn't its last. */
 export const isBlockWithinSelection = (state: State, clientId: string): boolean =>
   isBlockMultiSelected(state, clientId) && getLastMultiSelectedBlockClientId(state) !== clientId;
 
@@ -151,7 +156,7 @@ export function __unstableIsSelectionCollapsed({ selection }: State): boolean {
   );
 }
 
-/** A sibling of the given block, or of what is selected. */
+/** The sibling before or after the given block, or beside what is selected. */
 export function getAdjacentBlockClientId(
   state: State,
   startClientId?: string | null,
@@ -206,7 +211,9 @@ const getTextRange = (state: State): TextRange | undefined =>
     getBlockIndex(state, clientId),
   ]);
 
-/** Whether the blocks at both ends of the selection can become one: the last one, if `isForward`. */
+/**
+ * Whether the blocks at both ends of the selection can become one: the last one, with `isForward`.
+ */
 export function __unstableIsSelectionMergeable(state: State, isForward?: boolean): boolean {
   const range = getTextRange(state);
   if (!range) return false;
@@ -222,7 +229,10 @@ export const __unstableSelectionHasUnmergeableBlock = (state: State): boolean =>
     (clientId) => !getBlockType(getBlockName(state, clientId)!)?.merge,
   );
 
-/** The first and the last block of such a selection, each with only the selected part of its text. */
+/**
+ * The first and the last block of a selection from text to text, each with only the selected part
+ * of its text.
+ */
 export function __unstableGetSelectedBlocksWithPartialSelection(state: State): readonly Block[] {
   const range = getTextRange(state);
   if (!range) return emptyList;

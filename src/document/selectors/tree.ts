@@ -9,7 +9,10 @@ export interface ClientIdTree {
   readonly innerBlocks: readonly ClientIdTree[];
 }
 
-/** The type's name as containers list it: each social service counts as a type of its own. */
+/**
+ * The name of a block's type as containers list it: each social service counts as a type of its
+ * own.
+ */
 export function getBlockName({ blocks }: State, clientId?: string | null): string | null {
   const record = blocks.byClientId.get(clientId!);
   if (!record) return null;
@@ -32,7 +35,10 @@ type ShallowBlock = BlockRecord & { readonly attributes: Attributes };
 
 const shallowBlocks = new WeakMap<BlockRecord, ShallowBlock>();
 
-/** The identical record while the block's own attributes stay; every row asks for its own. */
+/**
+ * A block without its inner blocks. The record is the identical one while the block's own
+ * attributes stay; every row asks for its own.
+ */
 export function __unstableGetBlockWithoutInnerBlocks(
   { blocks }: State,
   clientId: string,
@@ -56,14 +62,14 @@ const sameBlocks = createSelector(
   ({ blocks }) => blocks,
 );
 
-/** Null in the place of an unknown block. */
+/** The blocks with these client ids, null in the place of an unknown one. */
 export const getBlocksByClientId = (
   state: State,
   clientIds: Names | null | undefined,
 ): readonly (Block | null)[] =>
   sameBlocks({ blocks: asList(clientIds).map((clientId) => getBlock(state, clientId)) });
 
-/** As stored; unknown blocks are left out. */
+/** The type names of blocks as they are stored; unknown blocks are left out. */
 export const getBlockNamesByClientId = createNamesSelector(
   ({ blocks }, clientIds): readonly string[] =>
     clientIds.flatMap((clientId) => blocks.byClientId.get(clientId)?.name ?? emptyList),
@@ -101,13 +107,13 @@ const collectParents = createSelector(
   ({ blocks }) => [blocks.parents],
 );
 
-/** Outermost first. */
+/** The containers around a block, outermost first. */
 export const getBlockParents = (
   state: State,
   clientId?: string | null,
   ascending = false,
 ): readonly string[] =>
-  // Most blocks have none.
+  // Most blocks stand in no container.
   state.blocks.parents.get(clientId!) ? collectParents(state, clientId!, ascending) : emptyList;
 
 const parentsByName = createNamesSelector(
@@ -133,7 +139,7 @@ function collectDescendants(state: State, clientId: string | null, into: string[
   return into;
 }
 
-/** Without the blocks themselves. */
+/** The client ids of everything in these blocks, without the blocks themselves. */
 export const getClientIdsOfDescendants = createNamesSelector(
   (state, clientIds): readonly string[] =>
     clientIds.flatMap((clientId) => collectDescendants(state, clientId, [])),

@@ -9,7 +9,7 @@ const named = <Fields extends object>(name: string, fields: Fields) => ({
   ...fields,
 });
 
-/** Slugs and values stand in saved posts. */
+/** The palette of an editor without a theme. Slugs and values stand in saved posts. */
 const defaultColors = [
   named('Black', { slug: 'black', color: '#000000' }),
   named('Cyan bluish gray', { slug: 'cyan-bluish-gray', color: '#abb8c3' }),
@@ -93,7 +93,7 @@ export const SETTINGS_DEFAULTS: BlockEditorSettings = {
   alignWide: true,
   supportsLayout: false,
   colors: defaultColors,
-  // The theme's settings alone give font sizes.
+  // Font sizes come from the theme's settings alone.
   fontSizes: undefined,
   imageDefaultSize: 'large',
   imageSizes: defaultImageSizes,

@@ -8,10 +8,13 @@ import type {
   ThemeStyles,
 } from './theme';
 
-/** Everything, nothing, or the block types of these names. */
+/** What is allowed: everything, nothing, or the block types of these names. */
 export type AllowList = boolean | readonly string[];
 
-/** No name stands for the top level, which counts as the post's content. */
+/**
+ * Whether a list allows a block type. No name stands for the top level, which counts as the post's
+ * content.
+ */
 export function isAllowed<Fallback>(
   list: AllowList | null | undefined,
   name: string | null,
@@ -25,11 +28,11 @@ export function isAllowed<Fallback>(
 export interface BlockPattern {
   readonly name: string;
   readonly title?: string;
-  /** Serialized blocks. */
+  /** The pattern's blocks as they stand in a post. */
   readonly content: string;
-  /** False hides the pattern. */
+  /** Whether the inserter shows the pattern; true when absent. */
   readonly inserter?: boolean;
-  /** The types that the pattern can stand for. */
+  /** Block types in whose place the pattern can be offered. */
   readonly blockTypes?: readonly string[];
   readonly [extra: string]: unknown;
 }
@@ -54,16 +57,19 @@ export interface ReusableBlockRecord {
 export type UploadFile = Blob | { readonly uri: string };
 
 export interface UploadedMedia {
-  /** The site's; absent until the file is there. */
+  /** The site's id of the file; absent until the file is there. */
   readonly id?: number | string;
   readonly url: string;
 }
 
 export interface MediaUploadOptions {
   readonly filesList: ArrayLike<UploadFile>;
-  /** Called at once, and again whenever a file has arrived on the site. */
+  /** Called with all files at once, and again whenever one has arrived on the site. */
   readonly onFileChange: (media: readonly UploadedMedia[]) => void;
-  /** "image", "video" …; any when absent. Files that don't tell their type pass. */
+  /**
+   * Kinds of files, such as "image" and "video"; all when absent. Files that don't tell their type
+   * pass.
+   */
   readonly allowedTypes?: readonly string[];
 }
 
@@ -72,24 +78,27 @@ export interface LinkSuggestion {
   readonly id: number | string;
   readonly url: string;
   readonly title: string;
-  /** "page", "category", "attachment" … */
+  /** Kind of the page: "page", "category", "attachment" … */
   readonly type: string;
   readonly kind: 'post-type' | 'taxonomy' | 'media';
 }
 
 export interface LinkSearchOptions {
-  /** Shown before anything has been typed: fewer of them. */
+  /** Whether the list is for somebody who has typed nothing yet: it is shorter. */
   readonly isInitialSuggestions?: boolean;
-  /** One source alone. */
+  /** The one source to search; all when absent. */
   readonly type?: 'post' | 'term' | 'post-format' | 'attachment';
   readonly subtype?: string;
   readonly page?: number;
   readonly perPage?: number;
 }
 
-/** A picture, film or sound that the inserter offers. Further fields are its source's. */
+/**
+ * A picture, film or sound that the inserter offers. What further fields there are depends on its
+ * source.
+ */
 export interface InserterMediaItem {
-  /** The site's; absent when the file isn't there. */
+  /** The site's id of the file; absent when it isn't there. */
   readonly id?: number;
   readonly title?: unknown;
   readonly url?: string;
@@ -106,9 +115,9 @@ export interface InserterMediaCategory {
   readonly mediaType: 'image' | 'video' | 'audio';
   /** Rejects when the source doesn't answer. */
   fetch(query?: Readonly<Record<string, unknown>>): Promise<readonly InserterMediaItem[]>;
-  /** Where a picture that should not be there is reported. */
+  /** The address at which a picture that should not be there is reported. */
   readonly getReportUrl?: (item: { readonly sourceId: string }) => string;
-  /** The files aren't the site's. */
+  /** Whether the files lie elsewhere than on the site. */
   readonly isExternalResource?: true;
 }
 
@@ -118,12 +127,12 @@ export interface InserterMediaCategory {
  */
 export interface BlockEditorSettings {
   // The host application and its phone.
-  /** The host's switches; one that is missing is off. */
+  /** What the host can do; a switch that is missing is off. */
   readonly capabilities?: Readonly<Record<string, boolean>>;
   readonly hostAppNamespace?: string;
   readonly locale?: string;
   readonly isRTL?: boolean;
-  /** By block type, how many more times the inserter marks it as new. */
+  /** How many more times the inserter marks a block type as new, by the type's name. */
   readonly impressions?: Readonly<Record<string, number>>;
 
   // What may be done to blocks.
@@ -141,10 +150,10 @@ export interface BlockEditorSettings {
   readonly __experimentalBlockPatterns?: readonly BlockPattern[];
   readonly __experimentalBlockPatternCategories?: readonly BlockPatternCategory[];
   readonly __experimentalPreferPatternsOnRoot?: boolean;
-  /** New blocks become the first ones of the post. */
+  /** Whether new blocks become the first ones of the post. */
   readonly __experimentalShouldInsertAtTheTop?: boolean;
   readonly __experimentalBlockDirectory?: boolean;
-  /** The user's preferred style by block type name. */
+  /** The style that the person prefers for a block type, by the type's name. */
   readonly __experimentalPreferredStyleVariations?: {
     readonly value?: Readonly<Record<string, string>>;
   };
@@ -153,9 +162,9 @@ export interface BlockEditorSettings {
   readonly __mobileEnablePageTemplates?: boolean;
 
   // Media and links.
-  /** Absent when the user may put none on the site. */
+  /** Puts files on the site; absent when the person may not. */
   readonly mediaUpload?: (options: MediaUploadOptions) => void;
-  /** In bytes; 0 is no limit. */
+  /** In bytes; 0 sets no limit. */
   readonly maxUploadFileSize?: number;
   readonly allowedMimeTypes?: Readonly<Record<string, string>> | null;
   readonly imageDefaultSize?: string;
@@ -175,7 +184,7 @@ export interface BlockEditorSettings {
   // The theme.
   readonly alignWide?: boolean;
   readonly supportsLayout?: boolean;
-  /** Of the post's text, in points. */
+  /** How wide the post's text may get, in points. */
   readonly maxWidth?: number;
   readonly colors?: readonly ColorPreset[];
   readonly gradients?: readonly GradientPreset[];
@@ -185,10 +194,10 @@ export interface BlockEditorSettings {
   readonly disableCustomFontSizes?: boolean;
   readonly enableCustomLineHeight?: boolean;
   readonly enableCustomSpacing?: boolean;
-  /** True allows all units. */
+  /** Units that sizes can have; true allows all. */
   readonly enableCustomUnits?: boolean | readonly string[];
   readonly __experimentalFeatures?: ThemeFeatures;
-  /** Null without a theme. */
+  /** The theme's styles; null without a theme. */
   readonly __experimentalGlobalStylesBaseStyles?: ThemeStyles | null;
 
   // The views.

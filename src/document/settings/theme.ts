@@ -1,5 +1,5 @@
 interface Preset {
-  /** Unique within its list; what blocks store. */
+  /** Unique within its list. Blocks store it. */
   readonly slug: string;
   readonly name?: string;
 }
@@ -10,13 +10,13 @@ export interface GradientPreset extends Preset {
   readonly gradient: string;
 }
 export interface DuotonePreset extends Preset {
-  /** Of the shadows and of the lights. */
+  /** The colours of the shadows and of the lights. */
   readonly colors: readonly string[];
 }
 export interface FontSizePreset extends Preset {
-  /** A number of pixels or a CSS length. */
+  /** A CSS length, or a number of pixels. */
   readonly size: number | string;
-  /** The size in whole pixels, on the phone. */
+  /** On the phone: the size in whole pixels. */
   readonly sizePx?: string | null;
   readonly fluid?: boolean | { readonly min?: string; readonly max?: string };
 }
@@ -68,7 +68,7 @@ export interface ThemeFeatures {
     readonly fontFamilies?: ByOrigin<FontFamilyPreset>;
     /** Whether font sizes grow with the window, and the smallest that one may get. */
     readonly fluid?: boolean | { readonly minFontSize?: string };
-    /** The theme's line height, as a host hands it over. */
+    /** The theme's line height, in the form in which a host hands it over. */
     readonly customLineHeight?: unknown;
   };
   readonly spacing?: Switches<'blockGap' | 'customSpacingSize' | 'margin' | 'padding'> & {
@@ -77,11 +77,11 @@ export interface ThemeFeatures {
   };
   readonly border?: Switches<'color' | 'radius' | 'style' | 'width'>;
   readonly dimensions?: Switches<'minHeight'>;
-  /** CSS lengths: how wide ordinary blocks and those aligned "wide" get. */
+  /** How wide ordinary blocks get, and those aligned "wide": CSS lengths. */
   readonly layout?: { readonly contentSize?: string; readonly wideSize?: string };
-  /** Values of the theme's own, which its styles refer to. */
+  /** The theme's own values, to which its styles refer. */
   readonly custom?: Readonly<Record<string, unknown>>;
-  /** By block type; they go before those for all. */
+  /** What holds for single block types, by their names; goes before what holds for all. */
   readonly blocks?: Readonly<Record<string, ThemeFeatures>>;
   readonly [section: string]: unknown;
 }
@@ -89,7 +89,7 @@ export interface ThemeFeatures {
 /** CSS, or a reference to a preset such as "var:preset|color|primary". */
 type StyleValue = string | number;
 type StyleValues<Name extends string> = Partial<Readonly<Record<Name, StyleValue>>>;
-/** One value for all sides, or one for each. */
+/** One value for all sides, or one for each side. */
 type Sided = StyleValue | StyleValues<'top' | 'right' | 'bottom' | 'left'>;
 type BorderSide = StyleValues<'color' | 'style' | 'width'>;
 
@@ -110,7 +110,7 @@ export interface BlockStyleObject {
   readonly spacing?: {
     readonly padding?: Sided;
     readonly margin?: Sided;
-    /** Between inner blocks; `top` between rows and `left` between columns. */
+    /** Space between inner blocks; `top` between rows and `left` between columns. */
     readonly blockGap?: string | { readonly top?: string; readonly left?: string };
   };
   readonly border?: BorderSide & {
@@ -125,7 +125,7 @@ export interface BlockStyleObject {
   readonly dimensions?: StyleValues<'minHeight'>;
   readonly outline?: StyleValues<'color' | 'offset' | 'style' | 'width'>;
   readonly shadow?: StyleValue;
-  /** Of elements inside: "link", "heading", "button" … */
+  /** Styles of elements inside, by kind: "link", "heading", "button" … */
   readonly elements?: Readonly<Record<string, BlockStyleObject | undefined>>;
   /** What the block asks of the layout around it. */
   readonly layout?: { readonly selfStretch?: string; readonly flexSize?: string };
@@ -134,6 +134,6 @@ export interface BlockStyleObject {
 /** What a theme sets for the page and, under `blocks`, for block types. */
 export interface ThemeStyles extends BlockStyleObject {
   readonly blocks?: Readonly<Record<string, BlockStyleObject | undefined>>;
-  /** The same once more: some hosts wrap them. */
+  /** Holds the same styles once more: some hosts wrap them. */
   readonly styles?: BlockStyleObject;
 }

@@ -9,7 +9,7 @@ import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './th
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** Anything but undefined is the answer. */
+    /** Answers in the place of the settings, unless it gives undefined. */
     'blockEditor.useSetting.before': (
       value: unknown,
       path: string,
@@ -19,7 +19,10 @@ declare module '@/platform/hooks' {
   }
 }
 
-/** Too much to answer at once. */
+/**
+ * Sections of settings. A path has to name something inside one: a whole section would be too much
+ * to answer.
+ */
 const wholeSections = new Set(['color', 'border', 'dimensions', 'typography', 'spacing']);
 
 /** Settings whose value is a record of lists by origin: `custom`, `theme`, `default`. */
@@ -32,7 +35,7 @@ const __EXPERIMENTAL_PATHS_WITH_MERGE = new Set([
   'spacing.spacingSizes',
 ]);
 
-/** Paths that plug-ins still ask by their former names. */
+/** Former names of paths, by which plug-ins still ask for them. */
 const OLD_SETTING_PATHS: Readonly<Record<string, string>> = {
   'border.customColor': 'border.color',
   'border.customStyle': 'border.style',
@@ -50,7 +53,7 @@ const OLD_SETTING_PATHS: Readonly<Record<string, string>> = {
 
 const not = (value: boolean | undefined) => (value === undefined ? undefined : !value);
 
-/** Settings that a theme may still give by flat keys. */
+/** Readers for settings that a theme may still give by flat keys. */
 const LEGACY_SETTING_READERS: Readonly<Record<string, (settings: BlockEditorSettings) => unknown>> =
   {
     'color.palette': ({ colors }) => colors,
@@ -65,7 +68,7 @@ const LEGACY_SETTING_READERS: Readonly<Record<string, (settings: BlockEditorSett
     'spacing.padding': ({ enableCustomSpacing }) => enableCustomSpacing,
   };
 
-/** What the settings of one block type say, else those for all. */
+/** Reads a path: what is set for one block type, else what is set for all. */
 const readTree = (tree: unknown, blockName: string, path: string): unknown =>
   getAtPath(tree, ['blocks', blockName, ...path.split('.')]) ?? getAtPath(tree, path);
 
@@ -112,7 +115,10 @@ interface PresetLists {
 }
 type SettingAt<Path> = Path extends keyof PresetLists ? PresetLists[Path] | undefined : any;
 
-/** What the block around this view may offer: a palette, whether custom colours are allowed … */
+/**
+ * What the settings say about the block around this view: its palette, whether custom colours are
+ * allowed …
+ */
 export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
   const { name, clientId } = useBlockEditContext();
   return useSelect(
@@ -121,7 +127,10 @@ export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
   );
 }
 
-/** Several settings at once, in the order of their paths; the identical list while none changes. */
+/**
+ * Reads several settings at once, in the order of their paths. The list is the identical one while
+ * none changes.
+ */
 export function useSettings(paths: readonly string[]): readonly any[] {
   const { name, clientId } = useBlockEditContext();
   return useSelect(

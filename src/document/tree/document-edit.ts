@@ -21,7 +21,7 @@ function spliced<Item>(
   return items.slice(0, start).concat(added, items.slice(start + deleteCount));
 }
 
-/** The new place counts without the moved items. */
+/** A list with some neighbours at another place, which counts without them. */
 function moved<Item>(items: readonly Item[], start: number, count: number, place: number): Item[] {
   const next = items.slice();
   next.splice(place, 0, ...next.splice(start, count));
@@ -42,12 +42,18 @@ export class DocumentEdit {
   private readonly positions;
   private counts;
   private controlled;
-  /** Taken out of their containers. They are removed at the end, unless they get a new place. */
+  /**
+   * Blocks that were taken out of their containers. They are removed at the end, unless they get a
+   * new place.
+   */
   private readonly leaving = new Set<string>();
 
   constructor(
     private readonly document: Document,
-    /** A view makes the change by itself. An undo that brings a block back as it was repeats it. */
+    /**
+     * Whether a view makes the change by itself. An undo that brings a block back as it was repeats
+     * such a change.
+     */
     private readonly isUnasked = false,
   ) {
     this.byClientId = document.byClientId.edit();
@@ -78,7 +84,7 @@ export class DocumentEdit {
     return this.positions.indexOf(this.orderOf(container), clientId);
   }
 
-  /** Lays values over the block's attributes. */
+  /** Sets some of a block's attributes; the others stay. */
   setAttributes(clientId: string, values: Attributes): void {
     const present = this.attributes.get(clientId);
     if (!present || Object.keys(values).every((key) => present[key] === values[key])) return;
@@ -117,7 +123,10 @@ export class DocumentEdit {
     }
   }
 
-  /** At the end when no index is given, or one past the end. */
+  /**
+   * Puts blocks into a container: at the index, or at the end when there is none or it lies behind
+   * that.
+   */
   place(blocks: readonly Block[], container: string, index?: number): void {
     for (const block of blocks) this.write(block);
     const clientIds = blocks.map(({ clientId }) => clientId);
@@ -125,8 +134,8 @@ export class DocumentEdit {
   }
 
   /**
-   * The index counts without the moved blocks. One that is given twice moves once, an unknown one
-   * not at all.
+   * Moves blocks to an index, which counts without them. A block that is given twice moves once, an
+   * unknown one not at all.
    */
   move(given: readonly string[], container: string, index?: number): void {
     const clientIds = [...new Set(given)].filter((clientId) => this.byClientId.has(clientId));
@@ -146,7 +155,7 @@ export class DocumentEdit {
     this.splice(container, clamp(this.orderOf(container).length), 0, clientIds);
   }
 
-  /** Blocks that are known, with a place in no container. */
+  /** Takes blocks into the document, without a place in any container. */
   receive(blocks: readonly Block[]): void {
     for (const block of blocks) this.write(block);
   }
@@ -164,7 +173,7 @@ export class DocumentEdit {
     }
   }
 
-  /** Takes out what was only received. */
+  /** Takes out the blocks that were received and have never got a place. */
   takeOutUnplaced(): void {
     const { byClientId, parents } = this.document;
     if (byClientId.size === parents.size) return;
@@ -184,7 +193,7 @@ export class DocumentEdit {
     this.show({ ...block, innerBlocks: isControlled ? emptyList : blocks });
   }
 
-  /** `gone` are the blocks that left the document. */
+  /** Gives the changed document, and the blocks that have left it. */
   finish(): { readonly document: Document; readonly gone: ReadonlySet<string> } {
     const gone = new Set<string>();
     for (const clientId of this.leaving) this.remove(clientId, gone);
@@ -218,7 +227,7 @@ export class DocumentEdit {
     (this.counts as Record<string, number>)[name] = (this.counts[name] ?? 0) + change;
   }
 
-  /** Makes the block's entries what is given, wherever it stands. */
+  /** Makes a block what is given, wherever it stands. */
   private write(given: Block): void {
     const block = withCorrection(given);
     const { clientId } = block;
@@ -240,7 +249,7 @@ export class DocumentEdit {
     this.show(isShallowEqualArrays(shown, innerBlocks) ? block : { ...block, innerBlocks: shown });
   }
 
-  /** Gives a block its new entry, and with it everything that holds the block. */
+  /** Gives a block its new entry in the tree, and with it everything that holds the block. */
   private show(block: Block): void {
     let shown = block;
     for (;;) {
@@ -269,7 +278,7 @@ export class DocumentEdit {
     if (former && former !== block) noteCorrection(former, block);
   }
 
-  /** Neighbours change their place in one container: a long list is copied once, not twice. */
+  /** Moves neighbours within one container: a long list is copied once, not twice. */
   private shift(
     container: string,
     start: number,

@@ -29,7 +29,7 @@ export interface Document {
   readonly counts: Readonly<Record<string, number>>;
   /** Containers whose inner blocks belong to another entity, like those of a reusable block. */
   readonly controlledInnerBlocks: Readonly<Record<string, boolean>>;
-  /** Only makes finding an index quick; shared by all versions. */
+  /** Makes finding an index quick, and no more; shared by all versions. */
   readonly positions: Positions;
 }
 
@@ -64,14 +64,14 @@ interface BlocksByContainer {
 }
 
 /**
- * What a view made of a block by itself, by the block as it was before. Blocks are never changed in
- * place, so this holds for as long as anybody has the former one: a post that wasn't told of the
- * correction, or its history.
+ * Corrections that views have made by themselves, by the block as it was before. Blocks are never
+ * changed in place, so this holds for as long as anybody has the former one: a post that wasn't
+ * told of the correction, or its history.
  */
 const corrected = new WeakMap<Block, Block>();
 
 export function noteCorrection(former: Block, block: Block): void {
-  // A correction may be taken back by the next one: the way always ends at the latest.
+  // The next correction may take this one back: following them always ends at the latest.
   corrected.delete(block);
   corrected.set(former, block);
 }
@@ -83,7 +83,10 @@ export function withCorrection(block: Block): Block {
   return latest;
 }
 
-/** A post as the canvas shows it; the same list when views had nothing to correct. */
+/**
+ * The blocks of a post as the canvas shows them; the identical list when views had nothing to
+ * correct.
+ */
 export function withCorrections(blocks: readonly Block[]): readonly Block[] {
   const shown = blocks.map(withCorrection);
   return isShallowEqualArrays(shown, blocks) ? blocks : shown;

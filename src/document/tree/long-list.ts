@@ -1,6 +1,6 @@
 import { emptyList } from '../lists';
 
-/** Chunks are made this long, and made anew when they have grown to more than twice as much. */
+/** Length of a new chunk. Chunks are made anew when they have grown to more than twice as much. */
 const chunkLength = 256;
 
 function inChunks<Item>(items: readonly Item[]): readonly (readonly Item[])[] {
@@ -66,7 +66,7 @@ export class LongList<Item> {
   splice(start: number, deleteCount: number, added: readonly Item[]): LongList<Item> {
     if (deleteCount === this.length) return LongList.of(added);
     const { chunks } = this;
-    // What comes after the end belongs to the last chunk.
+    // What is put behind the end goes into the last chunk.
     const first = Math.min(this.chunkAt(start), chunks.length - 1);
     const last = deleteCount ? this.chunkAt(start + deleteCount - 1) : first;
     const changed = [
@@ -85,7 +85,7 @@ export class LongList<Item> {
     return chunk ? this.ends[chunk - 1] : 0;
   }
 
-  /** The number of chunks for an index past the end. */
+  /** The chunk that holds an index; for one behind the end, the number of chunks. */
   private chunkAt(index: number): number {
     const { ends } = this;
     let low = 0;
@@ -108,7 +108,7 @@ export class Positions {
   /** By how much the latest id had moved: its neighbours have mostly moved alike. */
   private drift = 0;
 
-  /** -1 when the list doesn't hold the id. */
+  /** The index of an id in a list; -1 when it isn't there. */
   indexOf(order: LongList<string>, id: string): number {
     const last = this.last.get(id);
     if (last === undefined) return this.learn(order, id);

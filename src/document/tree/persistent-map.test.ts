@@ -4,7 +4,7 @@ import { PersistentMap } from './persistent-map';
 test('every version keeps its entries, whatever becomes of the others', () => {
   const versions = [{ map: PersistentMap.of<number>(), entries: new Map<string, number>() }];
   for (let step = 1; step < 200; step++) {
-    // Mostly the newest version is changed, sometimes an old one.
+    // Mostly the newest version is changed, but sometimes an old one.
     const from = versions[step % 7 ? versions.length - 1 : (step * 31) % versions.length];
     const edit = from.map.edit();
     const entries = new Map(from.entries);

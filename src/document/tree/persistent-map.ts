@@ -31,7 +31,7 @@ export class PersistentMap<Value> implements Iterable<[string, Value]> {
     return this.newer ? this.formerSize : this.newest.size;
   }
 
-  /** In no order that means anything. */
+  /** All entries. Their order means nothing. */
   [Symbol.iterator](): IterableIterator<[string, Value]> {
     return (this.newer ? this.copy() : this.newest).entries();
   }
@@ -64,17 +64,18 @@ export class PersistentMap<Value> implements Iterable<[string, Value]> {
     let version: PersistentMap<Value> | undefined = older;
     for (; version && version !== this; version = version.newer)
       for (const key of version.overwritten?.keys() ?? []) changed.add(key);
-    // The two don't stand on the same native map.
+    // The two maps don't stand on the same native map.
     if (!version) for (const map of [older, this]) for (const [key] of map) changed.add(key);
     return changed;
   }
 
-  /** Changes that together make one new version, or none when they change nothing. */
+  /** Collects changes that together make one new version, or none when they change nothing. */
   edit(): MapEdit<Value> {
     let next: PersistentMap<Value> | undefined;
     const write = (key: string): Map<string, Value> => {
       if (!next) {
-        // A second future of an old version, or a first one of an empty map, starts by itself.
+        // When an old version is changed a second time, or an empty map for the first time, the
+        // result gets a native map of its own.
         if (this.newer || this.newest.size === 0) next = new PersistentMap(this.copy());
         else {
           next = new PersistentMap(this.newest);

@@ -2,7 +2,7 @@ import { ActionSheetIOS } from 'react-native';
 import type { ActionSheet } from './action-sheet';
 import { closeWithPost } from './close-with-post';
 
-/** The phone's own sheet. Closed from here it gives no answer. */
+/** Opens the phone's own sheet. One that closes with the post gives no answer. */
 export const showActionSheet = (sheet: ActionSheet): Promise<number> =>
   new Promise((resolve) => {
     const leavePost = closeWithPost(() => {

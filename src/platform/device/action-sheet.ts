@@ -1,15 +1,15 @@
 import { showDialog } from './dialog';
 
-/** A choice between options; the positions count them from 0. */
+/** A choice between options. Positions are counted from 0. */
 export interface ActionSheet {
   readonly title?: string;
   readonly message?: string;
   readonly options: readonly string[];
-  /** The option that leaving the sheet stands for. */
+  /** Position of the option that leaving the sheet stands for. */
   readonly cancelButtonIndex: number;
   readonly destructiveButtonIndex?: number;
   readonly disabledButtonIndices?: readonly number[];
-  /** The native handle of the view that it points to on a tablet. */
+  /** Native handle of the view that the sheet points to on a tablet. */
   readonly anchor?: number;
 }
 

@@ -1,9 +1,8 @@
 const open = new Set<{ readonly dismiss: () => void }>();
 
 /**
- * For whatever lies over the editor: dialogs, menus, sheets. They belong to the post that is open, so
- * they are dismissed when it closes, as if the person had left them. Gives back what to call when one
- * closes earlier.
+ * Has a dialog, menu or sheet over the editor dismissed when its post closes, as if the person had
+ * left it. Call what this gives when it closes earlier.
  */
 export function closeWithPost(dismiss: () => void): () => void {
   const entry = { dismiss };

@@ -5,7 +5,7 @@ import { createListeners } from './subscription';
 
 export type ColorScheme = 'light' | 'dark';
 
-/** Gives the light style, in the dark scheme with the dark one laid over it. */
+/** Gives the light style; in the dark scheme with the dark one laid over it. */
 export type GetStylesFromColorScheme = <Light, Dark>(
   light: Light,
   dark: Dark,
@@ -19,7 +19,7 @@ export interface ColorSchemeProps {
 let schemeOfHost: ColorScheme | undefined;
 const listeners = createListeners();
 
-/** The host's choice goes before the phone's; absent, the phone's counts again. */
+/** Sets the host's choice, which goes before the phone's own; `undefined` takes it back. */
 export function setPreferredColorScheme(scheme: ColorScheme | undefined): void {
   schemeOfHost = scheme;
   listeners.call();

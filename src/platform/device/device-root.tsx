@@ -21,7 +21,7 @@ export const getRootInsets = (): EdgeInsets => insets;
 export const onRootInsetsChange = (listener: (insets: EdgeInsets) => void): Subscription =>
   listeners.add(listener);
 
-/** Keeps them up to date; stands directly in the root view. */
+/** Keeps `getRootInsets` up to date. Has to stand directly in the root view. */
 export function RootInsetsReporter(): null {
   const { top, right, bottom, left } = useSafeAreaInsets();
   useLayoutEffect(() => {
@@ -37,8 +37,8 @@ interface DeviceRootProps {
 }
 
 /**
- * Stands around the post, so that its clean-up comes before that of the views inside: they can still
- * act on being dismissed.
+ * Stands around the post, so that it is taken down before the views inside: these can still act on
+ * being dismissed.
  */
 function OpenPost({ children }: DeviceRootProps) {
   useLayoutEffect(() => dismissAll, []);
@@ -55,7 +55,7 @@ function OpenPost({ children }: DeviceRootProps) {
  * phone lacks, and has everything run the way the interface's language is read.
  */
 export function DeviceRoot({ children }: DeviceRootProps) {
-  // Seen at once, while a phone measures and the post is read.
+  // The ground shows at once, while a phone measures and the post is read.
   const { ground } = useColors();
   const fingerWatcher = useFingerWatcher();
   useEffect(() => forgetTouches, []);

@@ -19,7 +19,7 @@ interface DialogButton {
 interface Dialog {
   readonly title?: string;
   readonly message?: string;
-  /** The dialog asks for a text, typed with this keyboard. */
+  /** Has the dialog ask for a text, typed with this keyboard. */
   readonly keyboardType?: KeyboardTypeOptions;
   readonly buttons: readonly DialogButton[];
   /** The position of the button that stands for leaving without an answer. */
@@ -27,7 +27,7 @@ interface Dialog {
 }
 
 interface DialogAnswer {
-  /** Position of the pressed button. */
+  /** Position of the pressed button in `buttons`. */
   readonly button: number;
   readonly text: string;
 }
@@ -46,7 +46,7 @@ function setOpen(dialogs: readonly OpenDialog[]): void {
   listeners.call();
 }
 
-/** Comes after the dialogs that are open already. */
+/** Shows the dialog, after those that are open already. */
 export const showDialog = (dialog: Dialog): Promise<DialogAnswer> =>
   new Promise((resolve) => {
     const shown: OpenDialog = {
@@ -129,7 +129,7 @@ function DialogView(dialog: OpenDialog) {
 
 const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
-/** Draws the dialog that was asked for first. */
+/** Draws the dialog that has been open for the longest time. */
 export function Dialogs() {
   const [first] = useSyncExternalStore(subscribe, () => open);
   return first && <DialogView key={first.id} {...first} />;
@@ -162,7 +162,7 @@ const useStyles = createStyles((colors) => ({
     borderBottomWidth: 1,
     borderColor: colors.textWeak,
   },
-  // The labels stand in line with the texts, and what can be touched reaches beyond them.
+  // The labels stand in line with the texts; the touch areas reach beyond them.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

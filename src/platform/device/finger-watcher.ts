@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 import { finger } from './finger';
 
 const watcher: ViewProps = {
-  // Asked first of all views, before any control hears of the touch.
+  // A capturing handler hears of the touch before any control does.
   onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
     finger.touch({ x: pageX, y: pageY });
     return false;

@@ -8,7 +8,10 @@ const listeners = {
   pointercancel: finger.leave,
 };
 
-/** The window also sees touches on dialogs, which a browser draws beside the editor. */
+/**
+ * Tells where the finger is. Listens to the window, which also sees touches on dialogs: a browser
+ * draws these beside the editor.
+ */
 export function useFingerWatcher(): ViewProps {
   useEffect(() => {
     const leaving = new AbortController();

@@ -6,7 +6,7 @@ export interface Place {
   readonly y: number;
 }
 
-/** In milliseconds: the second tap of a double tap comes sooner, even a slow one. */
+/** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
 const doubleTapTime = 500;
 
 let isNear = false;
@@ -21,7 +21,7 @@ function depart(): void {
   for (const run of waiting) run();
 }
 
-/** For those who see all touches: the root view, and a browser's window. */
+/** Where the finger is. Told by what sees all touches: the root view, and a browser's window. */
 export const finger = {
   touch(place: Place): void {
     clearTimeout(timer);
@@ -32,7 +32,7 @@ export const finger = {
     clearTimeout(timer);
     timer = setTimeout(depart, doubleTapTime);
   },
-  /** Whatever was touched has gone. */
+  /** Counts the finger as gone, because what it touched has gone. */
   forget(): void {
     clearTimeout(timer);
     depart();
@@ -40,17 +40,17 @@ export const finger = {
 };
 
 /**
- * For a finger that takes something along: what it touched needn't be kept still for it any more. A
- * phone tells so by itself.
+ * Ends a touch that has begun to drag something: other things may move from then on. A phone tells
+ * so by itself, a browser doesn't.
  */
 export const endTouch = (): void => finger.forget();
 
-/** Tells of every touch before the view that is touched hears of it. */
+/** Calls the listener at every touch, before the touched view hears of it. */
 export const onTouch = (listener: (place: Place) => void): Subscription => touches.add(listener);
 
 /**
- * Runs what moves things on the screen: at once, or as soon as the finger that is there has left and
- * may no longer come back for a double tap. Gives the way to call it off.
+ * Runs what moves things on the screen: at once, or as soon as the finger that is there has left
+ * and may no longer come back for a double tap. Call what this gives to cancel it.
  */
 export function afterTouch(run: () => void): () => void {
   if (isNear) departures.add(run);

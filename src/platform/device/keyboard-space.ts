@@ -6,9 +6,12 @@ import { isIOS } from './phone';
 import { createListeners } from './subscription';
 
 export interface KeyboardSpace {
-  /** How much of the window's lower end the keyboard covers; on iOS, is about to cover. */
+  /** How much of the window's lower end the keyboard covers or, on iOS, is about to cover. */
   readonly height: number;
-  /** For a view whose padding or greatest height depends on that: it moves as the keyboard does. */
+  /**
+   * Style for a view whose padding or greatest height depends on `height`: it then moves as the
+   * keyboard does.
+   */
   readonly motion?: ViewStyle;
 }
 
@@ -33,5 +36,8 @@ for (const name of ['keyboardWillChangeFrame', 'keyboardDidShow', 'keyboardDidHi
 
 const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
-/** The place that the keyboard takes. Views that keep clear of it are drawn in the very next frame. */
+/**
+ * The room that the keyboard takes. A change draws the view at once, so that it keeps up with the
+ * keyboard.
+ */
 export const useKeyboardSpace = (): KeyboardSpace => useSyncExternalStore(subscribe, () => space);

@@ -1,11 +1,14 @@
 import { Keyboard, type KeyboardEventListener, type KeyboardEventName } from 'react-native';
 import type { Subscription } from './subscription';
 
-/** Android tells only of a keyboard that has been shown or hidden, iOS also before. */
+/**
+ * Calls the listener for an event of the keyboard. Android has only those that end in "DidShow" and
+ * "DidHide".
+ */
 export const onKeyboard = (
   event: KeyboardEventName,
   listener: KeyboardEventListener,
 ): Subscription => Keyboard.addListener(event, listener);
 
-/** For text inputs. The host's text view isn't one: `blurFocusedText` takes the keyboard from it. */
+/** Hides the keyboard of a text input. The host's text view isn't one: see `blurFocusedText`. */
 export const dismissKeyboard = (): void => Keyboard.dismiss();

@@ -10,7 +10,7 @@ interface PlayedKeyboard {
   readonly easing?: KeyboardEvent['easing'];
 }
 
-/** A smaller change of what is visible comes from the browser's own bars. */
+/** In points. A smaller change of what is visible comes from the browser's own bars. */
 const smallestKeyboard = 120;
 
 const listeners = createListeners<{ name: KeyboardEventName; event: KeyboardEvent }>();
@@ -43,7 +43,10 @@ window.addEventListener('folianter-keyboard', (event) =>
   change((event as CustomEvent<PlayedKeyboard>).detail),
 );
 
-/** Of the browser's own keyboard. Kept apart, so that turning the window doesn't hide a played one. */
+/**
+ * Height of the browser's own keyboard. Kept apart, so that turning the window doesn't hide a
+ * played one.
+ */
 let ownHeight = 0;
 
 window.visualViewport?.addEventListener('resize', () => {

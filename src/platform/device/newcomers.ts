@@ -1,18 +1,18 @@
 import type { View } from 'react-native';
 import { afterTouch, finger, onTouch, type Place } from './finger';
 
-/** Something to press, as its own view tells of it. */
+/** Something to press. Its own view registers it. */
 interface Control {
   readonly view: View;
-  /** A bar may draw the same button anew while it is used: it is known by its name then. */
+  /** Tells that it is the same button when a bar draws it anew while it is used. */
   readonly name?: string;
-  /** Has it take no touches, or take them again. */
+  /** Has the control ignore touches, or take them again. */
   readonly setNew: (isNew: boolean) => void;
 }
 
 const controls = new Set<Control>();
 
-/** What was around the finger at a moment. */
+/** What was around the finger at one moment. */
 interface Look {
   readonly time: number;
   readonly place: Place;
@@ -24,10 +24,10 @@ let looks: readonly Look[] = [];
 let looking: ReturnType<typeof setInterval>;
 let end: ReturnType<typeof setTimeout>;
 
-/** Milliseconds: how long a control ignores the finger, and how often we look for new ones. */
+/** Milliseconds that a control ignores the finger. `interval` is how often we look for new ones. */
 const shyTime = 350;
 const interval = 50;
-/** In points: two taps on the same thing may be that far apart. */
+/** In points: how far apart two taps on the same thing may be. */
 const tremble = 16;
 
 const isAround = ({ left, right, top, bottom }: DOMRect, { x, y }: Place): boolean =>
@@ -57,7 +57,7 @@ function stop(): void {
   for (const { setNew } of controls) setNew(false);
 }
 
-/** Some things move only when the finger has gone. */
+/** Looks on for a while after the finger has gone, since some things move only then. */
 function stopLater(): void {
   end = setTimeout(stop, shyTime);
 }
@@ -70,14 +70,17 @@ onTouch((place) => {
   afterTouch(stopLater);
 });
 
-/** For a screen that closes: the next one has nothing to do with where the finger was. */
+/**
+ * Takes everything as known when a screen closes: the next one has nothing to do with where the
+ * finger was.
+ */
 export function forgetTouches(): void {
   finger.forget();
   clearTimeout(end);
   stop();
 }
 
-/** Gives the way to forget it. */
+/** Registers a control; call what this gives when the control goes. */
 export function addControl(control: Control): () => void {
   controls.add(control);
   if (isNewcomer(control)) control.setNew(true);

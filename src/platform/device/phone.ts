@@ -4,7 +4,7 @@ import { createListeners } from './subscription';
 
 export type Phone = 'ios' | 'android';
 
-/** A browser can be either phone. */
+/** A browser can play either phone. */
 let phone: Phone = Platform.OS === 'ios' ? 'ios' : 'android';
 const listeners = createListeners();
 
@@ -12,7 +12,7 @@ export const getPhone = (): Phone => phone;
 export const isIOS = (): boolean => phone === 'ios';
 export const isAndroid = (): boolean => phone === 'android';
 
-/** For the reference host and tests: which phone the browser is from now on. */
+/** Makes the browser the one phone or the other, for the reference host and tests. */
 export function choosePhone(chosen: Phone): void {
   phone = chosen;
   listeners.call();
@@ -20,10 +20,13 @@ export function choosePhone(chosen: Phone): void {
 
 const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
-/** The phone, for views that look different on each. */
+/** The phone, for a view that is drawn anew when another one is chosen. */
 export const usePhone = (): Phone => useSyncExternalStore(subscribe, getPhone);
 
-/** An iPhone has no fonts of the usual names, and would take that of its buttons. */
+/**
+ * Names of the phone's fonts. An iPhone doesn't know "serif" and "monospace", and would take the
+ * font of its buttons.
+ */
 export const fonts = Platform.select({
   ios: { serif: 'ui-serif', monospace: 'Menlo' },
   default: { serif: 'serif', monospace: 'monospace' },

@@ -3,7 +3,7 @@ import { __ } from '@/platform';
 import { showActionSheet } from './action-sheet';
 import { showDialog } from './dialog';
 
-/** Tells the user something that a press confirms. */
+/** Tells the person something, with one button to confirm it. */
 export function showAlert(title: string, message?: string): void {
   showActionSheet({ title, message, options: [__('OK')], cancelButtonIndex: 0 });
 }
@@ -16,7 +16,7 @@ export interface TextPrompt {
   readonly applyLabel: string;
 }
 
-/** The typed text, or nothing after a cancel. */
+/** Asks for a text; gives nothing when the person cancels. */
 export async function showTextPrompt(prompt: TextPrompt): Promise<string | undefined> {
   const { title, message, keyboardType = 'default', cancelLabel, applyLabel } = prompt;
   const { button, text } = await showDialog({

@@ -1,7 +1,10 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { isRTL } from '@/platform';
 
-/** What is inside starts where the interface's language does: rows, and all that says start and end. */
+/**
+ * Lays out what is inside in the direction in which the interface's language is read: rows, and all
+ * that says start and end.
+ */
 export const ReadingDirection = ({ style, ...view }: ViewProps) => (
   <View {...view} style={[style, isRTL() ? styles.fromRight : styles.fromLeft]} />
 );

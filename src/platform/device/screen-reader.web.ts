@@ -3,7 +3,10 @@ import { createListeners, type Subscription } from './subscription';
 let isEnabled = false;
 const listeners = createListeners<boolean>();
 
-/** A page can't find out: the reference host or a test tells, see the folder's README. */
+/**
+ * A page can't find out whether a screen reader is on: the reference host or a test tells, as the
+ * folder's README says.
+ */
 window.addEventListener('folianter-screen-reader', (event) => {
   isEnabled = (event as CustomEvent<boolean>).detail;
   listeners.call(isEnabled);

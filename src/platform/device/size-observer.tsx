@@ -2,12 +2,12 @@ import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 export interface MeasuredSize {
-  /** Nothing until the view has been laid out. */
+  /** Null until the view has been laid out. */
   readonly width: number | null;
   readonly height: number | null;
 }
 
-/** An element to place inside a view, and the size of that view. */
+/** Gives an element to place inside a view, and the size of that view. */
 export function useResizeObserver(): readonly [ReactElement, MeasuredSize] {
   const [size, setSize] = useState<MeasuredSize>({ width: null, height: null });
   const element = useMemo(

@@ -1,6 +1,8 @@
 import type { KeyValueStorage } from '@/platform';
 
-/** A browser may refuse its storage to a page, or have no room left. */
+/**
+ * Uses the browser's storage, which may be refused to a page or be full: then nothing comes of it.
+ */
 function attempt<Result>(use: (storage: Storage) => Result): Result | null {
   try {
     return use(window.localStorage);

@@ -2,7 +2,7 @@ export interface Subscription {
   remove(): void;
 }
 
-/** Who wants to hear of something, in the form in which the phone kit gives subscriptions. */
+/** A list of listeners, which are removed in the way of the phone kit's subscriptions. */
 export function createListeners<Payload = void>() {
   const listeners = new Set<{ readonly call: (payload: Payload) => void }>();
   return {

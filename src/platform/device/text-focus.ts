@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** A field of rich text. The phone kit knows nothing of it. */
+/** A field of rich text. The phone kit doesn't know that it is one. */
 interface TextField {
   focus(): void;
   blur(): void;
@@ -8,7 +8,7 @@ interface TextField {
 
 /** The field that has the focus; there is at most one. */
 let focused: TextField | undefined;
-/** What the listeners know. */
+/** Whether the listeners have been told that a field has the focus. */
 let isKnownAsFocused = false;
 const listeners = new Set<(isFocused: boolean) => void>();
 
@@ -19,7 +19,7 @@ function report(): void {
   for (const listener of [...listeners]) listener(isFocused);
 }
 
-/** For the text fields: who has got the focus, or lost it, and where writing is to go on. */
+/** Here the text fields tell who has got or lost the focus, and where writing is to go on. */
 export const noteFocus = {
   gained(field: TextField): void {
     focused = field;
@@ -27,14 +27,17 @@ export const noteFocus = {
   },
   lost(field: TextField): void {
     if (focused === field) focused = undefined;
-    // It is nowhere for a moment while it moves on to another text.
+    // While the focus moves on to another text, it is nowhere for a moment.
     setTimeout(report);
   },
-  /** What lies over the editor may keep it from the field until then. */
+  /**
+   * The field is selected. It gets the focus when nothing over the editor has the keyboard any
+   * more.
+   */
   wanted(field: TextField): void {
     if (borrowers) lender = field;
   },
-  /** The field isn't selected any more. */
+  /** The field is no longer selected. */
   unwanted(field: TextField): void {
     if (lender === field) lender = undefined;
   },
@@ -43,13 +46,19 @@ export const noteFocus = {
 /** Whether a person is editing a rich text. */
 export const isTextFocused = (): boolean => focused !== undefined;
 
-/** Tells when a text gets the focus and when none has it any more, not when it moves between two. */
+/**
+ * Calls the listener when a text gets the focus and when none has it any more, but not when the
+ * focus moves from one text to another.
+ */
 export function onTextFocusChange(listener: (isFocused: boolean) => void) {
   listeners.add(listener);
   return { remove: () => void listeners.delete(listener) };
 }
 
-/** The field that was written in when the first of them opened, or is to be when the last has gone. */
+/**
+ * The field that gets the keyboard back: it had the focus when the keyboard was borrowed, or has
+ * been selected since.
+ */
 let lender: TextField | undefined;
 let borrowers = 0;
 
@@ -58,19 +67,20 @@ function giveBack(): void {
 }
 
 /**
- * For what takes the keyboard for a while. Comes before that, and gives what to call when it goes. With
- * the last that goes, the text that is selected by then gets the keyboard: a phone leaves it without
- * otherwise.
+ * Call this before something takes the keyboard for a while, and what it gives when that goes.
+ * After the last borrower, the text that is selected by then gets the keyboard: a phone wouldn't
+ * give it back by itself.
  */
 export function borrowKeyboard(): () => void {
   if (borrowers++ === 0) lender = focused;
-  // What goes is still there, and wouldn't let the focus out.
+  // The borrower is still there, and wouldn't let the focus out.
   return () => void setTimeout(giveBack);
 }
 
 /**
- * For what lies over the editor: it may be drawn once this gives true. By then the text has let the
- * keyboard go, and a browser won't fetch the focus back there by itself.
+ * Takes the keyboard from the text for a view over the editor, and gives it back when the view
+ * goes. Draw the view once this gives true: by then the text has let go, and a browser won't fetch
+ * the focus back there by itself.
  */
 export function useBorrowedKeyboard(): boolean {
   const [isBorrowed, setBorrowed] = useState(false);

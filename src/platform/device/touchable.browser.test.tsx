@@ -58,7 +58,7 @@ test('a control that has stood there takes every tap, however quick', async () =
     };
     return (
       <>
-        {/* Drawn anew each time, as bars do when a block moves to another container. */}
+        {/* Drawn anew each time, as in a bar when its block moves to another container. */}
         <Touchable accessibilityLabel="Indent" key={count} onPress={press('in')} style={place} />
         <Touchable onPress={press('out')} style={[place, { left: 148 }]} />
       </>

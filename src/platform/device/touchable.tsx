@@ -14,8 +14,8 @@ export interface TouchableProps extends PressableProps {
 }
 
 /**
- * Anything to press. For a moment after it has appeared or moved under a finger it ignores it: the
- * second tap on a word mustn't press what has come there.
+ * Anything to press. For a moment after it has appeared or moved to where a finger already was, it
+ * ignores that finger: the second tap on a word mustn't press what has come there.
  */
 export function Touchable({ ref, style, ...props }: TouchableProps) {
   const name = props.accessibilityLabel;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
 
-/** False until the phone has answered. */
+/** Whether a screen reader is on; false until the phone has answered. */
 export function useScreenReaderState(): boolean {
   const [isEnabled, setIsEnabled] = useState(false);
   useEffect(() => {

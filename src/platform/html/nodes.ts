@@ -2,7 +2,7 @@ import { matches, selectAll, selectFirst, walk } from './select';
 import { serializeNodes } from './serialize';
 
 export interface HtmlAttribute {
-  /** Lower case on HTML elements; with its prefix where it has one ("xlink:href"). */
+  /** In lower case on HTML elements; with its prefix where it has one ("xlink:href"). */
   readonly name: string;
   readonly value: string;
 }
@@ -16,7 +16,7 @@ const upperCaseNames = new Map<string, string>();
 
 abstract class TreeNode {
   parentNode: HtmlElement | null = null;
-  /** Where it stood among its siblings when somebody last asked. */
+  /** The place among the siblings when it was last asked for. */
   private place = 0;
 
   get nextSibling(): HtmlNode | null {
@@ -33,14 +33,17 @@ abstract class TreeNode {
     this.parentNode = null;
   }
 
-  /** Text among the nodes becomes text nodes. */
+  /** Puts nodes in the place of this one; a text among them becomes a text node. */
   replaceWith(...nodes: readonly (HtmlNode | string)[]): void {
     const { parentNode, nextSibling } = this;
     this.remove();
     for (const node of nodes) parentNode?.insertBefore(node, nextSibling);
   }
 
-  /** Siblings are counted again only when one has moved, so a walk over them stays linear. */
+  /**
+   * The place among the siblings. They are counted again only when one has moved, so a walk over
+   * them stays linear.
+   */
   private index(): number {
     const siblings = this.parentNode!.childNodes as readonly TreeNode[];
     if (siblings[this.place] !== this)
@@ -96,7 +99,7 @@ export class HtmlComment extends TreeNode {
 }
 
 export class HtmlElement extends TreeNode {
-  /** Changed only through the methods. The content of a `template` stands here too. */
+  /** Changed only through the methods. What a `template` contains stands here too. */
   readonly childNodes: readonly HtmlNode[] = [];
 
   constructor(
@@ -148,7 +151,7 @@ export class HtmlElement extends TreeNode {
     return this.getAttribute(name) !== null;
   }
 
-  /** Keeps the place of an attribute that is already there. */
+  /** An attribute that is already there keeps its place. */
   setAttribute(name: string, value: string): void {
     const attribute = { name, value };
     this.attributes = this.hasAttribute(name)
@@ -160,7 +163,7 @@ export class HtmlElement extends TreeNode {
     this.attributes = this.attributes.filter((attribute) => attribute.name !== name);
   }
 
-  /** Takes the node out of its old place; text becomes a text node; without `next` it goes last. */
+  /** Moves the child before `next`, or to the end without `next`; a text becomes a text node. */
   insertBefore(child: HtmlNode | string, next: HtmlNode | null): void {
     const node = typeof child === 'string' ? new HtmlText(child) : child;
     node.remove();

@@ -20,7 +20,7 @@ export function parseHTML(html: string): HtmlElement {
   return readPlainHTML(html) ?? parseFragment<any>(bodyContext, html, { treeAdapter });
 }
 
-/** Reads a whole page. The two are always there, whatever the text holds. */
+/** Reads a whole page. `head` and `body` are always there, whatever the text holds. */
 export function parseHTMLDocument(html: string): {
   readonly head: HtmlElement;
   readonly body: HtmlElement;
@@ -30,14 +30,20 @@ export function parseHTMLDocument(html: string): {
   return { head: part('head'), body: part('body') };
 }
 
-/** Decodes character references once and leaves markup as it is; anything but a text comes back. */
+/**
+ * Decodes the character references of a text once, and leaves its markup as it is. Anything but a
+ * text comes back unchanged.
+ */
 export function decodeEntities<T>(value: T): T | string {
   return typeof value === 'string' && value.includes('&') ? decodeHTML(value) : value;
 }
 
 type Attributes = Token.Attribute[];
 
-/** Nothing of a document type is kept; the node only stands in for it while a page is read. */
+/**
+ * Types for the parser. Nothing of a document type is kept: the node only stands in for one while a
+ * page is read.
+ */
 type NodeTypes = TreeAdapterTypeMap<
   HtmlNode,
   HtmlElement,

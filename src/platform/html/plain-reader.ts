@@ -4,13 +4,15 @@ import { isVoidElement } from './serialize';
 
 const words = (text: string): ReadonlySet<string> => new Set(text.split(/\s+/));
 
-/** Their start tags end an open paragraph. */
+/** Elements whose start tags end an open paragraph. */
 const blocks = words(
   `address article aside blockquote center dd details dialog dir div dl dt fieldset figcaption
   figure footer h1 h2 h3 h4 h5 h6 header hgroup hr li main menu nav ol p pre search section summary
   ul`,
 );
-/** Their start tags end an open element of the same name, however deep they stand in it. */
+/**
+ * Elements whose start tags end an open element of the same name, however deep they stand in it.
+ */
 const alone = words('a button p');
 const headings = words('h1 h2 h3 h4 h5 h6');
 const items = words('dd dt li');
@@ -56,18 +58,18 @@ function findTag(name: string): Tag | undefined {
   return tag;
 }
 
-/** Each is compared with all before it, which would take long for more. */
+/** Each attribute is compared with all before it, which would take long for more. */
 const mostAttributes = 30;
 
 const tagName = /[a-z][a-z0-9-]*/y;
 const attribute = /[ \n\t]+([a-z][a-z0-9_:-]*)(?:="([^"]*)")?(?=[ \n\t/>])/y;
 
-/** Each step answers whether the full parser would do the same here. */
+/** Reads tag by tag; each step answers whether the full parser would do the same here. */
 class PlainReader {
   readonly root = new HtmlElement('body');
   private parent = this.root;
   private at = 0;
-  /** Names of the open elements that may not be opened again. */
+  /** Names of open elements that may not be opened again inside themselves. */
   private readonly open = new Set<string>();
 
   constructor(private readonly html: string) {}
@@ -139,7 +141,7 @@ class PlainReader {
     if (tag.isVoid) return true;
     this.parent = element;
     if (tag.isAlone) this.open.add(tag.name);
-    // A line feed here isn't part of the text.
+    // A line feed at this place isn't part of the text.
     return tag.name !== 'pre' || !/[\n&]/.test(this.html[this.at] ?? '');
   }
 
@@ -149,7 +151,7 @@ class PlainReader {
     return !tag.isMisplacedIn(this.parent.localName);
   }
 
-  /** Moves behind the start tag. */
+  /** Reads the attributes and moves behind the start tag. */
   private readAttributes(): HtmlAttribute[] | undefined {
     const { html } = this;
     const attributes: HtmlAttribute[] = [];

@@ -3,7 +3,7 @@ import type { HtmlElement, HtmlNode } from './nodes';
 
 /**
  * Visits all descendants in document order, until a visit answers true. Pasted pages nest deeper
- * than a phone's call stack reaches, so it keeps its own.
+ * than a phone's call stack reaches, so this keeps a stack of its own.
  */
 export function walk(root: HtmlElement, visit: (node: HtmlNode) => unknown): void {
   const open: { nodes: readonly HtmlNode[]; index: number }[] = [];
@@ -40,7 +40,7 @@ function hasClass(element: HtmlElement, name: string): boolean {
 const compoundPattern =
   /^(\*|[a-z][a-z0-9-]*)?((?:\.[\w-]+|\[[a-z][a-z0-9-]*\]|:not\(\[[a-z][a-z0-9-]*\]\))*)$/;
 
-/** "a.button[download]": all conditions of one element. */
+/** Compiles the conditions on one element, such as "a.button[download]". */
 function compileCompound(text: string): Matcher | undefined {
   const match = compoundPattern.exec(text);
   if (!text || !match) return undefined;
@@ -66,7 +66,7 @@ function isInside(element: HtmlElement, isMatch: Matcher): boolean {
   return false;
 }
 
-/** "ul.gallery > li img". */
+/** Compiles conditions on elements inside one another, such as "ul.gallery > li img". */
 function compileComplex(text: string): Matcher | undefined {
   const [first = '', ...rest] = text
     .trim()
@@ -87,8 +87,8 @@ function compileComplex(text: string): Matcher | undefined {
 }
 
 /**
- * Compiles the selectors that blocks read their attributes with: names, classes, attributes that
- * are there or not, inside one another. Gives nothing for all others.
+ * Compiles the selectors that blocks read their attributes with: names, classes and attributes of
+ * elements inside one another. Gives nothing for any other selector.
  */
 export function compilePlainSelector(selector: string): Matcher | undefined {
   const parts = selector.split(',').map(compileComplex);
@@ -109,11 +109,11 @@ const options: cssSelect.Options<HtmlNode, HtmlElement> = {
     getSiblings: (node) => (node.parentNode?.childNodes as HtmlNode[] | undefined) ?? [node],
     removeSubsets: (nodes) => nodes,
   },
-  // Trees change between two questions.
+  // Trees change between two queries.
   cacheResults: false,
 };
 
-/** A few selectors are asked of every block of a post. */
+/** Selectors that have been compiled: a few of them are asked of every block of a post. */
 const plainSelectors = new Map<string, Matcher | undefined>();
 
 function findPlainSelector(selector: string): Matcher | undefined {

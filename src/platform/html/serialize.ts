@@ -15,7 +15,8 @@ export const isVoidElement = (name: string): boolean => voidElements.has(name);
  * directly follows some start tags, so a text that begins with one needs another.
  */
 export const lineFeedBefore = (content: string, name: string): string =>
-  // The name first: looking into a text that is still being joined copies it, at every depth.
+  // The name is checked first: looking into a text that is still being joined copies it, at every
+  // depth.
   lineFeedEaters.has(name) && content.startsWith('\n') ? '\n' : '';
 
 /** Elements whose text is written as it is: their content has no character references. */
@@ -36,9 +37,9 @@ function leaf(node: HtmlNode): string {
   return rawTextElements.has(node.parentNode?.localName ?? '') ? text : escapeText(text);
 }
 
-/** As HTML texts, in the form that browsers give as inner HTML. */
+/** The nodes as HTML texts, in the form that browsers give as inner HTML. */
 export function serializeNodes(roots: readonly HtmlNode[]): string {
-  // Its own stack, for the same reason as in `walk`.
+  // Keeps a stack of its own, for the same reason as `walk`.
   const open: { nodes: readonly HtmlNode[]; index: number; endTag: string }[] = [];
   let nodes = roots;
   let index = 0;

@@ -24,7 +24,10 @@ interface Property {
 }
 const properties = new Map<string, Property>();
 
-/** "backgroundColor" as "background-color", "WebkitX" as "-webkit-x"; "--custom-Name" as it is. */
+/**
+ * The CSS property of a style's key: "background-color" for "backgroundColor", "-webkit-x" for
+ * "WebkitX"; "--custom-Name" stays as it is.
+ */
 function findProperty(key: string): Property {
   const isCustom = key.startsWith('--');
   const name = isCustom ? key : key.replace(/[A-Z]/g, '-$&').toLowerCase().replace(/^ms-/, '-ms-');
@@ -97,7 +100,7 @@ function findName(prop: string): string {
 
 const names = new Map<string, string>();
 
-/** A property's attribute name; empty when it isn't written. */
+/** The name of a property's attribute; empty when it isn't written. */
 function attributeName(prop: string): string {
   let name = names.get(prop);
   if (name === undefined) {
@@ -107,10 +110,10 @@ function attributeName(prop: string): string {
   return name;
 }
 
-/** Attributes that know the word "true"; all others are true by being there. */
+/** Attributes that are written with the word "true"; all others are true by being there. */
 const saysTrue = /^(aria-|data-|contenteditable$|draggable$|spellcheck$)/;
 
-/** Empty classes and styles are left out: they say the same as none. */
+/** An empty class or style is left out, since it says the same as none. */
 function writeClass(value: string): string {
   const words = /^\s|\s$|\s\s/.test(value) ? value.trim().replace(/\s+/g, ' ') : value;
   return words && ` class="${escapeAttribute(words)}"`;

@@ -8,14 +8,15 @@ type Props = Readonly<Record<string, any>>;
 type Write = (node: any, contexts: Contexts) => string;
 
 /**
- * Without a provider a context has its default. The framework keeps it in this second place, while
- * the first follows the screen that is being drawn right now.
+ * The value that a component gets from a context; without a provider that is the context's default.
+ * The framework keeps the default for a second renderer in `_currentValue2`, because
+ * `_currentValue` follows the screen that is being drawn right now.
  */
 function readContext(context: any, contexts: Contexts): any {
   return contexts.has(context) ? contexts.get(context) : context._currentValue2;
 }
 
-/** Around the component that runs right now. */
+/** The contexts around the component that runs right now. */
 let currentContexts = noContexts;
 
 const readCurrentContext = (context: object) => readContext(context, currentContexts);
@@ -47,7 +48,8 @@ const hookSlot: { H: unknown } = (React as any)
   .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
 
 function callFunction(component: (props: Props) => unknown, props: Props, contexts: Contexts) {
-  // A post may be written while a screen is drawn or another is written; that goes on afterwards.
+  // A post may be written while a screen is drawn or another post is written. Those go on
+  // afterwards.
   const outerHooks = hookSlot.H;
   const outerContexts = currentContexts;
   hookSlot.H = writingHooks;
@@ -71,7 +73,10 @@ function renderInstance(Component: any, given: Props, contexts: Contexts): unkno
   return instance.render();
 }
 
-/** Writes what a component gives. Nothing is mounted: no life cycle, no effects, no references. */
+/**
+ * Writes what a component gives. Nothing is mounted, so there are no life cycle, effects or
+ * references.
+ */
 export function callComponent(type: any, props: Props, contexts: Contexts, write: Write): string {
   if (typeof type === 'function') {
     const result = type.prototype?.isReactComponent

@@ -1,6 +1,7 @@
 /**
- * The escaped form of a text: `escapeHTML` for the content of an element, `escapeEditableHTML` the
- * same for rich text, `escapeAttribute` for a value between double quotes.
+ * Write a text with the characters escaped that mean something in HTML: `escapeHTML` as the content
+ * of an element, `escapeEditableHTML` as the content of rich text, `escapeAttribute` between double
+ * quotes.
  */
 export {
   escapeAttribute,

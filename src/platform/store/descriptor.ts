@@ -18,21 +18,24 @@ type Functions = Readonly<Record<string, AnyFunction>>;
 
 /** What a procedure (an action creator's or a resolver's inner function) works with. */
 export interface ProcedureContext<Selectors = any, Actions = any> {
-  /** This store's selectors, private ones too; each call reads the state of that moment. */
+  /** The selectors of this store, private ones too; each call reads the state of that moment. */
   readonly select: BoundSelectors<Selectors>;
   readonly dispatch: BoundActions<Actions> & (<T>(action: T) => Dispatched<T>);
   readonly resolveSelect: ResolvingSelectors<Selectors>;
   readonly registry: Registry;
 }
 
-/** The same for a store that has a type for its actions: no other record is dispatched. */
+/**
+ * Like `ProcedureContext`, for a store that has a type for its actions: no other record is
+ * dispatched.
+ */
 export interface StoreContext<Selectors, Known> {
   readonly select: BoundSelectors<Selectors>;
   readonly resolveSelect: ResolvingSelectors<Selectors>;
   readonly dispatch: {
     <Result>(procedure: (context: any) => Result): Result;
     (action: Known): Known;
-    /** As if the selector's resolver had run with these arguments. */
+    /** Counts the selector's resolver as finished for these arguments. */
     finishResolution(selector: string, args: readonly unknown[]): void;
   };
   readonly registry: Registry;
@@ -44,16 +47,18 @@ export interface StoreContext<Selectors, Known> {
  */
 export interface Resolver {
   (...args: any[]): unknown;
-  /** Data is there already: nothing to fetch. */
+  /** Whether the data is there already, so that nothing has to be fetched. */
   isFulfilled?(state: any, ...args: any[]): boolean;
-  /** Asked for every action and every finished resolution of this selector. */
+  /**
+   * Asked at every action about every finished resolution of this selector: whether to fetch again.
+   */
   shouldInvalidate?(action: Action, ...args: any[]): boolean;
 }
 
 export interface StoreConfig<State, Actions, Selectors> {
   readonly reducer: Reducer<State, any>;
   readonly initialState?: State;
-  /** A creator returns a record, a procedure, or a promise of a record. */
+  /** By name, what makes an action: it gives a record, a procedure, or a promise of a record. */
   readonly actions?: Actions;
   readonly selectors?: Selectors;
   readonly resolvers?: Readonly<Record<string, Resolver>>;
@@ -70,10 +75,10 @@ export interface StoreDescriptor<State = any, Actions = any, Selectors = any> {
 export type SelectorsOf<Store> =
   Store extends StoreDescriptor<any, any, infer Selectors> ? BoundSelectors<Selectors> : never;
 
-/** What dispatching gives back: what a procedure returned, else the record itself. */
+/** What dispatching gives back: what a procedure has returned, or else the record itself. */
 export type Dispatched<T> = T extends (context: any) => infer Result ? Result : T;
 
-/** A store that is reached by its name alone has members of any type. */
+/** A store that is reached by its name alone: its selectors and actions have any type. */
 type Known<T, Type> = 0 extends 1 & T ? any : Type;
 
 export type BoundActions<Actions> = Known<
@@ -109,21 +114,24 @@ export type ResolvingSelectors<Selectors> = Known<
   }
 >;
 
-/** Every store answers these about its resolvers. */
+/** What every store can tell about its resolvers. */
 export interface ResolutionSelectors {
   hasStartedResolution(selector: string, args?: readonly unknown[]): boolean;
   hasFinishedResolution(selector: string, args?: readonly unknown[]): boolean;
   hasResolutionFailed(selector: string, args?: readonly unknown[]): boolean;
   getResolutionError(selector: string, args?: readonly unknown[]): unknown;
   isResolving(selector: string, args?: readonly unknown[]): boolean;
-  /** Absent before the resolution started. */
+  /** Undefined before the resolution has started. */
   getIsResolving(selector: string, args?: readonly unknown[]): boolean | undefined;
   getCachedResolvers(): Readonly<Record<string, readonly (readonly unknown[])[]>>;
 }
 
 /** What can be done about the resolvers of every store. */
 export interface ResolutionActions {
-  /** The next call with these arguments has the resolver run again; what is known stays until then. */
+  /**
+   * Has the resolver run again at the next call with these arguments. What is known stays until
+   * then.
+   */
   invalidateResolution(selector: string, args?: readonly unknown[]): void;
 }
 

@@ -1,7 +1,7 @@
 import type { RegistryPlugin } from './registry';
 import type { Store } from './store';
 
-/** A phone's storage answers with promises, a browser's at once. */
+/** Keeps texts. A phone's storage answers with promises, a browser's at once. */
 export interface KeyValueStorage {
   getItem(key: string): string | null | Promise<string | null>;
   setItem(key: string, value: string): unknown;
@@ -17,7 +17,7 @@ type Slices = Record<string, unknown>;
 const isRecord = (value: unknown): value is Slices =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What was saved, with everything laid over it that the present state holds by now. */
+/** The saved value with everything laid over it that the present state holds by now. */
 function mergeUnder(saved: unknown, present: unknown): unknown {
   if (!isRecord(saved) || !isRecord(present)) return present;
   const merged: Slices = { ...saved };
@@ -35,7 +35,10 @@ function readSaved(text: string | null): Slices {
   }
 }
 
-/** Keeps the slices that stores declare with `persist`, those of stores registered before it too. */
+/**
+ * Saves the slices of state that stores declare with `persist`, and restores them at the next
+ * start. Stores that are registered already take part, too.
+ */
 export const persistence: RegistryPlugin<PersistenceOptions> = (registry, options) => {
   const { storageKey, storage } = options;
   let saved: Slices | undefined;

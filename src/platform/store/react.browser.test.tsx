@@ -92,7 +92,7 @@ test('10,000 views of another store cost a dispatch less than a millisecond', as
   const Row = ({ id }: { id: number }) => (
     <i>{useSelect((select) => select(others).get(String(id)), [id])}</i>
   );
-  /** The best of many, since a busy machine holds up some of them. */
+  /** The best of many runs, since a busy machine holds up some of them. */
   const time = () => {
     const times = Array.from({ length: 200 }, () => {
       const start = performance.now();

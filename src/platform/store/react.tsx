@@ -35,7 +35,9 @@ export class Selection {
     };
   };
 
-  /** The list of stores only grows, so those at its end may be new. */
+  /**
+   * Listens to the stores that were read. Their list only grows, so those at its end may be new.
+   */
   private listen(): void {
     const { listener, leave } = this;
     if (!listener) return;
@@ -46,20 +48,23 @@ export class Selection {
     }
   }
 
-  /** Grows with every change of a store that was read. */
+  /** A number that grows with every change of a store that was read. */
   private version(): number {
     let version = 0;
     for (const store of this.stores) version += store.version;
     return version;
   }
 
-  /** Reads through a mapping; the former result is kept while its members stay the same. */
+  /**
+   * Gives a function that reads through the mapping. It gives its former result as long as the
+   * members are the same.
+   */
   reader<Result>(mapping: MapSelect<Result>): () => Result {
     const { registry, stores } = this;
     const run = () => mapping(registry.select, registry);
     let version = -1;
     let result: Result;
-    // Runs for every mounted view after every letter that is typed.
+    // This runs for every mounted view after every letter that is typed.
     return () => {
       if (version === this.version()) return result;
       const known = stores.length;

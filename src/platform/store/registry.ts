@@ -8,7 +8,10 @@ import { type Listener, Notifier, Store } from './store';
 
 type StoreRef<Actions = any, Selectors = any> = string | StoreDescriptor<any, Actions, Selectors>;
 
-/** Gives the operations that it replaces. The registry that it is given keeps the former ones. */
+/**
+ * Gives operations that take the place of the registry's own. The registry passed to it keeps the
+ * former ones.
+ */
 export type RegistryPlugin<Options = any> = (
   registry: Registry,
   options: Options,
@@ -16,24 +19,24 @@ export type RegistryPlugin<Options = any> = (
 
 /** Named stores, and the way to read and change them. */
 export interface Registry {
-  /** Registering a name again changes nothing. */
+  /** Adds a store. A name that is there already keeps its store. */
   register(descriptor: StoreDescriptor): void;
-  /** An unknown name gives nothing. */
+  /** The store's selectors; nothing for an unknown name. */
   select<Selectors = any>(store: StoreRef<any, Selectors>): BoundSelectors<Selectors>;
   resolveSelect<Selectors = any>(store: StoreRef<any, Selectors>): ResolvingSelectors<Selectors>;
   dispatch<Actions = any>(store: StoreRef<Actions>): BoundActions<Actions>;
   /** Listens to one store, or to all of them. */
   subscribe(listener: Listener, store?: StoreRef): () => void;
-  /** Actions apply at once; subscribers are woken once, at the end. */
+  /** Runs several actions. They apply at once, but subscribers are woken once, at the end. */
   batch<Result>(run: () => Result): Result;
-  /** Installing the same plugin again changes nothing. */
+  /** Installs a plug-in, once. */
   use<Options>(plugin: RegistryPlugin<Options>, options?: Options): Registry;
   /** The store itself, of this registry or its parent. */
   getStore(store: StoreRef): Store | undefined;
   readonly stores: ReadonlyMap<string, Store>;
 }
 
-/** The stores that the mapping of a view is reading now. The view will listen to those alone. */
+/** The stores that the mapping of a view is reading now. The view will listen to these alone. */
 let reads: Store[] | undefined;
 
 export function trackReads<Result>(into: Store[], run: () => Result): Result {
@@ -48,7 +51,7 @@ export function trackReads<Result>(into: Store[], run: () => Result): Result {
 
 const notifiers = new WeakMap<Registry, Notifier>();
 
-/** Stores that the registry doesn't have itself are those of its parent. */
+/** Makes a registry. Stores that it doesn't have are looked up in its parent. */
 export function createRegistry(descriptors: readonly StoreDescriptor[] = [], parent?: Registry) {
   const stores = new Map<string, Store>();
   const notifier = parent ? notifiers.get(parent)! : new Notifier();

@@ -16,7 +16,7 @@ function valueKey(value: unknown): string {
   return `{${keys.sort().map((key) => `${JSON.stringify(key)}:${valueKey(record[key])}`)}}`;
 }
 
-/** Trailing absent arguments make no difference. */
+/** A key for a list of arguments; absent ones at its end make no difference. */
 function argumentsKey(args: readonly unknown[]): string {
   let length = args.length;
   while (length > 0 && args[length - 1] === undefined) length--;

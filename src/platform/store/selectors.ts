@@ -2,7 +2,7 @@ import { isShallowEqualArrays } from '../shallow-equal';
 import { getDefaultRegistry, type Registry } from './registry';
 
 /**
- * The registry whose selector is being read. Selectors of one map call each other with the state
+ * The registry whose selector is running. Selectors of one store call each other with the state
  * alone, so those that read other stores find their registry here.
  */
 let readingRegistry: Registry | undefined;
@@ -51,11 +51,10 @@ interface Kept {
 }
 
 /**
- * Keeps a selector's results by their arguments, as long as the parts of the state it depends on
- * (`getDependants`, the state itself when not given) are the identical objects.
- *
- * With an object as first dependant the results hang on that object, so that two registries, or a
- * state returned to by undoing, do not drop each other's results.
+ * Keeps a selector's results by their arguments, as long as the parts of the state on which it
+ * depends (`getDependants`; without it, the state itself) are the identical objects. With an object
+ * as first dependant the results hang on that object, so that two registries, or a state returned
+ * to by undoing, do not drop each other's results.
  */
 export function createSelector<Selector extends (state: any, ...args: any[]) => any>(
   selector: Selector,

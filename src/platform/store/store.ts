@@ -12,7 +12,7 @@ import { callIn } from './selectors';
 
 export type Listener = () => void;
 
-/** What a notifier wakes the listeners of. */
+/** Something that changes and has listeners. */
 export interface Source {
   readonly listeners: ReadonlySet<Listener>;
 }
@@ -69,7 +69,10 @@ type Functions = Record<string, AnyFunction>;
 const isThenable = (value: unknown): value is PromiseLike<unknown> =>
   typeof (value as PromiseLike<unknown> | undefined)?.then === 'function';
 
-/** Private members are bound when they are first asked for: they may be registered late. */
+/**
+ * The functions by name, private ones included. Those are bound when they are first asked for: they
+ * may be registered late.
+ */
 function withPrivate(open: Functions, priv: Functions, bind: (fn: AnyFunction) => AnyFunction) {
   const bound: Functions = Object.create(null);
   return new Proxy(open, {
@@ -154,7 +157,7 @@ export class Store implements Source {
     return action;
   }
 
-  /** Lays kept slices over the state, without an action of the store's own. */
+  /** Puts kept slices over the state, without an action of the store's own. */
   restore(change: (state: Record<string, unknown>) => object): void {
     this.#setState({ ...(this.state as object), ...change(this.state as Record<string, unknown>) });
   }
@@ -218,8 +221,9 @@ export class Store implements Source {
   #startResolver(name: string, args: readonly unknown[]): void {
     const resolver = this.#resolvers[name];
     if (this.resolutions.get(name, args) || resolver.isFulfilled?.(this.state, ...args)) return;
-    // Selectors are called while views render, when no subscriber may be woken: recorded silently
-    // here, so that no second call starts it again, and announced when the resolver runs.
+    // Views call selectors while they are drawn, when no subscriber may be woken. So the start is
+    // recorded silently here, which keeps a second call from starting it again, and is announced
+    // when the resolver runs.
     this.resolutions.set(name, { args, status: 'resolving' });
     queueMicrotask(async () => {
       this.#changed();
@@ -232,7 +236,10 @@ export class Store implements Source {
     });
   }
 
-  /** Settles with the selector's result when its resolver has ended, successfully or not. */
+  /**
+   * Waits until a selector's resolver has ended, successfully or not, and gives the selector's
+   * result.
+   */
   #resolve(name: string, args: readonly unknown[]): Promise<unknown> {
     const read = () => this.selectors[name](...args);
     return new Promise((settle, fail) => {

@@ -1,7 +1,7 @@
 import removeAccents from 'remove-accents';
 
 interface UrlParts {
-  /** With its colon. */
+  /** With its colon, as in "https:". */
   readonly protocol?: string;
   /** Host and port; absent where the address has none, as in "mailto:". */
   readonly authority?: string;
@@ -32,7 +32,7 @@ export const getProtocol = (url: string): string | undefined => splitURL(url).pr
 
 export const getAuthority = (url: string): string | undefined => splitURL(url).authority;
 
-/** Without its leading "/". */
+/** The path without its leading "/". */
 export const getPath = (url: string): string | undefined =>
   splitURL(url).path.replace(/^\//, '') || undefined;
 
@@ -49,20 +49,22 @@ export function getPathAndQueryString(url: string): string {
 export const getFilename = (url: string): string | undefined =>
   getPath(url)?.split('/').at(-1) || undefined;
 
-/** Links with these run a script, or show a page that stands in the link itself. */
+/** Schemes of links that run a script, or that hold the page which they show. */
 const unsafeProtocols = new Set(['javascript:', 'vbscript:', 'data:']);
 
 /** Whether the scheme, with its colon, is well formed and safe to open. */
 export const isValidProtocol = (protocol: string | undefined): boolean =>
   /^[a-z][a-z\d+.-]*:$/i.test(protocol ?? '') && !unsafeProtocols.has(protocol!.toLowerCase());
 
-/** Whether an address can contain a program, which runs when it is opened or loaded. */
+/** Whether opening or loading the address can run a program that stands in it. */
 export function isScriptAddress(address: string): boolean {
   const protocol = getProtocol(address);
   return protocol !== undefined && !isValidProtocol(protocol);
 }
 
-/** An address without an authority ("mailto:", "tel:") is well formed too. */
+/**
+ * Whether host and port are well formed. "mailto:" and "tel:" have none, which is well formed too.
+ */
 export const isValidAuthority = (authority: string | undefined): boolean =>
   authority === undefined || /^(?:\[[\da-f:.]+\]|[^\s/?#:@[\]]+)(?::\d*)?$/i.test(authority);
 
@@ -71,7 +73,7 @@ export const isValidPath = (path: string | undefined): boolean => /^[^\s?#]+$/.t
 export const isValidQueryString = (query: string | undefined): boolean =>
   /^[^\s#]+$/.test(query ?? '');
 
-/** The fragment begins with its "#". */
+/** Whether the fragment, which begins with "#", is well formed. */
 export const isValidFragment = (fragment: string | undefined): boolean =>
   /^#[^\s#]*$/.test(fragment ?? '');
 
@@ -92,7 +94,7 @@ export function isURL(text: string): boolean {
 export const isWebAddress = (address: string | null | undefined): address is string =>
   /^https?:$/i.test(getProtocol(address ?? '') ?? '');
 
-/** These open a page, a letter or a call, and run nothing. */
+/** Schemes that open a page, a letter or a call, and run nothing. */
 const linkProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 
 /** Whether the text is an address that becomes a link without a question. */
@@ -127,11 +129,11 @@ export const prependHTTP = (url: string): string => prependScheme('http://', url
 
 export const prependHTTPS = (url: string): string => prependScheme('https://', url);
 
-/** The address that is meant by one typed into a link. */
+/** The address that somebody means who has typed this into a link. */
 export const completeAddress = (typed: string): string =>
   isEmail(typed.trim()) ? `mailto:${typed.trim()}` : prependHTTP(typed);
 
-/** A post's slug from its title. */
+/** A post's slug, made from its title. */
 export function cleanForSlug(text: string): string {
   return removeAccents(text)
     .toLowerCase()

@@ -5,7 +5,7 @@ export interface QueryArgs {
   readonly [name: string]: QueryValue;
 }
 
-/** Half a character pair, as cut texts end in, can't be encoded. */
+/** Encodes a text. Half a character pair, as cut texts end in, can't be encoded and is replaced. */
 const encode = (text: string) => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 function decode(text: string): string {
@@ -16,7 +16,10 @@ function decode(text: string): string {
   }
 }
 
-/** Lists and records become nested arguments, a[0]=…&a[b]=…; what has no value is left out. */
+/**
+ * The "name=value" pairs of an argument. Lists and records become nested ones, a[0]=…&a[b]=…; what
+ * has no value is left out.
+ */
 function writePairs(name: string, value: unknown): readonly string[] {
   if (value === undefined || value === null) return [];
   if (typeof value === 'object')
@@ -32,7 +35,7 @@ export function buildQueryString(args: Readonly<Record<string, unknown>>): strin
 
 const deepestNesting = 20;
 
-/** The keys of one "name=value": "a[b][]" is a, b and an empty key. */
+/** The keys in the name of one "name=value" pair: "a[b][]" has a, b and an empty key. */
 function keysOf(pair: string): readonly string[] {
   const [name = ''] = pair.split('=', 1);
   const [first = '', ...inner] = decode(name).split('[', deepestNesting);
@@ -86,7 +89,7 @@ function withPairs(url: string, change: (pairs: readonly string[]) => readonly s
   return `${base}${query && `?${query}`}${url.slice(address.length)}`;
 }
 
-/** An argument that the address has already is replaced in its place. */
+/** Adds arguments to an address. One that is there already is replaced in its place. */
 export function addQueryArgs(url = '', args: Readonly<Record<string, unknown>> = {}): string {
   const fresh = new Map(Object.entries(args));
   return withPairs(url, (pairs) => [

@@ -5,21 +5,21 @@ import type { EditorAction } from '../editor';
 /** Who may write to the post. */
 export interface PostLock {
   readonly isLocked?: boolean;
-  /** The lock was taken over from this user. */
+  /** Whether the lock was taken over from `user`. */
   readonly isTakeover?: boolean;
-  /** Who holds it. */
+  /** The person who holds the lock. */
   readonly user?: EntityRecord;
   readonly activePostLock?: string;
 }
 
-/** Further members are passed on to the save. */
+/** How a post is saved. Further members are passed on to the request. */
 export interface PostSaveOptions {
   readonly isAutosave?: boolean;
   readonly isPreview?: boolean;
   readonly [extra: string]: unknown;
 }
 
-/** Named reasons not to save. */
+/** Reasons not to save, by name. */
 export type PostLocks = Readonly<Record<string, true>>;
 
 /** What the post editor's store keeps for a page around the editor. */
@@ -55,7 +55,9 @@ export type Slices<State> = {
   readonly [Slice in keyof State]: Reducer<State[Slice], EditorAction>;
 };
 
-/** A table of names that one type of action adds and another takes away. */
+/**
+ * Makes the reducer for a table of names that one type of action adds to and another takes from.
+ */
 export const locks =
   (
     lock: 'LOCK_POST_SAVING' | 'LOCK_POST_AUTOSAVING',
@@ -76,7 +78,7 @@ export const pageSlices: Slices<PageState> = {
       ? { pending: false, options: action.options }
       : state;
   },
-  // Set whole, also to nothing: a phone's settings have no lock.
+  // The lock is replaced whole, also by nothing: a phone's settings have none.
   postLock: (state, action) => (action.type === 'UPDATE_POST_LOCK' ? action.lock : state),
   postSavingLock: locks('LOCK_POST_SAVING', 'UNLOCK_POST_SAVING'),
   template: (state = { isValid: true }, action) =>

@@ -159,7 +159,7 @@ const formerDuties = {
 } satisfies Record<string, DeprecationOptions>;
 
 export const actions = {
-  /** The block editor's actions likewise. */
+  /** The block editor's actions, from when its blocks were kept in the post editor's store. */
   ...fromNames(
     actionNames,
     (name) =>
@@ -169,14 +169,17 @@ export const actions = {
         (registry.dispatch(blockEditorStore)[name] as AnyFunction)(...args);
       },
   ),
-  /** These no longer do anything. */
+  /** Actions that no longer do anything. */
   ...fromNames(Object.keys(formerDuties) as (keyof typeof formerDuties)[], (name) => () => {
     deprecated(`qz.data.dispatch( 'core/editor' ).${name}`, formerDuties[name]);
     return { type: 'DO_NOTHING' };
   }),
 };
 
-/** These gathered edits into steps of undo when the post editor's store kept the history. */
+/**
+ * Whether two records have the same keys. This and the next two gathered edits into steps of undo
+ * when the post editor's store kept the history.
+ */
 export const hasSameKeys = (a: object, b: object): boolean => {
   const keys = Object.keys(a);
   return keys.length === Object.keys(b).length && keys.every((key) => Object.hasOwn(b, key));

@@ -23,7 +23,7 @@ export interface MetaBoxContents {
   META_BOX_UPDATES_FAILURE: object;
 }
 
-/** A flag that some types of action set and others clear. */
+/** Makes the reducer for a flag that some types of action set and others clear. */
 const flag =
   (
     values: Partial<Readonly<Record<EditPostAction['type'], boolean>>>,
@@ -31,7 +31,7 @@ const flag =
   (state = false, { type }) =>
     values[type] ?? state;
 
-/** A box that is known already keeps its place. */
+/** Adds boxes to the known ones. A box that is known already keeps its place. */
 function mergeBoxes(known: readonly MetaBox[] = [], given: readonly MetaBox[]) {
   const boxes = new Map(known.map((box) => [box.id, box]));
   for (const box of given) boxes.set(box.id, box);

@@ -15,7 +15,9 @@ type State = EditorState;
 
 const ONE_MINUTE_IN_MS = 60000;
 
-/** A post due within the minute counts as being there. */
+/**
+ * Whether a post is still to be published. One that is due within the minute counts as being there.
+ */
 const isLater = (date: string | undefined): boolean =>
   date !== undefined && Date.parse(date) - ONE_MINUTE_IN_MS > Date.now();
 
@@ -41,7 +43,7 @@ export const isPublishingPost = (state: State): boolean =>
 export const isEditedPostBeingScheduled = (state: State): boolean =>
   isLater(getEditedPostAttribute(state, 'date'));
 
-/** A post that gets the date of its publication. */
+/** Whether the post will get its date only when it is published. */
 export function isEditedPostDateFloating(state: State): boolean {
   const status = getCurrentPostAttribute(state, 'status');
   if (!['draft', 'auto-draft', 'pending'].includes(status)) return false;
@@ -54,7 +56,7 @@ export function getEditedPostVisibility(state: State): 'private' | 'password' | 
   return getEditedPostAttribute(state, 'password') ? 'password' : 'public';
 }
 
-/** Where the slug goes in a permalink template. */
+/** The places in a permalink template where the slug goes. */
 const PERMALINK_POSTNAME_REGEX = /%(?:postname|pagename)%/;
 
 export const getEditedPostSlug = (state: State): RecordKey | null =>
@@ -68,7 +70,7 @@ export const isPermalinkEditable = (state: State): boolean =>
 interface PermalinkParts {
   readonly prefix: string;
   readonly postName: string | undefined;
-  /** Absent when the template has no place for the slug. */
+  /** What follows the slug; absent when the template has no place for one. */
   readonly suffix: string | undefined;
 }
 
@@ -119,7 +121,10 @@ const embedFormats: Readonly<Record<string, string>> = {
   soundcloud: 'audio',
 };
 
-/** The post format that a post of one thing, with a paragraph about it at most, looks like. */
+/**
+ * The format that a post's blocks suggest: one picture, film or the like, with a paragraph about it
+ * at most.
+ */
 export function getSuggestedPostFormat(state: EditorState): string | null {
   const [first, second, ...others] = getEditorBlocks(state);
   if (!first || others.length > 0 || (second && second.name !== 'core/paragraph')) return null;

@@ -43,7 +43,10 @@ function successLabel(previous: EntityRecord, saved: EntityRecord): string {
   return isPublishedStatus(previous.status) ? 'item_updated' : publishedLabels[saved.status];
 }
 
-/** The labels are the post type's own: without its record there is nothing to say. */
+/**
+ * What to say when a post has been saved. The texts are those of its post type: without the type's
+ * record there is nothing to say.
+ */
 export function getNotificationArgumentsForSaveSuccess(
   previous: EntityRecord,
   saved: EntityRecord,

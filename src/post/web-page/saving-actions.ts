@@ -79,7 +79,7 @@ export const trashPost = (): AsyncProcedure => async (context) => {
   registry.dispatch(noticesStore).removeNotice(TRASH_POST_NOTICE_ID);
   dispatch({ type: 'REQUEST_POST_DELETE_START' });
   try {
-    // Without its type's record the post's address isn't known.
+    // The post's address isn't known without its type's record.
     if (!postType) throw { code: 'unknown_error' };
     const path = recordPath(restPathOf(postType), select.getCurrentPostId());
     await apiFetch({ path, method: 'DELETE' });

@@ -14,7 +14,7 @@ import {
 import { preferencesStore } from '../preferences';
 import type { SiteSavingState } from './site-saving';
 
-/** What an automatic save carries. */
+/** The fields that an automatic save sends. */
 const AUTOSAVE_PROPERTIES: readonly string[] = ['title', 'excerpt', 'content'];
 
 export const isPostLocked = ({ postLock }: State): boolean => Boolean(postLock?.isLocked);
@@ -79,7 +79,9 @@ export const isEditedPostNew = (state: State): boolean =>
 export const isCleanNewPost = (state: State): boolean =>
   !isEditedPostDirty(state) && isEditedPostNew(state);
 
-/** Only a post of one plain text block has to be written to know. */
+/**
+ * Whether the post is empty. Only a post of one plain text block has to be written to know that.
+ */
 export function isEditedPostEmpty(state: State): boolean {
   const blocks = getEditorBlocks(state);
   const textBlocks = [getDefaultBlockName(), getFreeformContentHandlerName()];
@@ -88,13 +90,13 @@ export function isEditedPostEmpty(state: State): boolean {
   return !getEditedPostContent(state);
 }
 
-/** A phone's host takes any post, an empty one too. */
+/** Whether the post can be saved now. A phone's host takes any post, an empty one too. */
 export const isEditedPostSaveable = (state: State): boolean => !isSavingPost(state);
 
 export const isEditedPostAutosaveable = (state: State): boolean =>
   isEditedPostSaveable(state) && (hasChangedContent(state) || isEditedPostDirty(state));
 
-/** The save that is running, when it is one of this kind. */
+/** Makes a selector for whether a save of this kind is running. */
 const isSavingAs = (kind: 'isAutosave' | 'isPreview') => (state: State) =>
   isSavingPost(state) && Boolean(state.saving.options?.[kind]);
 

@@ -35,7 +35,7 @@ export const togglePinnedPluginItem =
     (isPinned ? unpinItem : pinItem)(SCOPE, item);
   };
 
-/** Without a style the block type has no preferred one. */
+/** Sets the style that the person prefers for a block type; without a style it has none. */
 export const updatePreferredStyleVariations =
   (blockName?: string, styleName?: string): Procedure =>
   (context) => {

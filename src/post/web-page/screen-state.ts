@@ -1,7 +1,7 @@
 import type { Reducer } from '@/platform';
 import type { EditPostAction } from '../edit-post';
 
-/** Where the inserter opens; true for the default place. */
+/** The place where the inserter opens; true for the default one. */
 export interface InserterPlace {
   readonly rootClientId?: string;
   readonly insertionIndex?: number;
@@ -51,7 +51,7 @@ export const screenSlices: {
       : state,
   deviceType: (state = 'Desktop', action) =>
     action.type === 'SET_PREVIEW_DEVICE_TYPE' ? action.deviceType : state,
-  // Of the two panels one is open at most.
+  // At most one of the two panels is open.
   blockInserterPanel(state = false, action) {
     if (action.type === 'SET_IS_INSERTER_OPENED') return action.value;
     return action.type === 'SET_IS_LIST_VIEW_OPENED' && action.isOpen ? false : state;
@@ -64,6 +64,6 @@ export const screenSlices: {
     action.type === 'SET_IS_EDITING_TEMPLATE' ? action.value : state,
 };
 
-/** Where a page around the editor shows its links to the post and to its preview. */
+/** Selects the links to the post and its preview on a page around the editor. */
 export const VIEW_AS_LINK_SELECTOR = '#qz-admin-bar-view a';
 export const VIEW_AS_PREVIEW_LINK_SELECTOR = '#qz-admin-bar-preview a';

@@ -15,7 +15,10 @@ import { isEditedPostSaveable, isPostAutosavingLocked } from './saving-selectors
 
 type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
-/** Lives as long as the program; a browser's own store outlives a reload of the page, too. */
+/**
+ * Makes a store for copies that lives as long as the program. A browser's own outlives a reload of
+ * the page, too.
+ */
 function createTextStore(): TextStore {
   const texts = new Map<string, string>();
   return {
@@ -54,7 +57,7 @@ export const localAutosaveClear = (postId: RecordKey | null, isPostNew: boolean)
   getStore().removeItem(keyOf(postId, isPostNew));
 
 interface AutosaveOptions extends PostSaveOptions {
-  /** Keeps a copy on this device and sends nothing. */
+  /** Whether only a copy is kept on this device, and nothing is sent. */
   readonly local?: boolean;
 }
 
@@ -75,7 +78,7 @@ const isEditedPostAutosaveable = createRegistrySelector(
       if (!isEditedPostSaveable(state) || isPostAutosavingLocked(state)) return false;
       const { postType, postId } = state;
       const { getAutosave, getCurrentUser, hasFetchedAutosaves } = select(coreStore);
-      // Asked first: that is what has the autosaves fetched.
+      // This is asked first, because it has the autosaves fetched.
       const kept = getAutosave(postType!, postId!, getCurrentUser()?.id);
       if (!hasFetchedAutosaves(postType!, postId!)) return false;
       const isNew = (name: string) =>
@@ -84,7 +87,7 @@ const isEditedPostAutosaveable = createRegistrySelector(
     },
 );
 
-/** Kept only where the editor saves posts itself; a phone's host does that. */
+/** State of an editor that saves posts itself, which a phone's host does otherwise. */
 export interface SiteSavingState extends EditorState {
   readonly deleting: { readonly pending?: boolean };
   readonly postAutosavingLock: PostLocks;
@@ -100,8 +103,8 @@ const slices: Slices<SiteSavingState> = {
 };
 
 /**
- * The post editor's store where no host saves the post: its autosaves go to the site, and it knows
- * of deletes and of locks on automatic saves. Register it in the place of `editorStore`.
+ * The post editor's store for an editor that saves posts itself: its autosaves go to the site, and
+ * it knows of deletes and of locks on automatic saves. Register it in the place of `editorStore`.
  */
 export const siteSavingStoreConfig = {
   reducer: combineReducers<SiteSavingState, EditorAction>(slices),

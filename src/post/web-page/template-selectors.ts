@@ -4,7 +4,7 @@ import type { EditorState as State } from '../editor';
 
 const nothing: EntityRecord = {};
 
-/** The areas that the icon set has a glyph for, under their own names. */
+/** Areas for which the icon set has a glyph under their own names. */
 const drawnAreas = ['header', 'footer', 'sidebar'];
 
 /** The name of an area's glyph in the icon set. */
@@ -32,7 +32,7 @@ export const __experimentalGetDefaultTemplateType = (state: State, slug: string)
 const textOf = (value: string | EntityRecord | undefined, member: string): string | undefined =>
   typeof value === 'string' ? value : value?.[member];
 
-/** What a template is called, described and drawn as. */
+/** What a template is called, how it is described, and its icon. */
 export function __experimentalGetTemplateInfo(state: State, template?: EntityRecord): EntityRecord {
   if (!template) return nothing;
   const { slug, area } = template;

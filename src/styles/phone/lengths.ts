@@ -25,7 +25,7 @@ interface WindowSize {
 }
 
 interface FontSizeHolder {
-  /** A number of pixels, or a text that starts with one. */
+  /** The font size for "em" and "rem": a number of pixels, or a text that starts with one. */
   readonly fontSize?: number | string;
 }
 
@@ -54,7 +54,7 @@ export function convertUnitToMobile(
   }
 }
 
-/** The same for a view: it follows the window. A font size counts as 16. */
+/** Converts a CSS length for a view, and follows the window's size. A font size counts as 16. */
 export function useConvertUnitToMobile(value: unknown, unit?: string): number | undefined {
   const { width, height } = useWindowDimensions();
   return useMemo(

@@ -18,7 +18,7 @@ export interface MergedGlobalStyles {
   readonly padding?: number;
   readonly fontSize?: string | number;
   readonly lineHeight?: string | number;
-  /** Of the container's outermost view. */
+  /** Style of the container's outermost view. */
   readonly style?: object;
 }
 
@@ -77,7 +77,10 @@ export function getBlockColors(
 
 type MaybeGround = { readonly backgroundColor?: unknown } | undefined;
 
-/** Text on a background keeps away from its edges; text without one gives the container's up. */
+/**
+ * Padding of a block. Text on a background keeps away from its edges; text without one gives the
+ * container's padding up.
+ */
 export function getBlockPaddings(
   inherited: MergedGlobalStyles,
   ...grounds: readonly MaybeGround[]
@@ -87,7 +90,10 @@ export function getBlockPaddings(
   return inherited.padding && !hasBackground ? { padding: undefined } : {};
 }
 
-/** The block's own size goes before its preset, and that before the theme's. */
+/**
+ * Text size and line height of a block. Its own size goes before its preset, and that before the
+ * theme's.
+ */
 export function getBlockTypography(
   own: OwnLook,
   fontSizes: FontSizes = [],
@@ -112,8 +118,9 @@ export function getBlockTypography(
 }
 
 /**
- * Texts on a ground of the block's own must be readable whatever the scheme of the phone is. The
- * colour that the block has for them, or the theme for its type, holds all the same.
+ * Colours for texts on a ground of the block's own, which must be readable whatever the scheme of
+ * the phone is. The colour that the block has for them, or the theme for its type, holds all the
+ * same.
  */
 function getColorsOnGround(
   inherited: MergedGlobalStyles,

@@ -68,7 +68,7 @@ test('takes null for what a theme leaves out', () => {
   expect(__experimentalGlobalStylesBaseStyles).toEqual({ color: { text: '#1f6f8b' } });
   expect(__experimentalFeatures).toMatchObject({
     color: { text: true },
-    // An empty list would go before the theme's.
+    // An empty list would hide the theme's.
     typography: { fontSizes: { custom: undefined, theme: [{ slug: 'small' }, { slug: 'large' }] } },
   });
 });

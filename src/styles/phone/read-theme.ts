@@ -21,12 +21,12 @@ export type ThemeSettings = Required<
 interface MappedValues {
   readonly [kind: string]: {
     readonly values: readonly (ColorPreset | FontSizePreset)[];
-    /** The member of a preset that holds its value. */
+    /** Name of the member of a preset that holds its value. */
     readonly slug: string;
   };
 }
 
-/** Hosts write null for a list that they don't have. */
+/** The presets that references can name. Hosts write null for a list that they don't have. */
 export function getMappedValues(
   { typography }: ThemeFeatures,
   palette?: ByOrigin<ColorPreset> | null,
@@ -49,7 +49,7 @@ function findPreset(lookup: MappedValues, kind: string, slug: string): unknown {
   return getAtPath(findBySlug(values, slug), [holder]) ?? UNRESOLVED;
 }
 
-/** Keys may be written "line-height" or "lineHeight". */
+/** Finds one of the theme's own values. Its keys may be written "line-height" or "lineHeight". */
 function findCustom(tree: unknown, steps: readonly string[]): unknown {
   const inCamelCase = [...steps.slice(0, -1), camelCase(steps.at(-1)!)];
   return getAtPath(tree, steps) || getAtPath(tree, inCamelCase) || UNRESOLVED;
@@ -60,7 +60,7 @@ const CUSTOM = /var\(--qz--custom--(.*?)\)/g;
 const COLOR_PRESET = /"var:preset\|color\|(.*?)"/g;
 const FONT_SIZE = /"fontSize":"(.*?)"/g;
 
-/** For a place inside a text of JSON: values come from the theme and may hold anything. */
+/** A value for a place inside a text of JSON: it comes from the theme and may hold anything. */
 const toJSONText = (value: unknown) => JSON.stringify(String(value)).slice(1, -1);
 
 /**
@@ -95,7 +95,10 @@ export function normalizeFontSizes(
   );
 }
 
-/** Without what is no preset. An empty list would go before the one of another origin. */
+/**
+ * The lists of presets by origin, without what is no preset. An empty list is left out, since it
+ * would hide that of another origin.
+ */
 function readPresets(byOrigin: unknown): ByOrigin<any> | undefined {
   if (!isPlainObject(byOrigin)) return undefined;
   return mapValues(byOrigin, (list) =>
@@ -107,7 +110,10 @@ function readPresets(byOrigin: unknown): ByOrigin<any> | undefined {
 
 const recordOrNothing = (value: unknown) => (isPlainObject(value) ? value : undefined);
 
-/** Any section may be missing or be something else: a post opens whatever its theme is like. */
+/**
+ * Reads a theme's features. Any section may be missing or be something else: a post opens whatever
+ * its theme is like.
+ */
 function readFeatures(text: string): ThemeFeatures {
   const features: unknown = text ? JSON.parse(text) : {};
   if (!isPlainObject(features)) return {};
@@ -131,7 +137,10 @@ const valueTests: Readonly<Record<string, (value: unknown) => boolean>> = {
   typography: (value) => isString(value) || isNumber(value),
 };
 
-/** Views take colours and text sizes as they are, and fail with anything but a text or a number. */
+/**
+ * Reads a theme's styles. Views take colours and text sizes as they are, and fail with anything but
+ * a text or a number.
+ */
 function readStyles(styles: unknown): ThemeStyles {
   if (!isPlainObject(styles)) return {};
   return mapValues(styles, (value, group) => {

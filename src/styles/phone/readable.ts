@@ -5,7 +5,7 @@ import { colors } from '@/platform/device';
 
 extend([a11y, names]);
 
-/** Below this contrast even large text can't be made out. */
+/** The least contrast. Below it even large text can't be made out. */
 const leastContrast = 3;
 
 /** Whether text on a colour has to be light; nothing where what lies behind it decides. */

@@ -8,7 +8,7 @@ const ALIGNMENTS: readonly Alignment[] = ['left', 'center', 'right', 'wide', 'fu
 
 export const WIDE_ALIGNMENTS = {
   alignments: { wide: 'wide', full: 'full' },
-  /** Block types that the phone offers no wide alignment. */
+  /** Block types for which the phone offers no wide alignment. */
   excludeBlocks: ['core/heading'],
   /** Block types that never count as full-width containers. */
   notInnerContainers: ['core/separator', 'core/media-text', 'core/pullquote'],
@@ -31,7 +31,7 @@ export function getValidAlignments(
   return declared.filter((alignment) => !isWide(alignment));
 }
 
-/** What may stand in a post: also the wide alignments that the phone doesn't offer. */
+/** The alignments that may stand in a post: also the wide ones, which the phone doesn't offer. */
 const getStoredAlignments = perBlockType((type): readonly string[] => {
   const support = getBlockSupport(type, 'align');
   const valid = getValidAlignments(support, hasBlockSupport(type, 'alignWide', true));
@@ -45,7 +45,8 @@ export const align: BlockSupport = {
         ? declareTypedAttribute(type, 'align', { type: 'string', enum: [...ALIGNMENTS, ''] })
         : type,
 
-    // Takes the choice away, not the attribute: a heading aligned elsewhere stays as it is.
+    // Only the choice goes, and the attribute stays: a heading that was aligned elsewhere keeps
+    // that.
     'core/mobile-editor/align': (type, name) => {
       const { supports } = type;
       if (!isExcluded(name) || !hasBlockSupport(type, 'align')) return type;

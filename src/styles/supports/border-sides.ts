@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
 import { parseCSSUnitValue } from '../css-unit-value';
 
-/** What is absent comes from elsewhere; null counts as given. */
+/** The look of a border. What is absent comes from elsewhere; null counts as given. */
 export interface Border {
   readonly color?: string;
   readonly style?: string;
@@ -14,7 +14,7 @@ const members = ['color', 'style', 'width'] as const;
 /** A border for each side. */
 export type SplitBorders = Readonly<Partial<Record<(typeof sides)[number], Border>>>;
 
-/** Whether a border has sides of their own. */
+/** Whether the sides of a border have looks of their own. */
 export const hasSplitBorders = (border?: object): border is SplitBorders =>
   sides.some((side) => side in (border ?? {}));
 
@@ -30,7 +30,7 @@ export function isDefinedBorder(border?: Border | SplitBorders): boolean {
   return sides.some((side) => !isEmptyBorder(border[side]));
 }
 
-/** As CSS writes it in one: "1px solid #000". An empty border is the other one, as it is. */
+/** A border as CSS writes it in one, "1px solid #000". An empty one gives `fallback`, as it is. */
 export function getShorthandBorderStyle(border?: Border, fallback?: Border) {
   if (!border || isEmptyBorder(border)) return fallback;
   const { color, style, width } = { ...fallback, ...border };
@@ -47,7 +47,7 @@ export function hasMixedBorders(borders?: SplitBorders): boolean {
 export const getSplitBorders = (border?: Border): SplitBorders | undefined =>
   isEmptyBorder(border) ? undefined : { top: border, right: border, bottom: border, left: border };
 
-/** What the second has otherwise than the first. */
+/** What the second border has otherwise than the first. */
 export const getBorderDiff = (former: Border, updated: Border): Border =>
   Object.fromEntries(
     members
@@ -55,7 +55,7 @@ export const getBorderDiff = (former: Border, updated: Border): Border =>
       .map((member) => [member, updated[member]]),
   );
 
-/** Of units that are as frequent, the one that came to that first. */
+/** The most frequent unit; of several that are as frequent, the one that got there first. */
 export function getMostCommonUnit(
   widths: readonly (string | number | null | undefined)[],
 ): string | undefined {
@@ -71,7 +71,7 @@ export function getMostCommonUnit(
   return common;
 }
 
-/** What all sides have in common. Of widths that differ, that is a unit at most. */
+/** What the borders of all sides have in common. Of widths that differ, that is a unit at most. */
 export function getCommonBorder(borders?: SplitBorders): Border | undefined {
   if (!borders) return undefined;
   const getCommon = <Value>(read: (border?: Border) => Value) => {

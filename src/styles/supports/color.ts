@@ -24,8 +24,8 @@ interface ColorFeatures extends Readonly<Record<string, boolean>> {
   readonly text: boolean;
   readonly background: boolean;
   /**
-   * Also for a type that declares gradients as false: the phone switches the choice off that way,
-   * and a gradient stored elsewhere stays.
+   * Whether the type can have a gradient. True also for a type that declares gradients as false:
+   * the phone switches the choice off that way, and a gradient stored elsewhere stays.
    */
   readonly gradient: boolean;
 }
@@ -68,7 +68,10 @@ function getSavedColors(type: BlockType): SavedColors | undefined {
 
 const savedColors = perBlockType(getSavedColors);
 
-/** In the order of stored posts. The background's class is left out where a gradient covers it. */
+/**
+ * The classes in the order of stored posts. The background's is left out where a gradient covers
+ * it.
+ */
 function getColorClasses(
   { textColor, backgroundColor, gradient, style }: SupportAttributes,
   saved: SavedColors,
@@ -157,7 +160,10 @@ export const color: BlockSupport = {
   },
 };
 
-/** The panel's members of `style.color`, the attribute for a preset, and how the style names one. */
+/**
+ * The members of `style.color` that the colour panel edits, each with the attribute for a preset
+ * and how the style names one.
+ */
 const PANEL_COLORS = [
   ['text', 'textColor', 'var:preset|color|'],
   ['background', 'backgroundColor', 'var:preset|color|'],

@@ -14,7 +14,9 @@ import { style } from './style';
 import type { BlockSupport } from './support';
 import { addFluidFontSize, typography } from './typography';
 
-/** The order decides in which order the classes of a saved block stand: stored posts have it. */
+/**
+ * All supports. Their order is the order of the classes of a saved block, which stored posts have.
+ */
 const blockSupports: readonly BlockSupport[] = [
   lightBlockWrapper,
   align,

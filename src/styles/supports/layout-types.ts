@@ -14,7 +14,7 @@ export interface AlignmentOption {
 /** A theme's description of a layout type. */
 export interface LayoutDefinition {
   readonly className?: string;
-  /** An empty value in the rules stands for the gap. */
+  /** Rules that put a gap between the children; an empty value in them stands for the gap. */
   readonly spacingStyles?: readonly {
     readonly selector?: string;
     readonly rules?: Readonly<Record<string, string | null>>;
@@ -23,7 +23,7 @@ export interface LayoutDefinition {
 export type LayoutDefinitions = Readonly<Record<string, LayoutDefinition>>;
 
 export interface LayoutStyleOptions {
-  /** Of the container. */
+  /** Selector of the container. */
   readonly selector: string;
   readonly layout?: BlockLayout;
   readonly style?: BlockStyleObject;
@@ -34,7 +34,7 @@ export interface LayoutStyleOptions {
 
 export interface LayoutType {
   readonly name: string;
-  /** Translated when read. */
+  /** What the type is called; translated when it is read. */
   readonly label: string;
   readonly getLayoutStyle: (options: LayoutStyleOptions) => string;
   readonly getOrientation: (layout?: BlockLayout) => string;
@@ -103,7 +103,10 @@ function getVerticalAlignments(layout: BlockLayout, hasSizes: boolean): readonly
   return names.map((name) => (info[name] ? { name, info: info[name] } : { name }));
 }
 
-/** The gap rules of a layout whose children follow each other downwards: only rows have a gap. */
+/**
+ * The gap rules of a layout whose children follow each other downwards: it has a gap only between
+ * rows.
+ */
 function getRowGapCSS(options: LayoutStyleOptions, layoutType: string): string {
   if (!options.hasBlockGapSupport) return '';
   const gap = getGapCSSValue(getGapBoxControlValueFromStyle(getWrittenBlockGap(options))?.top);
@@ -151,14 +154,14 @@ function getJustificationRule(selector: string, { justifyContent }: BlockLayout)
 			{ margin-${justifyContent}: ${margin(true)}; }`;
 }
 
-/** Children of full width reach over the container's padding. */
+/** A rule that has children of full width reach over the container's padding. */
 const getOverhangRule = (selector: string, side: string, padding: unknown) => `
 					${appendSelectors(selector, FULL_CHILDREN)} {
 						margin-${side}: calc(${padding} * -1);
 					}
 					`;
 
-/** Children below each other, held to a content width. */
+/** Children below each other, kept within a content width. */
 const constrained: LayoutType = {
   name: 'constrained',
   get label() {
@@ -242,7 +245,7 @@ const flex: LayoutType = {
   getAlignments: () => [],
 };
 
-/** As many columns of a least width as fit the container. */
+/** Children in as many columns of a least width as fit into the container. */
 const grid: LayoutType = {
   name: 'grid',
   get label() {
@@ -264,6 +267,9 @@ const layoutTypes: readonly LayoutType[] = [flow, flex, constrained, grid];
 
 export const getLayoutTypes = (): readonly LayoutType[] => layoutTypes;
 
-/** A post may name a type that doesn't exist: the flow layout takes its place. */
+/**
+ * The layout type of a name. A post may name one that doesn't exist: the flow layout takes its
+ * place.
+ */
 export const getLayoutType = (name = 'default'): LayoutType =>
   layoutTypes.find((type) => type.name === name) ?? flow;

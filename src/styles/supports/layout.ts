@@ -5,9 +5,9 @@ import { type BlockSupport, declareTypedAttribute, type SupportAttributes } from
 
 /** How a container arranges its inner blocks: its `layout` attribute. */
 export interface BlockLayout {
-  /** Absent means "default". */
+  /** Name of the layout type; absent means "default". */
   readonly type?: string;
-  /** Older form of a constrained layout. */
+  /** Whether the layout is a constrained one, in its older form. */
   readonly inherit?: boolean;
   /** Width of ordinary children, a CSS length. */
   readonly contentSize?: string;
@@ -18,13 +18,16 @@ export interface BlockLayout {
   readonly verticalAlignment?: string;
   readonly flexWrap?: string;
   readonly minimumColumnWidth?: string;
-  /** Replaces the alignments that the layout would offer its children. */
+  /** Alignments for the children, in place of those that the layout would offer. */
   readonly alignments?: readonly string[];
 }
 
 export const LAYOUT_SUPPORT_KEY = '__experimentalLayout';
 
-/** Writes nothing into saved HTML: the site lays a container out from its comment. */
+/**
+ * The layout support. It writes nothing into saved HTML: the site lays a container out by its
+ * comment.
+ */
 export const layout: BlockSupport = {
   registration: {
     'core/layout/addAttribute': (type) =>

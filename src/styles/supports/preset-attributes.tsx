@@ -29,13 +29,17 @@ import {
 import type { SupportAttributes } from './support';
 import { type FontSize, getFontSize } from './typography';
 
-// All of this reads the settings of the block around it, so it works only in the view of a block.
+// The hooks and wrappers of this file read the settings of the block around them, so they work only
+// in the view of a block.
 
-/** A block keeps the slug of a preset in one attribute, and a value that is no preset's in another. */
+/**
+ * Name of the attribute that keeps a value which is no preset's; the slug of a preset is kept under
+ * `name`.
+ */
 const customNameOf = (name: string): string => `custom${upperFirst(name)}`;
 const setterNameOf = (name: string): string => `set${upperFirst(name)}`;
 
-/** Both attributes of the pair: the one that isn't used is cleared. */
+/** Values for both attributes: the one that isn't used is cleared. */
 const pairOf = (
   name: string,
   customName: string,
@@ -82,7 +86,7 @@ function wrapWithColors(
           },
         }));
 
-        // The same record as before while the colour is the same: views compare by identity.
+        // While a colour stays the same, so does its record: views compare by identity.
         const records = useRef<Readonly<Record<string, ColorRecord>>>({});
         records.current = Object.fromEntries(
           names.map((name) => {
@@ -103,7 +107,7 @@ function wrapWithColors(
 export const withColors = (...specification: readonly ColorSpecification[]): Wrapper =>
   wrapWithColors('withColors', usePalette, specification);
 
-/** The same with colours of the caller's own in place of the theme's. */
+/** Like `withColors`, with colours of the caller's own in place of the theme's. */
 export const createCustomColorsHOC =
   (colors: Palette) =>
   (...specification: readonly ColorSpecification[]): Wrapper =>
@@ -191,7 +195,8 @@ export const withGradient = createHigherOrderComponent(
   'withGradient',
 );
 
-// A page finds a preset's colour by its class. A view has no style sheet, so it is written out.
+// A page finds a preset's colour by its class. A view has no style sheet, so the next two write the
+// value.
 
 /** The look of a border as an inner element of an edit view shows it. */
 export function useBorderProps(attributes: SupportAttributes): ClassesAndStyles {

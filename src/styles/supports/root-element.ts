@@ -8,7 +8,7 @@ import {
   uniqueClasses,
 } from './support';
 
-/** An early name for what `apiVersion` 2 says: the save places the root's properties itself. */
+/** The early name for what `apiVersion` 2 says: the save places the root's properties itself. */
 export const lightBlockWrapper: BlockSupport = {
   registration: {
     'core/compat/migrateLightBlockWrapper': (type) =>
@@ -20,7 +20,7 @@ export const lightBlockWrapper: BlockSupport = {
 
 const hasAnchor = perBlockType((type) => hasBlockSupport(type, 'anchor'));
 
-/** The element's id. */
+/** The support for an id of the root element. */
 export const anchor: BlockSupport = {
   registration: {
     'core/anchor/attribute': (type) =>
@@ -34,7 +34,7 @@ export const anchor: BlockSupport = {
         : type,
   },
   saveProps: {
-    // The anchor owns the element's id: without one, an id of the save's own goes too.
+    // The anchor owns the element's id: without an anchor, an id of the save's own goes, too.
     'core/anchor/save-props': (props, type, attributes) => {
       if ((attributes.anchor || 'id' in props) && hasAnchor(type))
         props.id = attributes.anchor || null;
@@ -45,7 +45,7 @@ export const anchor: BlockSupport = {
 
 const takesCustomClasses = perBlockType((type) => hasBlockSupport(type, 'customClassName', true));
 
-/** The classes that the user gives a block. */
+/** The support for classes that a person gives a block. */
 export const customClassName: BlockSupport = {
   registration: {
     'core/custom-class-name/attribute': (type) =>
@@ -65,7 +65,7 @@ const defaultClass = perBlockType((type) =>
   hasBlockSupport(type, 'className', true) ? getBlockDefaultClassName(type.name) : undefined,
 );
 
-/** The class that every block of a type has, before all others. */
+/** The support for the class that every block of a type has, before all others. */
 export const generatedClassName: BlockSupport = {
   saveProps: {
     'core/generated-class-name/save-props': (props, type) => {
@@ -79,7 +79,10 @@ export const generatedClassName: BlockSupport = {
 
 const hasAriaLabel = perBlockType((type) => hasBlockSupport(type, 'ariaLabel'));
 
-/** Keeps the label that a root element was given elsewhere; nothing here edits it. */
+/**
+ * The support for a label of the root element. It was given elsewhere and is kept; nothing here
+ * edits it.
+ */
 export const ariaLabel: BlockSupport = {
   registration: {
     'core/aria-label/attribute': (type) =>

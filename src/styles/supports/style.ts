@@ -40,7 +40,9 @@ const supportsAnyStyle = (type: BlockType): boolean =>
 
 const styleMember = (feature: string) => (feature === 'gradients' ? 'gradient' : feature);
 
-/** What the block's own save writes elsewhere: whole groups, or members of one. */
+/**
+ * Parts of the style that the block's own save writes elsewhere: whole groups, or members of one.
+ */
 type Skipped = readonly (readonly [group: Group, members: readonly string[] | true])[];
 
 const getSkipped = perBlockType((type): Skipped | undefined => {
@@ -62,8 +64,8 @@ function withoutSkipped(style: BlockStyleObject, skipped: Skipped): BlockStyleOb
 }
 
 /**
- * The save's own inline style wins over the block's. There is always a record, for saves and edit
- * views that read from it; an empty one writes nothing.
+ * Adds the inline style to a saved root element. The save's own style wins over the block's. There
+ * is always a record, for saves and edit views that read from it; an empty one writes nothing.
  */
 const addSaveProps: AddProps = (props, type, { style }) => {
   const skipped = getSkipped(type);

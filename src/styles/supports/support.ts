@@ -15,7 +15,7 @@ import type { BlockLayout } from './layout';
  */
 export interface SupportAttributes {
   readonly align?: string;
-  /** The element's id. */
+  /** The id of the block's root element. */
   readonly anchor?: string | null;
   readonly ariaLabel?: string;
   readonly className?: string;
@@ -30,7 +30,7 @@ export interface SupportAttributes {
   readonly lock?: { readonly move?: boolean; readonly remove?: boolean };
 }
 
-/** The properties of a saved root element. The record is the save's own, completed in place. */
+/** The properties of a saved root element: the save's own record, completed in place. */
 export interface RootProps {
   className?: string;
   id?: string | null;
@@ -50,13 +50,13 @@ export type AddProps = (
  */
 export interface BlockSupport {
   /**
-   * "blocks.registerBlockType": the attributes that a type gains, and its wrapper in the editor.
-   * Older saved forms pass here too, each with its own supports.
+   * For the hook "blocks.registerBlockType": the attributes that a type gains, and its wrapper in
+   * the editor. Older saved forms pass here too, each with its own supports.
    */
   readonly registration?: Readonly<Record<string, (type: BlockType, name: string) => BlockType>>;
-  /** "blocks.getSaveContent.extraProps" */
+  /** For the hook "blocks.getSaveContent.extraProps". */
   readonly saveProps?: Readonly<Record<string, AddProps>>;
-  /** "blocks.switchToBlockType.transformedBlock" */
+  /** For the hook "blocks.switchToBlockType.transformedBlock". */
   readonly transforms?: Readonly<
     Record<
       string,
@@ -77,8 +77,8 @@ export const declareAttribute: DeclareAttribute = (type, name, schema) =>
   type.attributes[name] ? type : withAttribute(type, name, schema);
 
 /**
- * The same, but an own one that names no `type` gives way, with its default: posts are stored
- * without that default, and would no longer match with it.
+ * Declares an attribute like `declareAttribute`, but in place of one that the type has without a
+ * `type`: posts are stored without that one's default, and would no longer match with it.
  */
 export const declareTypedAttribute: DeclareAttribute = (type, name, schema) =>
   type.attributes[name]?.type ? type : withAttribute(type, name, schema);
@@ -93,7 +93,7 @@ export function withEditProps(type: BlockType, addProps: AddProps): BlockType {
   };
 }
 
-/** Each class once, where it stands first. */
+/** The classes of a text, each once, where it stands first. */
 export const uniqueClasses = (classes: string): string =>
   classes.includes(' ') ? [...new Set(classes.split(' '))].join(' ') : classes;
 

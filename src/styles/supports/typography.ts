@@ -32,7 +32,10 @@ const getWrittenClasses = (type: BlockType) => ({
 
 const writtenClasses = perBlockType(getWrittenClasses);
 
-/** Writes every class once, also those that the save and the supports before gave twice. */
+/**
+ * Adds the classes and styles of texts. Every class is written once, also one that the save and the
+ * supports before gave twice.
+ */
 const addTypographySaveProps: AddProps = (props, type, attributes) => {
   const { fontSize, fontFamily } = writtenClasses(type);
   if (!fontSize && !fontFamily) return props;
@@ -45,7 +48,7 @@ const addTypographySaveProps: AddProps = (props, type, attributes) => {
   return props;
 };
 
-/** In the editor a theme's fluid typography also makes a block's own font size grow. */
+/** Has a block's own font size grow in the editor, too, where the theme's typography is fluid. */
 function withFluidFontSize(type: BlockType): BlockType {
   const { getEditWrapperProps } = type;
   return {
@@ -63,7 +66,7 @@ function withFluidFontSize(type: BlockType): BlockType {
   };
 }
 
-/** Font size and font family; the line height is a style value alone. */
+/** The typography support: font size and font family. The line height is a style value alone. */
 export const typography: BlockSupport = {
   registration: {
     'core/font/addAttribute': (type) => {
@@ -93,7 +96,10 @@ export const typography: BlockSupport = {
   },
 };
 
-/** Works on the inline style, so it comes after all other supports. */
+/**
+ * Has a block type write fluid font sizes. It works on the inline style, so it comes after all
+ * other supports.
+ */
 export const addFluidFontSize = (type: BlockType): BlockType =>
   writes(type, FONT_SIZE_SUPPORT_KEY, 'fontSize') ? withFluidFontSize(type) : type;
 
@@ -108,6 +114,6 @@ export const getFontSize = (
   customSize?: Size,
 ): FontSize => (slug && fontSizes?.find((preset) => preset.slug === slug)) || { size: customSize };
 
-/** The preset of exactly this size: a number isn't its text. */
+/** The preset of exactly this size: the number 16 isn't the text "16". */
 export const getFontSizeObjectByValue = (fontSizes: Sizes, value: Size): FontSize =>
   fontSizes?.find(({ size }) => size === value) ?? { size: value };

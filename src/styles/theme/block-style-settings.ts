@@ -23,12 +23,12 @@ export interface BlockStyleSettings {
   };
   readonly typography: Section<'typography'>;
   readonly spacing: Omit<Section<'spacing'>, Sided> & {
-    /** A record names the sides that may be set. */
+    /** Whether the control is shown. A record names the sides that may be set. */
     readonly [Name in Sided]?: boolean | { readonly sides: readonly string[] };
   };
   readonly border: Section<'border'>;
   readonly dimensions: Section<'dimensions'>;
-  /** A width that the block type can't set is false. */
+  /** Widths of the layout; one that the block type can't set is false. */
   readonly layout?: { readonly [Name in keyof Section<'layout'>]: string | false };
   readonly parentLayout?: unknown;
   readonly shadow?: unknown;
@@ -94,7 +94,7 @@ export function buildBlockStyleSettings(
   );
 }
 
-/** `false` for each member whose style the block type doesn't support. */
+/** Makes `false` of each member whose style the block type doesn't support. */
 const switchOff = (members: Readonly<Record<string, string>>, supported: readonly string[]) =>
   mapValues(
     pickBy(members, (style) => !supported.includes(style)),
@@ -215,7 +215,10 @@ unlock(blocksStore).registerPrivateSelectors({
   },
 });
 
-/** The whole page stands among the block types under this name, and in style sheets as this element. */
+/**
+ * Name under which the whole page stands among the block types; style sheets have it as this
+ * element.
+ */
 export const ROOT_BLOCK_NAME = 'root';
 export const ROOT_BLOCK_SELECTOR = 'body';
 

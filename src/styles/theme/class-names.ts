@@ -34,7 +34,10 @@ function presetName(slug: string | undefined, before: string, after: string): st
   return nameInMarkup(today, ...former);
 }
 
-/** `context` is the last word of the class: "color", "background-color" or "border-color". */
+/**
+ * The class for a preset colour. `context` is its last word: "color", "background-color" or
+ * "border-color".
+ */
 export const getColorClassName = (
   context: string | undefined,
   slug: string | undefined,

@@ -9,7 +9,7 @@ export interface GlobalStylesConfig {
   readonly styles?: ThemeStyles;
 }
 
-/** The user's changes, what they stand on, and both together. */
+/** The site's configuration: the person's changes, what they stand on, and both together. */
 export interface GlobalStyles {
   readonly user: GlobalStylesConfig;
   readonly base: GlobalStylesConfig;
@@ -78,13 +78,13 @@ const pathIn = (tree: 'settings' | 'styles', path?: string, blockName?: string) 
   ...(path ? path.split('.') : []),
 ];
 
-/** Leaves out what has no value, and shares nothing with the old record. */
+/** A copy that leaves out what has no value and shares nothing with the given record. */
 const copyOf = (config: GlobalStylesConfig): GlobalStylesConfig =>
   JSON.parse(JSON.stringify(config));
 
 /**
- * One setting, the block type's before the global one. Without a path all that are switched on:
- * a setting that is off is missing there.
+ * One setting; the block type's goes before the global one. Without a path, all settings that are
+ * switched on: one that is off is missing there.
  */
 export function getGlobalSetting(
   { user, base, merged }: GlobalStyles,
@@ -127,7 +127,7 @@ export function areGlobalStyleConfigsEqual(a: unknown, b: unknown): boolean {
 }
 
 export interface GlobalStylesContextValue extends GlobalStyles {
-  /** Puts what the function makes of the user's configuration in its place. */
+  /** Replaces the person's configuration by what `update` makes of it. */
   readonly setUserConfig: (update: (user: GlobalStylesConfig) => GlobalStylesConfig) => void;
 }
 
@@ -162,7 +162,10 @@ export function useGlobalSetting(
   return [value, setValue];
 }
 
-/** The same for a style. The value of a preset is kept as a reference to it. */
+/**
+ * A style value and how to change it; a change always goes to the user's configuration. The value
+ * of a preset is kept as a reference to it.
+ */
 export function useGlobalStyle(
   path = '',
   blockName?: string,

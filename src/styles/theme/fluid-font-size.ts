@@ -11,9 +11,9 @@ interface Length {
 }
 
 interface LengthOptions {
-  /** Converts between px and the font-relative units. */
+  /** The unit to convert to, from px or from a font-relative unit. */
   readonly coerceTo?: string;
-  /** Pixels of 1em and 1rem. */
+  /** How many pixels 1em and 1rem are. */
   readonly rootSizeValue?: number;
   readonly acceptableUnits?: readonly string[];
 }
@@ -25,11 +25,11 @@ export interface FluidFontSize {
   readonly minimumViewPortWidth?: string;
   readonly maximumViewPortWidth?: string;
   readonly scaleFactor?: number;
-  /** Sizes up to this one stay as they are. */
+  /** The largest size that doesn't grow. */
   readonly minimumFontSizeLimit?: string | number;
 }
 
-/** To the nearest, halves upwards. */
+/** Rounds to the nearest; halves go up. */
 export function roundToPrecision(value: number, digits = 3): number | undefined {
   if (!Number.isFinite(value)) return undefined;
   const base = 10 ** digits;

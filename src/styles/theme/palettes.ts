@@ -52,7 +52,7 @@ export const getGradientsPerOrigin = ({ color }: PaletteSettings): readonly Grad
     gradients,
   }));
 
-/** The same for views: the identical list as long as the presets stay the same. */
+/** The palettes to offer, for views: the identical list as long as the presets stay the same. */
 export function useColorsPerOrigin({ color }: PaletteSettings): readonly ColorGroup[] {
   const { theme, default: standard, custom } = color?.palette ?? {};
   const defaultPalette = color?.defaultPalette;
@@ -77,7 +77,10 @@ const inOrigins = (path: string) =>
 const palettePaths = inOrigins('color.palette');
 const gradientPaths = inOrigins('color.gradients');
 
-/** To look a slug up for the block around this view: the first one found is the one that counts. */
+/**
+ * The presets of all origins, for looking up a slug for the block around this view: the first one
+ * found is the one that counts.
+ */
 function useAllOrigins<Preset>(paths: readonly string[]): readonly Preset[] {
   const lists = useSettings(paths);
   return useMemo(() => lists.flatMap((list) => list ?? []), [lists]);
@@ -137,7 +140,8 @@ export function useMobileGlobalStylesColors(type?: 'colors'): readonly ColorPres
 export function useMobileGlobalStylesColors(type: 'gradients'): readonly GradientPreset[];
 export function useMobileGlobalStylesColors(type = 'colors') {
   const { name } = useBlockEditContext();
-  // Every list of blocks asks after every letter: one record is quicker than eight settings.
+  // Every list of blocks asks this after every letter, and one record is quicker to compare than
+  // eight settings.
   const features = useSelect(
     (select) => select(blockEditorStore).getSettings().__experimentalFeatures,
     [],

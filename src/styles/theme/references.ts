@@ -7,9 +7,9 @@ export interface PresetKind {
   /** Where the settings hold the presets, by origin. */
   readonly path: readonly string[];
   readonly valueKey: string;
-  /** The kind's name in references and custom properties. */
+  /** Name of the kind in references and custom properties. */
   readonly cssVarInfix: string;
-  /** The custom property's value, where it isn't the preset's own. */
+  /** Gives the value of the custom property, where that isn't the preset's own. */
   readonly valueFunc?: (preset: any, settings?: ThemeFeatures) => string | number | undefined;
   /** The classes that apply a preset, and the property that each sets. */
   readonly classes: readonly { readonly classSuffix: string; readonly propertyName: string }[];
@@ -127,7 +127,7 @@ function referenceParts(text: string): readonly string[] | undefined {
 
 type AnyPreset = Readonly<Record<string, unknown>> & { readonly slug: string };
 
-/** Also by what style sheets call it: "accent1" is "accent-1" there. */
+/** Finds a preset, also by what style sheets call it: "accent1" is "accent-1" there. */
 export const findBySlug = <Preset extends { readonly slug: string }>(
   presets: readonly Preset[],
   wanted: string,
@@ -135,7 +135,9 @@ export const findBySlug = <Preset extends { readonly slug: string }>(
   presets.find(({ slug }) => slug === wanted) ??
   presets.find(({ slug }) => kebabCase(slug) === wanted);
 
-/** The first that `find` finds. The user's presets hide the theme's, and those the platform's. */
+/**
+ * The first preset that `find` finds. The person's own hide the theme's, and those the platform's.
+ */
 function findPreset(
   settings: ThemeFeatures | undefined,
   blockName: string | undefined,

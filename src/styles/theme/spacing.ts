@@ -2,7 +2,7 @@ import type { SpacingPreset } from '@/document';
 import { __ } from '@/platform';
 import { getPresetVariable } from './class-names';
 
-/** Each side's length or preset reference. */
+/** A length or preset reference for each side. */
 export type SideValues = Partial<Readonly<Record<'top' | 'right' | 'bottom' | 'left', string>>>;
 
 /** One gap in both directions, or the gaps between rows (`top`) and columns (`left`). */
@@ -17,7 +17,7 @@ export const DEFAULT_VALUES: SideValues = {
   left: undefined,
 };
 
-/** Translated when read. */
+/** Texts for the sides, translated when they are read. */
 export const LABELS = {
   get all() {
     return __('All sides');

@@ -2,14 +2,14 @@ import type { BlockStyleObject } from '@/document';
 import { kebabCase } from './class-names';
 import { expandVarShorthand } from './references';
 
-/** Takes its value from elsewhere in the global-styles configuration. */
+/** A value that is taken from elsewhere in the global-styles configuration. */
 export interface StyleReference {
   readonly ref: string;
 }
 
 export interface StyleRule {
   readonly selector?: string;
-  /** A CSS property in camel case. */
+  /** Name of a CSS property in camel case. */
   readonly key: string;
   readonly value: string | number | StyleReference;
 }
@@ -100,7 +100,7 @@ function eachProperty(
 
 const root: Property = { parts: styleProperties };
 
-/** The rules of a style, each under the selector when one is given. */
+/** The rules of a style. With a selector, each stands under it. */
 export function getCSSRules(
   style: BlockStyleObject | undefined,
   { selector }: { readonly selector?: string } = {},
@@ -144,8 +144,8 @@ export function scopeSelector(scope: string, selector: string): string {
 }
 
 /**
- * Leaves out members without a value at every level; a record left without members becomes
- * nothing. Null and lists are values.
+ * The record without members that have no value, at every level; nothing when no member is left.
+ * Null and lists are values.
  */
 export function cleanEmptyObject<Value>(value: Value): Value | undefined {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;

@@ -1,9 +1,9 @@
 import { getValueAndUnit } from '@/styles/phone';
 
-/** Of the corners, where nobody has chosen another one. */
+/** Radius of the corners where nobody has chosen another one. */
 const defaultRadius = 4;
 
-/** What the theme's texts count as, for lengths that go by them. */
+/** Size that the theme's texts count as, for lengths that go by them. */
 const fontSize = 14;
 
 /** The radius of the corners as it is kept, and in points. */
@@ -14,9 +14,9 @@ export function readRadius(stored: unknown) {
   return { value, unit: valueUnit, points: isInPoints ? value : Math.floor(value * fontSize) };
 }
 
-/** A quarter of the row loses this much to the gaps between the buttons. */
+/** Points that a quarter of the row loses to the gaps between the buttons. */
 const lossOfQuarter = 11;
 
-/** Points of a button that takes a part of its row, given in percent. */
+/** How many points wide a button is that takes a part of its row, given in percent. */
 export const getFixedWidth = (rowWidth: number, percent: number): number =>
   Math.floor((rowWidth * percent) / 100 - ((100 - percent) / 25) * lossOfQuarter);

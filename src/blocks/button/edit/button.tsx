@@ -14,7 +14,7 @@ import type { ButtonAttributes } from '../saved-form';
 import { ButtonLinkSheet, ButtonSettings } from './button-settings';
 import { getFixedWidth, readRadius } from './button-size';
 
-/** Kept free beside a button that is as wide as its row. */
+/** Points that stay free beside a button as wide as its row. */
 const rowEnd = 32;
 const leastTextWidth = 40;
 
@@ -34,7 +34,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   const maxWidth = parentWidth - rowEnd;
   const fixedWidth = width && getFixedWidth(maxWidth, width);
 
-  /** The only button takes its row along. */
+  /** Removes the button; the only one of a row takes the row along. */
   function remove() {
     const row = getBlockRootClientId(clientId);
     if (row && getBlockCount(row) === 1) removeBlock(row);

@@ -10,7 +10,7 @@ import type { ButtonsAttributes } from '../saved-form';
 
 const allowedBlocks = ['core/button'];
 const justifications = ['left', 'center', 'right'];
-/** Taps that follow one another faster than this add one button. */
+/** In milliseconds: taps that follow one another faster than this add one button. */
 const pause = 200;
 const gap = 6;
 const buttonLayout = { type: 'default', alignments: [] };

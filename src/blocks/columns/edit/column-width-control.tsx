@@ -26,11 +26,11 @@ export function ColumnWidthControl(props: ColumnWidthControlProps) {
   return (
     <UnitControl
       {...row}
-      // The number is the row's own while it is changed; another unit begins anew.
+      // The row keeps the number itself while it is changed; with another unit it begins anew.
       key={`${columns[index].clientId}-${columns.length}-${unit}`}
       max={isPercent ? 100 : undefined}
       min={1}
-      // A slider's way there isn't worth a change of the whole row.
+      // Only the number on which a slider ends is worth a change of the whole row of columns.
       onChange={isPercent ? ignore : write}
       onComplete={write}
       onUnitChange={(next) => onChange(getWidthWithUnit(value, next))}

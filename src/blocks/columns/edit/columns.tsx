@@ -61,7 +61,7 @@ function useColumnsActions(clientId: string) {
         );
       },
       setWidth: (column: string, width: string) => updateBlockAttributes(column, { width }),
-      /** One step of undo for the block and its columns. */
+      /** Aligns the columns: one step of undo for the block and everything in it. */
       align: (verticalAlignment: string | undefined) =>
         updateBlockAttributes([clientId, ...getBlockOrder(clientId)], { verticalAlignment }),
       remove: () => removeBlock(clientId),
@@ -69,14 +69,14 @@ function useColumnsActions(clientId: string) {
   }, [registry, clientId]);
 }
 
-/** Whether the block has just been added; its columns are offered once. */
+/** Whether to offer the layouts: once, when the block has just been added. */
 function useLayoutSheet(clientId: string) {
   const registry = useRegistry();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
     const { wasBlockJustInserted, getBlocks } = registry.select(blockEditorStore);
     const isNew =
-      // From the list of blocks, or by its name after a slash.
+      // A block is added from the list of blocks, or by its name after a slash.
       (wasBlockJustInserted(clientId, 'inserter_menu') || wasBlockJustInserted(clientId)) &&
       getBlocks(clientId).every(({ innerBlocks }) => !innerBlocks.length);
     const timer = isNew && setTimeout(() => setVisible(true), 100);
@@ -113,7 +113,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const isFullWidth = attributes.align === 'full';
   const isBeside = columnsInRow > 1;
   const box = getBoxStyle(style);
-  // Texts keep off the edges of the screen.
+  // When the columns reach from edge to edge, their texts still keep off the edges of the screen.
   const reachesEdges = isFullWidth && !box.padding && blockWidth === window.width;
   return (
     <View

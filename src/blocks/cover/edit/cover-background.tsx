@@ -75,7 +75,7 @@ interface PlayingFilmProps {
   readonly focalPoint: FocalPoint;
 }
 
-/** Fills its place with a film, around the spot that has to stay in sight. */
+/** A film that fills its place, around the spot that has to stay in sight. */
 function PlayingFilm({ url, focalPoint }: PlayingFilmProps) {
   const [observer, place] = useResizeObserver();
   const [film, setFilm] = useState<{ readonly width: number; readonly height: number }>();
@@ -107,6 +107,6 @@ function PlayingFilm({ url, focalPoint }: PlayingFilmProps) {
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  /** The picture has one while it is selected. */
+  /** Keeps the overlay inside the frame of a selected picture. */
   insideFrame: { top: 2, right: 2, bottom: 2, left: 2 },
 });

@@ -7,7 +7,10 @@ import type { CoverAttributes } from '../saved-form';
 
 export type CompleteChange = (changes: Partial<CoverAttributes>) => Partial<CoverAttributes>;
 
-/** Adds to what a person changes of a cover what the texts on it need. It stays the same function. */
+/**
+ * Gives a function that completes what a person changes of a cover by what the texts on it need. It
+ * is the same function at every drawing.
+ */
 export function useCompleteChange(clientId: string): CompleteChange {
   const { select } = useRegistry();
   const palette = useMobileGlobalStylesColors();

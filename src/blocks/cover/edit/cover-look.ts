@@ -24,7 +24,7 @@ export function useOverlay(attributes: CoverAttributes) {
 /** What lies between the background and the texts: a colour where there is no gradient. */
 export interface Ground {
   readonly gradient?: string;
-  /** Black where nothing is chosen, or the theme doesn't know it any more. */
+  /** The colour; black where nothing is chosen, or the theme doesn't know it any more. */
   readonly color: string;
 }
 
@@ -34,7 +34,7 @@ export function useGround(attributes: CoverAttributes): Ground {
   return { gradient, color: getDrawableColor(color, attributes.style?.color?.background, dim) };
 }
 
-/** In points. */
+/** The least height of a cover, in points. */
 export function useLeastHeight(
   { minHeight, minHeightUnit }: CoverAttributes,
   look: MergedGlobalStyles,

@@ -24,7 +24,10 @@ import type { CompleteChange } from './cover-change';
 interface CoverPlaceholderProps extends EditProps<CoverAttributes> {
   readonly complete: CompleteChange;
   readonly onSelectMedia: (media: MediaItem) => void;
-  /** While somebody makes a colour of their own, this stays in sight and shows it. */
+  /**
+   * Says whether somebody is making a colour of their own. Meanwhile the placeholder stays in sight
+   * and shows it.
+   */
   readonly setColorPickerOpen: (isOpen: boolean) => void;
 }
 

@@ -174,7 +174,7 @@ function CoverOverlayPanel({ clientId, attributes, setAttributes, complete }: Co
   const gradients = useMobileGlobalStylesColors('gradients');
   const { color, gradient } = useOverlay(attributes);
   const { tryOut, keep } = useTrial(clientId, setAttributes);
-  // The colour screen keeps them while the cover changes.
+  // The colour screen keeps these functions while the cover changes.
   const answers = useMemo(() => {
     const show = (changes: Partial<CoverAttributes>) => tryOut(complete(changes));
     return {

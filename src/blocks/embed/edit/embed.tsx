@@ -30,7 +30,7 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
   const attributes = useLearnedAttributes(clientId, props.attributes, preview, foundUrl);
   const { providerNameSlug, allowResponsive, responsive: isResponsive = false } = attributes;
   const { title: label, icon, isKnown } = getProviderLook(providerNameSlug);
-  // A stored block may say nothing of its shape.
+  // A stored block may say nothing about its shape.
   const look = getMergedAttributesWithPreview(attributes, preview, label, isResponsive);
 
   const { selectMedia } = useMediaSelection(props);
@@ -40,7 +40,7 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
   const link = {
     url,
     label: look.type === QZ_EMBED_TYPE ? 'Corvana' : label,
-    /** Type and shape come with the answer for the new address. */
+    /** Writes a new address. Type and shape come with the site's answer for it. */
     onChange: (newUrl: string) =>
       setAttributes({
         url: newUrl || undefined,

@@ -9,9 +9,9 @@ import type { EmbedAttributes } from '../saved-form';
 const nothing: Partial<EmbedAttributes> = {};
 
 /**
- * The block's attributes with what its provider has answered for the address. The block keeps that from
- * then on, but nobody has done it: it is no step of undo, and a post that was only looked at stays as it
- * is.
+ * The block's attributes together with what its provider has answered for the address. The block
+ * keeps that from then on, but nobody has done it: it is no step of undo, and a post that was only
+ * looked at stays as it is.
  */
 export function useLearnedAttributes(
   clientId: string,

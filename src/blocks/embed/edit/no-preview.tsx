@@ -15,7 +15,7 @@ import { HelpAction } from '../../edit/help';
 interface EmbedNoPreviewProps {
   readonly icon?: IconSource | IconRecord;
   readonly label: string;
-  /** The label is that of embeds in general. */
+  /** Whether the label is the provider's name, and not that of embeds in general. */
   readonly isProviderKnown: boolean;
   readonly isSelected: boolean;
   readonly onPress: () => void;
@@ -40,7 +40,10 @@ const getTexts = (postType: string) =>
         ),
       };
 
-/** Stands for what isn't drawn on a phone. The host can show it, in its preview of the post. */
+/**
+ * A card for an embed that isn't drawn on a phone. The host can show it, in its preview of the
+ * post.
+ */
 export function EmbedNoPreview(props: EmbedNoPreviewProps) {
   const { icon, label, isProviderKnown, isSelected, onPress } = props;
   const styles = useStyles();

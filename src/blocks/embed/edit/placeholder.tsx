@@ -25,7 +25,7 @@ interface EmbedPlaceholderProps {
   readonly onPress: () => void;
 }
 
-/** Stands where no address has been given yet. */
+/** A card for an embed without an address. */
 export const EmbedPlaceholder = ({ icon, label, isSelected, onPress }: EmbedPlaceholderProps) => (
   <BlockTouchable
     accessibilityHint={__('Double tap to add a link.')}
@@ -44,7 +44,7 @@ interface FailedEmbedProps {
   readonly onEditLink: () => void;
 }
 
-/** Stands where the site has found nothing to embed. */
+/** A card for an address at which the site has found nothing to embed. */
 export function FailedEmbed({ isSelected, onRetry, onConvert, onEditLink }: FailedEmbedProps) {
   const [menu, openMenu] = useActionMenu();
   const { danger } = useColors();

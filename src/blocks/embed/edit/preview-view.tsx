@@ -15,8 +15,8 @@ import {
 import type { EmbedAttributes } from '../saved-form';
 
 /**
- * Pages of the platform say themselves how high they are, to the page around their frame. Nobody else
- * is listened to.
+ * A script that listens to pages of the platform, which say how high they are to the page around
+ * their frame. It listens to nobody else.
  */
 const heightOfFrame = `
   const frames = [...document.querySelectorAll('iframe')];
@@ -44,7 +44,7 @@ interface EmbedPreviewViewProps {
 
 const places = { left: 'flex-start', right: 'flex-end' } as const;
 
-/** The provider's page. It can be looked at, not used. */
+/** The provider's page. It can be looked at, but not used. */
 export function EmbedPreviewView(props: EmbedPreviewViewProps) {
   const { preview, url, type, className, align, isSelected, onPress } = props;
   // translators: %s: the name of a site, such as "example.com".

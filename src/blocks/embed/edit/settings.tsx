@@ -33,7 +33,7 @@ const getOptions = (label: string, autoFocus = false): LinkSettingsOptions => ({
   },
 });
 
-/** Lets through what can be embedded, and says so of what can't. */
+/** Gives a function that accepts an address if it can be embedded, and else says that it can't. */
 function useAccepting({ url: present = '', onChange }: LinkProps) {
   const { createErrorNotice } = useDispatch(noticesStore);
   return (url = '') => {
@@ -48,7 +48,7 @@ interface EmbedLinkSheetProps extends LinkProps {
   readonly onClose: () => void;
 }
 
-/** Asks for the address. It counts when the sheet has gone. */
+/** A sheet that asks for the address. What was typed counts when the sheet has gone. */
 export function EmbedLinkSheet(props: EmbedLinkSheetProps) {
   const { url = '', label, isVisible, onClose } = props;
   const accept = useAccepting(props);

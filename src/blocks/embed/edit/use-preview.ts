@@ -4,7 +4,7 @@ import { type EmbedPreview, isValidPreview } from '../preview';
 
 interface PreviewState {
   readonly isFetching: boolean;
-  /** Absent until the site has answered, and when it has found nothing to embed. */
+  /** What can be embedded; absent until the site has answered, and when it has found nothing. */
   readonly preview?: EmbedPreview;
   /** The address that the preview is for. */
   readonly url?: string;
@@ -15,7 +15,7 @@ export function usePreview(url: string | undefined) {
   const state = useSelect(
     (select): PreviewState => {
       const { getEmbedPreview, hasFinishedResolution, isPreviewEmbedFallback } = select(coreStore);
-      /** The first look has the site asked. */
+      /** What is known of an address. The first look has the site asked. */
       function look(url: string): PreviewState {
         const answer: EmbedPreview | false | undefined = getEmbedPreview(url);
         const isFetching = !hasFinishedResolution('getEmbedPreview', [url]);
@@ -24,7 +24,7 @@ export function usePreview(url: string | undefined) {
       }
       if (!url) return { isFetching: false };
       const found = look(url);
-      // Some providers know their pages without the slash at the end alone.
+      // Some providers know their pages only without the slash at the end.
       const isWorthAnother = isPreviewEmbedFallback(url) && url.endsWith('/') && !found.isFetching;
       return isWorthAnother ? look(url.slice(0, -1)) : found;
     },

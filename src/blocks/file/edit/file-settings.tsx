@@ -13,9 +13,9 @@ import type { FileAttributes } from '../saved-form';
 
 interface FileSettingsProps
   extends Pick<EditProps<FileAttributes>, 'attributes' | 'setAttributes'> {
-  /** The file has no address on the site yet. */
+  /** True as long as the file has no address on the site. */
   readonly isDisabled: boolean;
-  /** The person has asked for the link, not for all settings. */
+  /** Whether the person has asked for the link alone, and not for all settings. */
   readonly isLinkAlone: boolean;
   readonly onClose: () => void;
 }
@@ -75,7 +75,7 @@ export function FileSettings(props: FileSettingsProps) {
   );
 }
 
-/** In milliseconds: how long the row says that the address was copied. */
+/** Milliseconds that the row says that the address was copied. */
 const thanks = 1500;
 
 function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisabled: boolean }) {

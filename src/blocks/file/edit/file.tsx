@@ -28,7 +28,10 @@ type FileEditProps = EditProps<FileAttributes>;
 
 const getButtonText = (text: string | undefined) => text || _x('Download', 'button label');
 
-/** A button that was saved without a text could neither be seen nor pressed on the site. */
+/**
+ * Gives the button a text when somebody has left it empty: on the site it could neither be seen nor
+ * pressed.
+ */
 function useButtonText({ clientId, attributes }: FileEditProps): void {
   const { changeUnasked, updateBlockAttributes } = useDispatch(blockEditorStore);
   const isMissing = Boolean(attributes.href) && !attributes.downloadButtonText;

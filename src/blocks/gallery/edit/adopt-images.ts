@@ -13,15 +13,16 @@ function isFirstLook(clientId: string): boolean {
 }
 
 /**
- * Images that come into a gallery while it is edited take over its settings. Those of the phone do
- * so when they have been uploaded.
+ * Has images that come into a gallery while it is edited take over its settings. An image from the
+ * phone does so when it has been uploaded.
  */
 export async function adoptImages(registry: Registry, galleryId: string): Promise<void> {
   const { getBlock } = registry.select(blockEditorStore);
   const { originalContent, innerBlocks } = getBlock(galleryId)!;
   const isOpened = isFirstLook(galleryId) && originalContent !== undefined;
   const added = innerBlocks.filter(({ clientId }) => isFirstLook(clientId));
-  // Also the images of an older form, which no post has held as blocks yet.
+  // When a post is opened, nothing changes, not even images of an older form, which no post has
+  // held as blocks yet.
   if (isOpened) return;
   const onSite = added.filter(
     ({ originalContent, attributes: { id, url } }) =>

@@ -21,12 +21,12 @@ interface GalleryImageProps {
   readonly accessibilityLabel: string;
   readonly isCropped: boolean;
   readonly isBlockSelected: boolean;
-  /** Of the pictures in the selected gallery, it is this one that can be changed. */
+  /** Whether this is the picture of the selected gallery that can be changed. */
   readonly isChosen: boolean;
   readonly onChoose: () => void;
   readonly onChange: (changes: Partial<GalleryItem>) => void;
   readonly onRemove: () => void;
-  // Absent at the ends.
+  // The first picture can't be moved backward, and the last one not forward.
   readonly onMoveBackward?: () => void;
   readonly onMoveForward?: () => void;
 }
@@ -168,7 +168,7 @@ const useStyles = createStyles((colors) => ({
     left: 2,
     right: 2,
     zIndex: 1,
-    // Below the movers.
+    // The caption leaves room for the buttons above that move the picture.
     maxHeight: 103,
     backgroundColor: colors.mediaShade,
   },

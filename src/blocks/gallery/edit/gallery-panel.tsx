@@ -10,13 +10,13 @@ const mostColumns = 8;
 interface GalleryPanelProps
   extends Pick<EditProps<GalleryAttributes>, 'attributes' | 'setAttributes'> {
   readonly imageCount: number;
-  /** Where the gallery doesn't say. */
+  /** How many columns are shown where the gallery doesn't say. */
   readonly defaultColumns: number;
-  /** The settings for the pictures themselves. */
+  /** Settings for the pictures themselves. */
   readonly children: ReactNode;
 }
 
-/** How a gallery lays its pictures out. */
+/** Settings for how a gallery lays its pictures out. */
 export function GalleryPanel(props: GalleryPanelProps) {
   const { attributes, setAttributes, imageCount, defaultColumns, children } = props;
   const { columns, imageCrop } = attributes;

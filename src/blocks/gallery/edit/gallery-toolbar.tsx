@@ -14,7 +14,7 @@ interface GalleryToolbarProps extends GalleryProps {
   readonly add: (picked: readonly MediaItem[]) => void;
 }
 
-/** Of the selected gallery. */
+/** The buttons that a selected gallery has in the toolbar. */
 export function GalleryToolbar({ clientId, attributes, setAttributes, add }: GalleryToolbarProps) {
   const { selectionChange } = useDispatch(blockEditorStore);
   const hasCaption = !isRichTextEmpty(attributes.caption);

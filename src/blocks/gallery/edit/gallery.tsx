@@ -6,7 +6,10 @@ import type { GalleryAttributes } from '../saved-form';
 import { ImageBlocksGallery } from './image-blocks-gallery';
 import { OwnImagesGallery } from './own-images-gallery';
 
-/** The host chooses the form of new galleries; one with pictures is edited in the form that it has. */
+/**
+ * A gallery, in one of two forms. The host chooses that of new ones; one with pictures is edited in
+ * the form that it has.
+ */
 export function GalleryEdit(props: EditProps<GalleryAttributes>) {
   const { clientId, attributes } = props;
   const hasBlocks = useSelect(

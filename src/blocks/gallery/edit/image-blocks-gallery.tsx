@@ -22,7 +22,7 @@ import { ImageBlocksSettings } from './image-blocks-settings';
 const allowedBlocks = ['core/image'];
 const layout = { type: 'default', alignments: [] } as const;
 
-/** Puts picked pictures behind those that the gallery has. */
+/** Gives a function that puts picked pictures behind those that the gallery has. */
 function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
   const registry = useRegistry();
   return function add(picked: readonly MediaItem[]) {

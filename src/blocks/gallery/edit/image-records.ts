@@ -4,10 +4,10 @@ import type { MediaRecord } from '@/blocks';
 import { coreStore } from '@/entities';
 import { type Registry, useSelect } from '@/platform';
 
-/** Sites refuse longer lists. */
+/** The longest list of ids to ask for: sites refuse longer ones. */
 const longest = 100;
 
-/** Asks the site for many files at once. */
+/** Queries for many files, with as many in each as sites accept. */
 const getQueries = (ids: readonly number[]) =>
   chunk(ids, longest).map((part) => ({
     include: part.join(),
@@ -15,7 +15,7 @@ const getQueries = (ids: readonly number[]) =>
     orderby: 'include',
   }));
 
-/** Has what the site knows of these files in the store, unless it doesn't answer. */
+/** Fetches what the site knows of these files, unless it doesn't answer. */
 export const fetchMediaRecords = ({ resolveSelect }: Registry, ids: readonly number[]) =>
   Promise.allSettled(getQueries(ids).map((query) => resolveSelect(coreStore).getMediaItems(query)));
 

@@ -24,10 +24,13 @@ import { useMediaRecords } from './image-records';
 
 type Items = readonly GalleryItem[];
 
-/** Between two pictures. */
+/** Points between two pictures. */
 const spacing = 15;
 
-/** What people do to the pictures. The host may answer late, so each change begins with the present ones. */
+/**
+ * Gives what people can do to the pictures. The host may answer late, so each change begins with
+ * the pictures of that moment.
+ */
 function useItemActions(clientId: string) {
   const registry = useRegistry();
   const { updateBlockAttributes, endStep } = registry.dispatch(blockEditorStore);
@@ -37,7 +40,7 @@ function useItemActions(clientId: string) {
     const changes = getImagesChange(getNext(attributes.images), attributes);
     updateBlockAttributes(clientId, { ...changes, ...others });
   }
-  /** A step of undo by itself, also right after a caption was written. */
+  /** Makes a change that is a step of undo by itself, also right after a caption was written. */
   function changeInStep(...args: Parameters<typeof change>) {
     endStep();
     change(...args);
@@ -76,7 +79,7 @@ function useItemActions(clientId: string) {
   };
 }
 
-/** The place of the chosen picture, until the gallery is left or gets others. */
+/** The position of the chosen picture, until the gallery is left or gets other pictures. */
 function useChosenImage(isSelected: boolean, count: number) {
   const [chosen, setChosen] = useState<{ readonly index: number; readonly count: number }>();
   const isThere = isSelected && chosen?.count === count;

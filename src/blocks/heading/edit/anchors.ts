@@ -36,7 +36,7 @@ export function generateAnchor(clientId: string, content: string): string | null
   return anchor;
 }
 
-/** The anchor after a change of the text. One that somebody has typed stays. */
+/** The anchor to write after a change of the text. One that somebody has typed stays. */
 export function updateAnchor(
   clientId: string,
   { anchor, content }: Pick<HeadingAttributes, 'anchor' | 'content'>,
@@ -64,7 +64,7 @@ export function useGeneratedAnchor(clientId: string, attributes: HeadingAttribut
     if (!isOn) return;
     const wanted = !anchor && content ? generateAnchor(clientId, content) : anchor;
     if (wanted !== anchor) changeUnasked(() => updateBlockAttributes(clientId, { anchor: wanted }));
-    // At once, so that the next heading of the same text finds this anchor taken.
+    // The anchor is noted at once, so that the next heading of the same text finds it taken.
     setAnchor(clientId, wanted);
     return () => setAnchor(clientId, null);
   }, [isOn, clientId, anchor, content, changeUnasked, updateBlockAttributes]);

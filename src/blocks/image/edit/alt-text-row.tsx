@@ -10,7 +10,7 @@ interface AltTextRowProps {
   readonly onChange: (text: string) => void;
 }
 
-/** The description of a picture for people who don't see it. */
+/** A row to describe a picture for people who don't see it. */
 export const AltTextRow = ({ value, onChange }: AltTextRowProps) => (
   <BottomSheetTextControl
     footerNote={

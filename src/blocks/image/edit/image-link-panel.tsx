@@ -32,7 +32,7 @@ interface ImageLinkPanelProps {
   readonly record?: MediaRecord;
 }
 
-/** Where a picture leads to. */
+/** Settings for what a picture links to. */
 export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkPanelProps) {
   const { url, href, rel, linkTarget } = attributes;
   const addresses = { url, link: record?.link };

@@ -44,7 +44,7 @@ export function ImageSettings({
   return (
     <InspectorControls>
       <PanelBody title={__('Settings')} />
-      {/* The row scrolls from edge to edge. */}
+      {/* The row of styles scrolls from edge to edge. */}
       <PanelBody style={{ paddingHorizontal: 0, paddingBottom: 8 }}>
         <BlockStyles clientId={clientId} url={url} />
       </PanelBody>
@@ -58,7 +58,7 @@ export function ImageSettings({
   );
 }
 
-/** The sizes in which the site has the picture. */
+/** A row to choose one of the sizes in which the site has the picture. */
 function SizeRow({ attributes: { sizeSlug }, setAttributes, record }: DescribedImageProps) {
   const { imageSizes, imageDefaultSize } = useSelect(
     (select) => select(blockEditorStore).getSettings(),

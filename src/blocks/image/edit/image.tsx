@@ -29,7 +29,7 @@ import { useTypedAddress } from './typed-address';
 
 type ImageEditProps = EditProps<ImageAttributes>;
 
-/** Where a picture stands that is narrower than the post. */
+/** The place of a picture that is narrower than the post. */
 const places: Readonly<Record<string, FlexAlignType | undefined>> = {
   left: 'flex-start',
   center: 'center',
@@ -40,7 +40,7 @@ const places: Readonly<Record<string, FlexAlignType | undefined>> = {
 
 const isWider = (align: string | undefined) => align === 'wide' || align === 'full';
 
-/** What a gallery says of the pictures in it. */
+/** What a gallery tells the pictures in it. */
 interface GalleryContext {
   readonly imageCrop?: boolean;
   readonly fixedHeight?: boolean;

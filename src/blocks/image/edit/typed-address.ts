@@ -3,11 +3,14 @@ import { Image } from 'react-native';
 import { noticesStore } from '@/notices';
 import { __, isURL, useDispatch } from '@/platform';
 
-/** Takes the address of a picture once there is a picture. */
+/**
+ * Gives a function for an address that somebody has typed. It takes the address once there is a
+ * picture.
+ */
 export function useTypedAddress(take: (url: string) => void) {
   const { createErrorNotice } = useDispatch(noticesStore);
   const [awaited, setAwaited] = useState<string>();
-  // The person may have typed another one, or picked a file, before the picture comes.
+  // By the time the picture comes, the person may have typed another address or picked a file.
   const latest = useRef<string>(undefined);
 
   function wait(url?: string) {

@@ -10,7 +10,7 @@ import { BlockCard } from '../../edit/block-card';
 import type { LatestPostsAttributes } from '..';
 import { LatestPostsSettings } from './settings';
 
-/** Those of the site; none while it hasn't answered, or can't. */
+/** The categories of the site; none while it hasn't answered, or can't. */
 function useCategories(): readonly Term[] {
   const [categories, setCategories] = useState<readonly Term[]>([]);
   useEffect(() => {
@@ -26,7 +26,7 @@ function useCategories(): readonly Term[] {
   return categories;
 }
 
-/** The site makes the list; here stands a card that leads to its settings. */
+/** A card that leads to the settings of the list, which the site makes. */
 export function LatestPostsEdit(props: EditProps<LatestPostsAttributes>) {
   const { name, isSelected } = props;
   const { openGeneralSidebar } = useDispatch(editPostStore);

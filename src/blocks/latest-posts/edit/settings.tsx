@@ -4,7 +4,7 @@ import { InspectorControls } from '@/panels';
 import { __ } from '@/platform';
 import type { LatestPostsAttributes } from '..';
 
-/** In words. */
+/** Words of the shortest excerpt. */
 const shortestExcerpt = 10;
 const longestExcerpt = 100;
 
@@ -15,7 +15,7 @@ interface SettingsProps
   readonly categories: readonly Term[];
 }
 
-/** What the list shows of each post, and which posts. */
+/** Settings for which posts the list shows, and what of each. */
 export function LatestPostsSettings({ attributes, setAttributes, categories }: SettingsProps) {
   const { displayPostContent, displayFeaturedImage } = attributes;
   const isExcerpt = attributes.displayPostContentRadio === 'excerpt';

@@ -17,7 +17,7 @@ const nestedBlocks = ['core/list'];
 
 const margin = 12;
 
-/** A placeholder has the colour of its text, but paler. */
+/** A paler form of a text's colour, for its placeholder. */
 function fade(color: string): string {
   const text = colord(color);
   return text.isValid() ? text.alpha(0.62).toHex() : color;

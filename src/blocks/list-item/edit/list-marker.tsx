@@ -7,7 +7,7 @@ import { type MergedGlobalStyles, toPixels } from '@/styles/phone';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
-  /** The item's place in its list, counted from 0. */
+  /** Place of the item in its list, counted from 0. */
   readonly blockIndex: number;
   readonly numberOfListItems: number;
   readonly start?: number;
@@ -21,7 +21,7 @@ interface ListMarkerProps extends Numbering {
   readonly style: MergedGlobalStyles;
 }
 
-/** A reversed list counts down to its start. */
+/** The number of an item. A reversed list counts down to its start. */
 function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numbering) {
   const place = reversed ? numberOfListItems - 1 - blockIndex : blockIndex;
   return (start || 1) + place;
@@ -33,7 +33,7 @@ function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps)
   if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
-  // Room for the longest number of the list, so that all texts begin at the same place.
+  // The longest number of the list has room, so that all texts begin at the same place.
   const width = Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths)));
   return { fontSize, width, gap: 3 };
 }
@@ -62,10 +62,10 @@ const square = (width: number, fill: string) => (
   </SVG>
 );
 
-/** By depth. Deeper items have the last one. */
+/** The bullets by depth. Items that are nested deeper have the last one. */
 const bullets = [circle, circleOutline, square];
 
-/** Without it the full stop would stand on the wrong side of the number. */
+/** Stands before a number. Without it the full stop would stand on the wrong side. */
 const rightToLeftMark = '\u200f';
 
 /** The bullet or the number of a list item, in the size and colour of its text. */
@@ -95,8 +95,8 @@ export function ListMarker(props: ListMarkerProps) {
 }
 
 const styles = StyleSheet.create({
-  /** When it lies between two pixels, the edge of the drawing would cut it. */
+  // When the bullet lies between two pixels, the edge of the drawing would cut it.
   bullet: { overflow: 'visible' },
-  /** Numbers of any length end beside the text. */
+  // Numbers of any length end beside the text.
   number: { alignItems: 'flex-end' },
 });

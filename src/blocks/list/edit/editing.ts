@@ -11,12 +11,12 @@ import {
   outdentAll,
 } from './items';
 
-/** What all of the functions below need of the store. */
+/** The parts of the store that the functions below need. */
 function open(registry: Registry) {
   const select = registry.select(blockEditorStore);
   const dispatch = registry.dispatch(blockEditorStore);
 
-  /** Replaces `count` items, from the first one on. */
+  /** Puts other items in the place of `count` items, from the first one on. */
   function replaceItems(first: string, count: number, items: Items) {
     const list = select.getBlock(select.getBlockRootClientId(first))!;
     const index = select.getBlockIndex(first);
@@ -43,7 +43,7 @@ export function indentItem(registry: Registry, clientId: string): void {
   const { select, replaceItems } = open(registry);
   const list = select.getBlockRootClientId(clientId);
   const previous = select.getPreviousBlockClientId(clientId);
-  // The nested list may not be there yet; it would take what this one takes.
+  // The nested list may not be there yet, but it would take the same blocks as this one.
   if (!list || !previous || !select.canTransferBlocks([clientId], list, list)) return;
   replaceItems(previous, 2, indent(select.getBlock(previous)!, select.getBlock(clientId)!));
 }

@@ -2,8 +2,9 @@ import { convertToListItems } from '@/blocks';
 import { type Block, cloneBlock, createBlock } from '@/content';
 
 /**
- * How the items of a list change places. An item may hold lists, nearly always one, and these hold
- * items again. Blocks keep their client ids, so the caret stays in its text.
+ * The items of a list. An item may hold lists, nearly always one, and these hold items again. The
+ * functions below change their places; blocks keep their client ids, so the caret stays in its
+ * text.
  */
 export type Items = readonly Block[];
 

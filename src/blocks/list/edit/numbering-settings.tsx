@@ -8,7 +8,7 @@ import type { ListAttributes } from '../saved-form';
 
 type Numbering = Pick<ListAttributes, 'start' | 'reversed'>;
 
-/** With which number a list begins, and in which direction it counts. */
+/** Settings for the number with which a list begins, and for the direction in which it counts. */
 export function ListNumberingSettings({
   start,
   reversed,
@@ -22,7 +22,7 @@ export function ListNumberingSettings({
         <TextControl
           label={__('Start value')}
           onChange={(text) => {
-            // A minus is no number yet.
+            // A minus alone is no number yet, so it has to stay as it was typed.
             setTyped(text.trim().match(/^[-+]?\d*/)![0]);
             setAttributes({ start: readWholeNumber(text) });
           }}

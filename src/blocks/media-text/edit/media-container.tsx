@@ -20,12 +20,12 @@ import { getPickedMediaAttributes } from '../media';
 import type { MediaTextAttributes } from '../saved-form';
 
 interface MediaContainerProps extends EditProps<MediaTextAttributes> {
-  /** The picture itself, not only the block. */
+  /** Whether the picture itself is selected, and not only the block. */
   readonly isMediaSelected: boolean;
   readonly onMediaSelected: () => void;
-  /** It stands above or below the other blocks. */
+  /** Whether the picture stands above or below the other blocks. */
   readonly isStacked: boolean;
-  /** Gets what asks for other media. */
+  /** Gets the function that asks for other media. */
   readonly openPicker: RefObject<(() => void) | undefined>;
 }
 

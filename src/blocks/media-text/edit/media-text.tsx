@@ -19,7 +19,10 @@ import { MediaTextSettings } from './media-text-settings';
 
 const template: Template = [['core/paragraph']];
 
-/** In a narrower block the media stands above the other blocks, or below them. */
+/**
+ * The least width for media beside the other blocks. In a narrower block it stands above or below
+ * them.
+ */
 const leastWidthBeside = 480;
 
 const alignments: Readonly<Record<string, ViewStyle['alignItems']>> = {

@@ -12,13 +12,16 @@ import { HelpAction, HelpText } from '../../edit/help';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
-    /** What the help says below its title, and what its button offers. */
+    /** Change what the help says below its title, and what its button offers. */
     'native.missing_block_detail': (detail: string | null, blockName: string) => string | null;
     'native.missing_block_action_button': (label: string) => string;
   }
 }
 
-/** The content of a reusable block isn't part of the post, so nobody can edit it here. */
+/**
+ * Whether the web editor could edit such a block. The content of a reusable one isn't part of the
+ * post, so nobody can edit it there.
+ */
 const isEditableElsewhere = (name: string) => name !== 'core/block';
 
 /**
@@ -35,16 +38,19 @@ function useWebEditor(name: string): 'ready' | 'off' | undefined {
   return capabilities?.canEnableUnsupportedBlockEditor === true ? 'off' : undefined;
 }
 
-/** HTML from before there were blocks is handed over without a block around it. */
+/**
+ * The text of a block for the web editor. HTML from before there were blocks is handed over without
+ * a block around it.
+ */
 const getStoredText = (block: Block): string =>
   block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
 
-/** In milliseconds. The host opens a screen of its own, and the sheet has to be gone by then. */
+/** Milliseconds that the sheet has to be gone before the host opens a screen of its own. */
 const pause = 100;
 
 interface HelpSheetProps {
   readonly clientId: string;
-  /** Of the type that the block was stored as. */
+  /** Name of the type that the block was stored as. */
   readonly name: string;
   readonly title: string;
   readonly isVisible: boolean;
@@ -98,7 +104,7 @@ export function HelpSheet({ clientId, name, title, isVisible, onClose }: HelpShe
 
 interface HelpProps extends Pick<HelpSheetProps, 'name'> {
   readonly heading: string;
-  /** Absent where nothing can edit the block. */
+  /** Opens the web editor; absent where nothing can edit the block. */
   readonly onEdit?: () => void;
   readonly onDismiss: () => void;
 }

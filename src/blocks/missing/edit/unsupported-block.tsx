@@ -12,7 +12,7 @@ import { HelpSheet } from './help-sheet';
 
 type BlockOfHost = Pick<EditProps<MissingAttributes>, 'clientId' | 'attributes' | 'isSelected'>;
 
-/** Types outside the core set have no title here, so their name is shown. */
+/** The title of a block type; its name for a type outside the core set, which has no title here. */
 function getTitle(name: string): string {
   const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
   return title && textdomain ? _x(title, 'block title', textdomain) : name;
@@ -81,7 +81,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
   );
 }
 
-/** The same for HTML from before there were blocks. */
+/** A card for HTML from before there were blocks, which only the host's web editor can edit. */
 export const FreeformEdit = (props: BlockOfHost) => (
   <UnsupportedBlockEdit
     {...props}

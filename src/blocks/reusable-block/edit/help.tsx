@@ -24,7 +24,8 @@ export function ReusableBlockHelp({ clientId, isVisible, onClose }: ReusableBloc
       hideHeader
       isVisible={isVisible}
       onClose={onClose}
-      // The sheet belongs to the block, which goes.
+      // The sheet belongs to the block, which goes. So the blocks are converted when the sheet has
+      // closed.
       onDismiss={() => {
         if (isAsked.current) registry.batch(() => getConversion(registry, clientId)?.run());
         isAsked.current = false;

@@ -44,7 +44,7 @@ export function ReusableBlockEdit(props: Props) {
   return <Warning message={__('Block has been deleted or is unavailable.')} />;
 }
 
-/** The record, with what has been edited in it. */
+/** The blocks of the record, with what has been edited in them. */
 function SharedBlocks({
   clientId,
   attributes,
@@ -69,7 +69,7 @@ function SharedBlocks({
       onChange={onChange}
       onInput={onInput}
       renderAppender={false}
-      // Nor does a block that is dragged get among those of the record.
+      // This also keeps blocks that are dragged out of the shared record.
       templateLock={isEditable ? undefined : 'all'}
       value={blocks}
     />
@@ -120,7 +120,7 @@ const useStyles = createStyles((colors) => ({
     borderRadius: 2,
     borderColor: colors.line,
   },
-  // An empty record can be touched, too.
+  // A record without blocks has to be large enough to be touched, too.
   content: { minHeight: 48 },
   header: { flexDirection: 'row', alignItems: 'center', paddingBottom: 28 },
   label: { color: colors.pageText },

@@ -13,13 +13,13 @@ import type { SearchAttributes } from '..';
 
 export const leastButtonWidth = 75;
 
-/** What a button as wide as the block leaves free. */
+/** Points that a button as wide as the block leaves free. */
 export const buttonMargin = 20;
 
 interface SearchButtonProps extends EditProps<SearchAttributes> {
-  /** Where it stands by the field, if there is one. */
+  /** Where the button stands by the field, if there is one. */
   readonly place?: 'beside' | 'below';
-  /** Gets the width of what is in it. */
+  /** Gets the width of what is in the button. */
   readonly onMeasure: (width: number) => void;
 }
 

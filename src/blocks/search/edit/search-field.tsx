@@ -8,11 +8,11 @@ import { useSelectedText } from '../../edit/media-block';
 import type { SearchAttributes } from '..';
 
 interface SearchFieldProps extends EditProps<SearchAttributes> {
-  /** Of what is written around the button. */
+  /** Colour of the texts around the button. */
   readonly color?: string;
 }
 
-/** The field as visitors find it: what can be written here is its placeholder. */
+/** The field as visitors find it. What is written here becomes its placeholder. */
 export function SearchField({ color, ...props }: SearchFieldProps) {
   const { clientId, attributes, setAttributes, isSelected, onFocus } = props;
   const { placeholder } = attributes;
@@ -20,7 +20,7 @@ export function SearchField({ color, ...props }: SearchFieldProps) {
   const isWritten = useSelectedText(isSelected) === 'placeholder';
   const styles = useStyles();
 
-  /** The field has the caret already: the store is told, so that no other text keeps it. */
+  /** Tells the store that the field has got the caret, so that no other text keeps it. */
   function takeCaret() {
     onFocus();
     if (registry.select(blockEditorStore).isBlockSelected(clientId))

@@ -9,12 +9,12 @@ import { buttonMargin, leastButtonWidth, SearchButton } from './search-button';
 import { SearchField } from './search-field';
 import { SearchSettings } from './settings';
 
-/** The form as the site shows it; each of its texts is written in its place. */
+/** The search form as the site shows it; each of its texts is written in its place. */
 export function SearchEdit(props: EditProps<SearchAttributes>) {
   const { attributes, setAttributes, isSelected, blockWidth = 0, style } = props;
   const { label, showLabel, buttonPosition } = attributes;
   const styles = useStyles();
-  // The block's own colours are those of its button.
+  // The block's own colours are for its button.
   const hasOwnColor = Boolean(attributes.textColor || attributes.style?.color?.text);
   const color = (hasOwnColor ? undefined : style.color) ?? style.baseColors?.color?.text;
   const [buttonWidth, setButtonWidth] = useState(leastButtonWidth);

@@ -7,7 +7,10 @@ import { editPostStore } from '@/post';
 import { useColorProps } from '@/styles';
 import type { SeparatorAttributes } from '../saved-form';
 
-/** Lines of older posts fade by a class of their own, until somebody gives them another colour. */
+/**
+ * Has a line of an older post stop fading, which it does by a class of its own, when somebody gives
+ * it another colour.
+ */
 function useOpacityMigration(
   opacity: string | undefined,
   color: string | undefined,
@@ -15,7 +18,8 @@ function useOpacityMigration(
 ): void {
   const registry = useRegistry();
   const update = useEffectEvent(() => {
-    // Colours are chosen in the settings; without them it was an undo, or the post was opened.
+    // Somebody who chooses a colour has the settings open. Otherwise it was an undo, or the post
+    // was opened.
     if (opacity !== 'css' || !registry.select(editPostStore).isEditorSidebarOpened()) return;
     const { continueStep } = registry.dispatch(blockEditorStore);
     continueStep(() => setAttributes({ opacity: 'alpha-channel' }));

@@ -10,7 +10,7 @@ import { __, sprintf, useRegistry } from '@/platform';
 import { Touchable, useColors } from '@/platform/device';
 import type { SocialLinkAttributes } from '..';
 
-/** Before the name of the service, in the types that have one of their own. */
+/** Prefix of the service in the names of types that are for one service. */
 const prefix = 'core/social-link-';
 
 const getOptions = () => ({
@@ -19,7 +19,7 @@ const getOptions = () => ({
   footer: { label: __('Briefly describe the link to help screen reader user') },
 });
 
-/** From 0, without an address, to 1: the icon takes on the colours of its service. */
+/** How far the icon has the colours of its service: from 0, without an address, to 1. */
 function useColorProgress(url: string | undefined, isEdited: boolean) {
   const [progress] = useState(() => new Animated.Value(url ? 1 : 0));
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was emptied may have come back

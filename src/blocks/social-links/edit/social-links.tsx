@@ -33,10 +33,10 @@ export function SocialLinksEdit(props: EditProps<SocialLinksAttributes>) {
     [clientId],
   );
   const isInUse = isSelected || isLinkSelected;
-  // Links to begin with are for a new block, as long as the person stays there.
+  // Only a new block has links to begin with, as long as the person stays there.
   const [isNew, setNew] = useState(isInUse);
   if (isNew && !isInUse) setNew(false);
-  /** Elsewhere in the post, only those show that a reader would see. */
+  // While the person is elsewhere in the post, only links show that a reader would see.
   const filter = useMemo(() => {
     const shown = new Set(withAddress.split(' '));
     return isInUse ? undefined : (ids: readonly string[]) => ids.filter((id) => shown.has(id));

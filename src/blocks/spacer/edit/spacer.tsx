@@ -15,7 +15,9 @@ const MIN_SPACER_SIZE = 0;
 
 type Side = 'height' | 'width';
 
-/** In points; a length that can't be measured here leaves the view its natural size. */
+/**
+ * Height or width in points. A length that can't be measured here leaves the view its natural size.
+ */
 function useDisplaySize(value: string | undefined): number | undefined {
   const presets = useSetting('spacing.spacingSizes') ?? [];
   const converted = useConvertUnitToMobile(value);
@@ -27,7 +29,7 @@ function useDisplaySize(value: string | undefined): number | undefined {
 interface SpacerControlsProps
   extends Pick<EditProps<SpacerAttributes>, 'attributes' | 'setAttributes'> {
   readonly side: Side;
-  /** In points, where the length is one of the theme's. */
+  /** The length in points, where it is one of the theme's. */
   readonly presetSize?: number;
 }
 
@@ -54,7 +56,7 @@ function SpacerControls({ attributes, setAttributes, side, presetSize }: SpacerC
   );
 }
 
-/** Empty space; a thin frame shows how much. */
+/** Empty space, with a thin frame to show how much. */
 export function SpacerEdit(props: EditProps<SpacerAttributes>) {
   const { attributes, setAttributes, isSelected, context } = props;
   const isHorizontal = context.orientation === 'horizontal';

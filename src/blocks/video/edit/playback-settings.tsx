@@ -19,7 +19,7 @@ const getSwitches = () =>
 
 type SettingsProps = Pick<EditProps<VideoAttributes>, 'attributes' | 'setAttributes'>;
 
-/** How the site plays the film. */
+/** Settings for how the site plays the film. */
 export const PlaybackSettings = ({ attributes, setAttributes }: SettingsProps) => (
   <InspectorControls>
     <PanelBody title={__('Settings')}>

@@ -31,7 +31,7 @@ export function VideoEdit(props: VideoEditProps) {
     },
   } as const;
 
-  // The hosting service's films have no file that could be shown or replaced here.
+  // Films of the hosting service have no file that could be shown or replaced here.
   if (guid) return <UnsupportedBlockEdit {...props} attributes={{ originalName: props.name }} />;
   if (!src)
     return (
