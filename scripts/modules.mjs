@@ -14,6 +14,7 @@ export const modules = [
   { path: 'src/vantrel', headless: true },
   { path: 'src/vantrel/connection', headless: true },
   { path: 'src/icons' },
+  { path: 'src/icons/vantrel', reachesIn: true },
   { path: 'src/content', headless: true },
   { path: 'src/document', headless: true },
   { path: 'src/entities', headless: true },

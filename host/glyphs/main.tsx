@@ -1,6 +1,8 @@
+import { isValidElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { coreBlocks, getColorsBySite, getIconBySite } from '@/blocks';
-import { type GlyphName, glyphs, HelpPicture, Icon, mediaGlyphs } from '@/icons';
+import { type Glyph, type GlyphName, glyphs, HelpPicture, Icon, mediaGlyphs } from '@/icons';
+import * as vantrelIcons from '@/icons/vantrel';
 import { usePreferredColorScheme } from '@/platform/device';
 import './glyphs.css';
 
@@ -19,6 +21,37 @@ const Sheet = ({ scheme }: SheetProps) => (
         <figcaption>{name}</figcaption>
       </figure>
     ))}
+  </section>
+);
+
+const { GooglePhotosLogo, socialIconStyles: _, ...vantrelPictures } = vantrelIcons;
+
+/** The icons of the Vantrel plug-in, in whatever form it has them. */
+const VantrelIcons = ({ scheme }: SheetProps) => (
+  <section data-scheme={scheme}>
+    {Object.entries(vantrelPictures).map(([name, picture]) => {
+      const icon = 'src' in picture ? picture.src : picture;
+      const color = 'src' in picture ? picture.foreground : null;
+      const drawing = (isValidElement(icon) ? icon : icon({})) as Glyph;
+      return (
+        <figure key={name}>
+          {[48, 24, 16].map((size) => (
+            <Icon
+              color={color ?? undefined}
+              colorScheme={scheme}
+              icon={drawing}
+              key={size}
+              size={size}
+            />
+          ))}
+          <figcaption>{name}</figcaption>
+        </figure>
+      );
+    })}
+    <figure>
+      <GooglePhotosLogo />
+      <figcaption>GooglePhotosLogo</figcaption>
+    </figure>
   </section>
 );
 
@@ -67,6 +100,8 @@ createRoot(document.body).render(
   <>
     <Sheet scheme="light" />
     <Sheet scheme="dark" />
+    <VantrelIcons scheme="light" />
+    <VantrelIcons scheme="dark" />
     <Services scheme="light" />
     <Services scheme="dark" />
     <Help />

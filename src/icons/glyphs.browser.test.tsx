@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { coreBlocks } from '@/blocks';
-import { type BlockVariation, normalizeIconObject } from '@/content';
+import { coreBlocks, registerVantrelBlocks } from '@/blocks';
+import { type BlockVariation, getBlockTypes, getCategories, normalizeIconObject } from '@/content';
+import { setupVantrelEditor } from '@/vantrel';
 import { glyphs } from './glyphs';
 import { HelpPicture } from './help-picture';
 import { verticalAlignmentGlyphs } from './layout-glyphs';
@@ -28,13 +29,18 @@ test('every glyph is a picture of its own and fills its square', async () => {
   expect(misplaced.map((drawing) => drawing.outerHTML)).toEqual([]);
 });
 
-test('every picture that a block type or one of its variations names is there', () => {
-  const types = Object.values(coreBlocks).map((definition) => definition!.settings);
+test('every picture that a block type, a variation or a category names is there', () => {
+  setupVantrelEditor(undefined, 'ios');
+  registerVantrelBlocks({});
+  const types = [
+    ...Object.values(coreBlocks).map((definition) => definition!.settings),
+    ...getBlockTypes(),
+  ];
   const variations = types.flatMap((type): readonly BlockVariation[] => type.variations ?? []);
-  const names = [...types, ...variations].flatMap(({ icon }) =>
+  const names = [...types, ...variations, ...getCategories()].flatMap(({ icon }) =>
     icon ? [String(normalizeIconObject(icon).src)] : [],
   );
-  expect(names).toContain('embedTwitterIcon');
+  expect(names).toEqual(expect.arrayContaining(['embedTwitterIcon', 'VantrelLogo']));
   expect(names.filter((name) => !(name in glyphs))).toEqual([]);
 });
 

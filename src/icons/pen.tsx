@@ -85,13 +85,30 @@ export const bar = (x: number, y: number, width: number): string => box(x, y, wi
 /** A vertical line; `x` and `y` are its upper left corner. */
 export const post = (x: number, y: number, height: number): string => box(x, y, weight, height);
 
-/** An outlined rectangle. The measures are those of its outer edges. */
-export function frame(x: number, y: number, width: number, height: number, radius = 2): string {
-  const inset = weight / 2;
+/** An outlined rectangle of another thickness than usual. The measures are those of its outer edges. */
+export function frameOf(
+  thickness: number,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius = 0,
+): string {
+  const inset = thickness / 2;
   const [left, top, right, bottom] = [x + inset, y + inset, x + width - inset, y + height - inset];
   const turn = Math.max(0, radius - inset);
-  return loop([left, top, turn], [right, top, turn], [right, bottom, turn], [left, bottom, turn]);
+  return loopOf(
+    thickness,
+    [left, top, turn],
+    [right, top, turn],
+    [right, bottom, turn],
+    [left, bottom, turn],
+  );
 }
+
+/** An outlined rectangle. The measures are those of its outer edges. */
+export const frame = (x: number, y: number, width: number, height: number, radius = 2): string =>
+  frameOf(weight, x, y, width, height, radius);
 
 /** A filled circle. */
 export const disc = (x: number, y: number, radius: number): string =>
@@ -102,15 +119,25 @@ export const ring = (x: number, y: number, radius: number): string =>
   frame(x - radius, y - radius, 2 * radius, 2 * radius, radius);
 
 /** A part of a circle's outline, clockwise from one angle to another: 0 is right, 90 down. */
-export function arc(x: number, y: number, radius: number, from: number, to: number): string {
+export function arcOf(
+  thickness: number,
+  x: number,
+  y: number,
+  radius: number,
+  from: number,
+  to: number,
+): string {
   const point = (distance: number, degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
     return at(x + distance * Math.cos(angle), y + distance * Math.sin(angle));
   };
-  const [outer, inner] = [radius + weight / 2, radius - weight / 2];
+  const [outer, inner] = [radius + thickness / 2, radius - thickness / 2];
   const isLarge = to - from > 180 ? 1 : 0;
   return `M${point(outer, from)}A${outer} ${outer} 0 ${isLarge} 1 ${point(outer, to)}L${point(inner, to)}A${inner} ${inner} 0 ${isLarge} 0 ${point(inner, from)}Z`;
 }
+
+export const arc = (x: number, y: number, radius: number, from: number, to: number): string =>
+  arcOf(weight, x, y, radius, from, to);
 
 const whole = '0 0 24 24';
 

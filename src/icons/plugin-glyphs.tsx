@@ -1,44 +1,18 @@
 import loom from '@iconify-icons/simple-icons/loom';
 import { markOn } from './mark';
-import { box, type Corner, disc, draw, frame, lineOf, loop, loopOf, post, shape } from './pen';
+import { box, disc, draw, frame, frameOf, lineOf, loop, post, shape } from './pen';
 import { socialLogos } from './social-logos';
 import { Path, SVG } from './svg';
 import { VantrelLogo } from './vantrel-logo';
 
 const grid = frame(3.5, 5.5, 17, 13);
 
-/** A row of columns, for a picture twice as large as others. */
-function gridOf(columns: number) {
-  const edges = Array.from({ length: columns - 1 }, (_, index) => {
-    const x = Math.round((32 * (index + 1)) / columns);
-    return box(7 + x, 13, 2, 22);
-  });
-  return (
-    <SVG viewBox="0 0 48 48">
-      <Path d={[loopOf(2, [8, 13], [40, 13], [40, 35], [8, 35]), ...edges].join('')} />
-    </SVG>
-  );
-}
-
-/** The outline of a tile. The measures are those of its outer edges. */
-const tile = (left: number, top: number, right: number, bottom: number) =>
-  loopOf(
-    2,
-    [left + 1, top + 1],
-    [right - 1, top + 1],
-    [right - 1, bottom - 1],
-    [left + 1, bottom - 1],
-  );
-
-function tilted(degrees: number, corners: readonly Corner[]): readonly Corner[] {
-  const angle = (degrees * Math.PI) / 180;
-  const [cosine, sine] = [Math.cos(angle), Math.sin(angle)];
-  return corners.map(([x, y, radius]) => [
-    10.35 + x * cosine - y * sine,
-    8.5 + x * sine + y * cosine,
-    radius,
-  ]);
-}
+/** A row of columns, drawn twice as large as other glyphs. `edges` are the lines between them. */
+const gridOf = (...edges: readonly number[]) => (
+  <SVG viewBox="0 0 48 48">
+    <Path d={frameOf(2, 7, 12, 34, 24) + edges.map((x) => box(x, 13, 2, 22)).join('')} />
+  </SVG>
+);
 
 /** The letters "RC", with a sign for films in the R. */
 const monogram =
@@ -67,10 +41,10 @@ export const pluginGlyphs = {
   envelope: socialLogos.MailIcon,
   GridColumnIcon: draw(grid, box(11, 6, 5.5, 12)),
   GridIcon: draw(grid, post(11, 6, 12), post(15, 6, 12)),
-  GridVariationIcon1: gridOf(1),
-  GridVariationIcon2: gridOf(2),
-  GridVariationIcon3: gridOf(3),
-  GridVariationIcon4: gridOf(4),
+  GridVariationIcon1: gridOf(),
+  GridVariationIcon2: gridOf(23),
+  GridVariationIcon3: gridOf(18, 28),
+  GridVariationIcon4: gridOf(15, 23, 31),
   handset: draw(
     loop(
       [4.75, 4.75, 1.25],
@@ -97,17 +71,7 @@ export const pluginGlyphs = {
   ),
   SmartFrameIcon: (
     <SVG viewBox="0 0 20.7 17">
-      <Path
-        d={loopOf(
-          1.3,
-          ...tilted(-8, [
-            [-6.5, -4.5, 0.5],
-            [6.5, -4.5, 0.5],
-            [6.5, 4.5, 0.5],
-            [-6.5, 4.5, 0.5],
-          ]),
-        )}
-      />
+      <Path d={frameOf(1.3, 3.1, 3.25, 14.5, 10.5, 1.25)} transform="rotate(-8 10.35 8.5)" />
     </SVG>
   ),
   story: draw(
@@ -115,7 +79,12 @@ export const pluginGlyphs = {
     'M13 4H5a2 2 0 0 1 2-2h6a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2z',
     'M7 16h8a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V4a2 2 0 0 1 2-2z',
   ),
-  tiles: draw(tile(3, 3, 11, 13), tile(3, 15, 11, 21), tile(13, 3, 21, 9), tile(13, 11, 21, 21)),
+  tiles: draw(
+    frameOf(2, 3, 3, 8, 10),
+    frameOf(2, 3, 15, 8, 6),
+    frameOf(2, 13, 3, 8, 6),
+    frameOf(2, 13, 11, 8, 10),
+  ),
   /** The logo of the plug-in itself, in its own green. */
   VantrelLogo: VantrelLogo({}),
 } as const;
