@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
-import { drag } from '../testing/finger';
+import { drag, tapTwice } from '../testing/finger';
+import { findResting } from '../testing/hold';
 
 const sheet = (phone: string) => `controls.html?sample=bottom-sheet&platform=${phone}`;
 const reports = (page: Page) => page.evaluate(() => controls.reports);
@@ -54,4 +55,16 @@ test.for(phones)('a sheet goes back one screen at a time on %s', async (phone, {
   await page.keyboard.press('Escape');
   await heading('Settings').waitFor({ state: 'detached' });
   expect(await reports(page)).toEqual(['close', 'gone', 'told', 'close']);
+});
+
+test.for(phones)('a second quick tap leaves no page on %s', async (phone, { visit }) => {
+  const page = await visit(phone, sheet(phone));
+  await page.getByRole('button', { name: 'Screens' }).click();
+  const [, y] = await findResting(page.getByRole('button', { name: 'Deeper' }));
+  // The way back comes to where the row begins.
+  await tapTwice(page, [40, y], '[aria-label="Go back"]');
+  // So the next way back leads to the rows, not out of the sheet.
+  await page.keyboard.press('Escape');
+  await page.getByText('Deep 2').waitFor({ state: 'detached' });
+  expect(await reports(page)).toEqual([]);
 });

@@ -36,3 +36,25 @@ export async function drag(
   await touch('touchEnd');
   await debuggerOf.detach();
 }
+
+/** Taps a place twice, the second time as soon as what the selector finds has come there. */
+export async function tapTwice(page: Page, at: Point, newcomer: string): Promise<void> {
+  await page.evaluate(
+    async ([x, y, newcomer]) => {
+      function tap() {
+        const touched = document.elementFromPoint(x, y)!;
+        const event = { bubbles: true, cancelable: true, clientX: x, clientY: y };
+        for (const type of ['pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click'])
+          touched.dispatchEvent(new PointerEvent(type, event));
+      }
+      function isThere() {
+        const box = document.querySelector(newcomer)?.getBoundingClientRect();
+        return box && x > box.left && x < box.right && y > box.top && y < box.bottom;
+      }
+      tap();
+      while (!isThere()) await new Promise(requestAnimationFrame);
+      tap();
+    },
+    [...at, newcomer] as const,
+  );
+}

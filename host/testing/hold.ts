@@ -9,7 +9,9 @@ export async function findResting(control: Locator): Promise<Point> {
     const last = middle;
     const { x, y, width, height } = (await control.boundingBox())!;
     middle = [x + width / 2, y + height / 2];
-    return middle.every((value, axis) => value === last[axis]);
+    // A sheet that is about to slide in rests below the screen.
+    const isInSight = middle[1] < control.page().viewportSize()!.height;
+    return isInSight && middle.every((value, axis) => value === last[axis]);
   }
   await expect.poll(isResting, { interval: 300 }).toBe(true);
   return middle;

@@ -30,13 +30,9 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
       }
       accessibilityRole="button"
       disabled={item.isDisabled}
+      fades
       onPress={onSelect}
-      style={({ pressed }) => [
-        styles.tile,
-        { width: maxWidth },
-        pressed && styles.pressed,
-        item.isDisabled && styles.disabled,
-      ]}
+      style={[styles.tile, { width: maxWidth }, item.isDisabled && styles.disabled]}
     >
       <View style={[styles.picture, isCopied && styles.copied, { width: itemWidth ?? tile.width }]}>
         {item.isNew && (
@@ -57,7 +53,6 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
 
 const useStyles = createStyles((colors) => ({
   tile: { alignItems: 'center', paddingHorizontal: tile.padding, borderRadius: 8 },
-  pressed: { opacity: 0.5 },
   disabled: { opacity: 0.3 },
   picture: {
     height: tile.height,

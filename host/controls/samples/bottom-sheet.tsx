@@ -70,7 +70,7 @@ export default function BottomSheetSample({ report }: SampleProps) {
             <Settings report={report} />
           </NavigationScreen>
           <NavigationScreen name="Deep">
-            <Page rows={6} title="Deep" />
+            <Page rows={2} title="Deep" />
           </NavigationScreen>
           <NavigationScreen fullScreen name="Full">
             <Page rows={3} title="Full" />

@@ -7,13 +7,18 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import { glyphs, Icon } from '@/icons';
 import { _x, isRTL, sprintf } from '@/platform';
-import { createStyles, isIOS, plainTextInput, useScreenReaderState } from '@/platform/device';
+import {
+  createStyles,
+  isIOS,
+  plainTextInput,
+  Touchable,
+  useScreenReaderState,
+} from '@/platform/device';
 import { AnyIcon, type IconSource } from '../button/any-icon';
 import { getChoiceProps } from '../button/choice-props';
 import { useSettled } from '../rows/settled';
@@ -185,9 +190,9 @@ export function Cell(props: CellProps) {
             label && <Text style={labelLook}>{label}</Text>
           )}
           {customActionButton && (
-            <TouchableOpacity accessibilityRole="button" onPress={customActionButton.handler}>
+            <Touchable accessibilityRole="button" fades onPress={customActionButton.handler}>
               <Text style={styles.action}>{customActionButton.title}</Text>
-            </TouchableOpacity>
+            </Touchable>
           )}
         </View>
         {isSelected !== undefined && (

@@ -1,8 +1,8 @@
 import { Children, type ReactNode } from 'react';
-import { Text, TouchableWithoutFeedback, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { type Glyph, glyphs, Icon, Path, SVG } from '@/icons';
 import { __, isRTL } from '@/platform';
-import { createStyles, isIOS, useColors } from '@/platform/device';
+import { createStyles, isIOS, Touchable, useColors } from '@/platform/device';
 
 /** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
 export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
@@ -37,10 +37,8 @@ interface ActionButtonProps extends ActionProps {
   readonly children: ReactNode;
 }
 
-const ActionButton = ({ children, ...button }: ActionButtonProps) => (
-  <TouchableWithoutFeedback accessibilityRole="button" {...button}>
-    <View style={useStyles().action}>{children}</View>
-  </TouchableWithoutFeedback>
+const ActionButton = (props: ActionButtonProps) => (
+  <Touchable accessibilityRole="button" {...props} style={useStyles().action} />
 );
 
 function ActionText({ children }: { readonly children: string }) {

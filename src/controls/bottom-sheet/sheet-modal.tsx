@@ -15,7 +15,7 @@ import {
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
-  View,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -24,7 +24,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { createStyles, ReadingDirection, useBorrowedKeyboard } from '@/platform/device';
+import { createStyles, ReadingDirection, Touchable, useBorrowedKeyboard } from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
@@ -61,7 +61,6 @@ const backdropOpacity = 0.2;
 const farEnough = 100;
 const fastEnough = 0.5;
 
-const takeTouch = () => true;
 const isDownwards = ({ dx, dy }: PanResponderGestureState) => dy > 3 && dy > Math.abs(dx);
 
 function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) => void }): null {
@@ -101,9 +100,11 @@ export function SheetModal(props: SheetModalProps) {
   /** The height of the sheet; 0 until it has been laid out. */
   const height = useRef(0);
   const isIn = useRef(false);
+  const [isInSight, setInSight] = useState(false);
 
   function slideIn() {
     isIn.current = true;
+    setInSight(true);
     offset.setValue(height.current);
     easeOut(offset, 0, { duration: animationInTiming });
     easeOut(backdrop, backdropOpacity, { duration: backdropTiming });
@@ -149,12 +150,15 @@ export function SheetModal(props: SheetModalProps) {
           <InsetsReporter onChange={props.onInsetsChange} />
           <ReadingDirection {...keepPress} style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
-            <View
-              onResponderRelease={props.onBackdropPress}
-              // A finger that was held while the sheet came, and is lifted over it, is no touch here.
-              onStartShouldSetResponder={takeTouch}
-              style={StyleSheet.absoluteFill}
-            />
+            {/* Nobody means to leave a sheet that hasn't come yet. */}
+            {isInSight && (
+              <Touchable
+                accessible={false}
+                focusable={false}
+                onPress={props.onBackdropPress}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
             <Animated.View
               {...swipe.panHandlers}
               accessibilityViewIsModal

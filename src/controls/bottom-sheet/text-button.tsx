@@ -1,4 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '@/platform/device';
 
 export interface TextButtonProps {
   readonly onPress: () => void;
@@ -9,14 +10,15 @@ export interface TextButtonProps {
 
 /** For the sides of a sheet's title. */
 export const Button = ({ onPress, text, color, disabled }: TextButtonProps) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="button"
     disabled={disabled}
+    fades
     onPress={onPress}
     style={styles.button}
   >
     <Text style={[styles.text, { color }]}>{text}</Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

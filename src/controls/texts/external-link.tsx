@@ -1,7 +1,7 @@
-import { Text, TouchableOpacity } from 'react-native';
+import { Text } from 'react-native';
 import { glyphs, Icon } from '@/icons';
 import { __, getProtocol } from '@/platform';
-import { createStyles, openURL } from '@/platform/device';
+import { createStyles, openURL, Touchable } from '@/platform/device';
 
 /** What a link may lead to: other schemes start applications. */
 const openable = ['http:', 'https:', 'mailto:', 'tel:'];
@@ -15,9 +15,10 @@ export interface ExternalLinkProps {
 export function ExternalLink({ href, children }: ExternalLinkProps) {
   const styles = useStyles();
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityLabel={__('Open link in a browser')}
       accessibilityRole="link"
+      fades
       onPress={() => {
         // Nothing to say when no application can open it: the person sees that none opens.
         if (openable.includes(getProtocol(href)?.toLowerCase() ?? ''))
@@ -27,7 +28,7 @@ export function ExternalLink({ href, children }: ExternalLinkProps) {
     >
       <Text style={styles.text}>{children}</Text>
       <Icon color={styles.text.color} icon={glyphs.external} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

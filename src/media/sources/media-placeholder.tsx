@@ -1,15 +1,9 @@
 import { type ReactNode, useRef } from 'react';
-import {
-  type ColorValue,
-  type GestureResponderEvent,
-  Text,
-  TouchableWithoutFeedback,
-  View,
-} from 'react-native';
+import { type ColorValue, type GestureResponderEvent, Text, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { glyphs, Icon } from '@/icons';
 import { __, sprintf } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import { addMedia } from './add-media';
 import { type MediaReceiver, MediaUpload, type MediaUploadProps } from './media-upload';
 import type { MediaType } from './sources';
@@ -111,7 +105,7 @@ export function MediaPlaceholder(props: MediaPlaceholderProps) {
         render={({ open, getMediaOptions }) => (
           <>
             {getMediaOptions()}
-            <TouchableWithoutFeedback
+            <Touchable
               accessibilityHint={hint}
               // translators: %s: a kind of media, such as "Image".
               accessibilityLabel={sprintf(__('%s block. Empty'), name)}
@@ -120,18 +114,15 @@ export function MediaPlaceholder(props: MediaPlaceholderProps) {
                 onFocus?.(event);
                 open();
               }}
+              style={[
+                styles.box,
+                props.height !== undefined && { height: props.height },
+                backgroundColor !== undefined && { backgroundColor },
+                isAppender && styles.appender,
+              ]}
             >
-              <View
-                style={[
-                  styles.box,
-                  props.height !== undefined && { height: props.height },
-                  backgroundColor !== undefined && { backgroundColor },
-                  isAppender && styles.appender,
-                ]}
-              >
-                {!hideContent && content}
-              </View>
-            </TouchableWithoutFeedback>
+              {!hideContent && content}
+            </Touchable>
           </>
         )}
       />

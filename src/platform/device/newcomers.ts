@@ -47,7 +47,9 @@ function look(place: Place): void {
   const around = [...controls].filter(({ view }) => isAround(view.getBoundingClientRect(), place));
   const views = new Set(around.map(({ view }) => view));
   const names = new Set(around.map(({ name }) => name));
-  looks = [...looks.filter((look) => time - look.time < shyTime), { time, place, views, names }];
+  // What was seen was there until the next look, which a busy phone takes late.
+  const recent = looks.filter((_look, at) => time - (looks[at + 1]?.time ?? time) < shyTime);
+  looks = [...recent, { time, place, views, names }];
   for (const control of controls) control.setNew(isNewcomer(control));
 }
 

@@ -11,13 +11,15 @@ import { addControl } from './newcomers';
 
 export interface TouchableProps extends PressableProps {
   readonly ref?: Ref<View>;
+  /** Has it turn pale while it is pressed. */
+  readonly fades?: boolean;
 }
 
 /**
  * Anything to press. For a moment after it has appeared or moved to where a finger already was, it
  * ignores that finger: the second tap on a word mustn't press what has come there.
  */
-export function Touchable({ ref, style, ...props }: TouchableProps) {
+export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
   const name = props.accessibilityLabel;
   const view = useRef<View>(null);
   useImperativeHandle(ref, () => view.current!);
@@ -25,15 +27,21 @@ export function Touchable({ ref, style, ...props }: TouchableProps) {
   useLayoutEffect(() => addControl({ view: view.current!, name, setNew }), [name]);
 
   const shy = isNew && styles.shy;
-  const getStyle = (state: PressableStateCallbackType) =>
-    typeof style === 'function' && [style(state), shy];
+  const getStyle = (state: PressableStateCallbackType) => [
+    typeof style === 'function' ? style(state) : style,
+    fades && state.pressed && styles.faded,
+    shy,
+  ];
   return (
     <Pressable
       {...props}
       ref={view}
-      style={typeof style === 'function' ? getStyle : [style, shy]}
+      style={fades || typeof style === 'function' ? getStyle : [style, shy]}
     />
   );
 }
 
-const styles = StyleSheet.create({ shy: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  faded: { opacity: 0.5 },
+  shy: { pointerEvents: 'none' },
+});

@@ -50,11 +50,7 @@ interface SupportButtonProps {
 export function HelpGetSupportButton({ title, onPress }: SupportButtonProps) {
   const styles = useStyles();
   return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.support, pressed && styles.pressed]}
-    >
+    <Touchable accessibilityRole="button" fades onPress={onPress} style={styles.support}>
       <Text style={styles.supportText}>{title}</Text>
     </Touchable>
   );
@@ -98,7 +94,6 @@ const useStyles = createStyles((colors) => ({
     borderRadius: isIOS() ? 8 : 4,
     borderColor: colors.rule,
   },
-  pressed: { opacity: 0.5 },
   supportText: {
     fontSize: 16,
     fontWeight: '600',

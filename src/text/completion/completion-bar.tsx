@@ -107,12 +107,9 @@ function ItemBar({ items, selectedIndex, query, onSelect }: ItemBarProps) {
               accessibilityLabel={item.label ?? item.value.title}
               accessibilityRole="button"
               aria-selected={index === selectedIndex}
+              fades
               onPress={() => onSelect(item)}
-              style={({ pressed }) => [
-                styles.item,
-                index === selectedIndex && styles.selected,
-                pressed && styles.pressed,
-              ]}
+              style={[styles.item, index === selectedIndex && styles.selected]}
             >
               <BlockIcon icon={item.value.icon} size={24} />
               <Text style={[styles.title, index === selectedIndex && styles.selectedTitle]}>
@@ -138,7 +135,6 @@ const useStyles = createStyles((colors) => ({
     paddingHorizontal: 10,
     borderRadius: height / 2,
   },
-  pressed: { opacity: 0.5 },
   selected: { backgroundColor: colors.completion },
   title: { fontSize: 14, color: colors.text },
   selectedTitle: { textDecorationLine: 'underline' },

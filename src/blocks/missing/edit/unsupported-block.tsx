@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { coreBlocks } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { __, _x, useDispatch } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import type { MissingAttributes } from '../index';
 import { HelpSheet } from './help-sheet';
 
@@ -46,16 +46,15 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
 
   // Only the help icon reacts by itself. A tap on the rest selects the block, as with any other.
   const card = isSelected ? (
-    <TouchableWithoutFeedback {...button} onPress={() => setHelpShown(true)}>
-      <View style={styles.card}>
-        <View style={styles.help}>{helpIcon}</View>
-        {content}
-      </View>
-    </TouchableWithoutFeedback>
+    <Touchable {...button} onPress={() => setHelpShown(true)} style={styles.card}>
+      <View style={styles.help}>{helpIcon}</View>
+      {content}
+    </Touchable>
   ) : (
     <View style={styles.card}>
-      <TouchableOpacity
+      <Touchable
         {...button}
+        fades
         onPress={() => {
           selectBlock(clientId);
           setHelpShown(true);
@@ -63,7 +62,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
         style={styles.help}
       >
         {helpIcon}
-      </TouchableOpacity>
+      </Touchable>
       {content}
     </View>
   );
