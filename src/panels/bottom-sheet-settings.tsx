@@ -1,16 +1,15 @@
-import { StyleSheet } from 'react-native';
-import { BottomSheet, type BottomSheetProps, ColorSettings, SettledContext } from '@/controls';
-import { blockEditorStore } from '@/document';
+import { BottomSheet, type BottomSheetProps, ColorSettings } from '@/controls';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { blockSettingsScreens } from './block-settings';
+import { BlockSheet } from './block-sheet';
 import { FocalPointSettingsPanel } from './focal-point-panel';
 import { InspectorControls } from './inspector-controls';
 import { ImageLinkDestinationsScreen } from './links/image-link-destinations';
 import { LinkPickerScreen } from './links/link-picker-screen';
 
-const { NavigationContainer, NavigationScreen, SubSheet } = BottomSheet;
+const { NavigationScreen, SubSheet } = BottomSheet;
 
 const BlockColorSettings = () => (
   <ColorSettings defaultSettings={useMultipleOriginColorsAndGradients()} />
@@ -20,42 +19,32 @@ const BlockColorSettings = () => (
 export function BottomSheetSettings(props: BottomSheetProps) {
   const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const { closeGeneralSidebar } = useDispatch(editPostStore);
-  const { endStep } = useDispatch(blockEditorStore);
   return (
-    <BottomSheet
+    <BlockSheet
       accessibilityLabel={__('Block settings')}
-      contentStyle={styles.content}
-      hasNavigation
-      hideHeader
       isVisible={Boolean(isVisible)}
       onClose={() => void closeGeneralSidebar()}
       testID="block-settings-modal"
       {...props}
     >
-      <SettledContext value={endStep}>
-        <NavigationContainer animate main>
-          <NavigationScreen name={blockSettingsScreens.settings}>
-            <InspectorControls.Slot />
-          </NavigationScreen>
-          <NavigationScreen name={SubSheet.screenName}>
-            <SubSheet.Slot />
-          </NavigationScreen>
-          <NavigationScreen name={blockSettingsScreens.color}>
-            <BlockColorSettings />
-          </NavigationScreen>
-          <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
-            <FocalPointSettingsPanel />
-          </NavigationScreen>
-          <NavigationScreen name={blockSettingsScreens.imageLinkDestinations}>
-            <ImageLinkDestinationsScreen />
-          </NavigationScreen>
-          <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
-            <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />
-          </NavigationScreen>
-        </NavigationContainer>
-      </SettledContext>
-    </BottomSheet>
+      <NavigationScreen name={blockSettingsScreens.settings}>
+        <InspectorControls.Slot />
+      </NavigationScreen>
+      <NavigationScreen name={SubSheet.screenName}>
+        <SubSheet.Slot />
+      </NavigationScreen>
+      <NavigationScreen name={blockSettingsScreens.color}>
+        <BlockColorSettings />
+      </NavigationScreen>
+      <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
+        <FocalPointSettingsPanel />
+      </NavigationScreen>
+      <NavigationScreen name={blockSettingsScreens.imageLinkDestinations}>
+        <ImageLinkDestinationsScreen />
+      </NavigationScreen>
+      <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
+        <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />
+      </NavigationScreen>
+    </BlockSheet>
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingHorizontal: 0 } });

@@ -1,12 +1,13 @@
 export { installBlockPanels } from './block-panels';
 export { BlockSettingsButton, blockSettingsScreens } from './block-settings';
+export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
 export { BottomSheetSettings } from './bottom-sheet-settings';
 export { PanelColorGradientSettings } from './color-rows';
 export { type FocalPointParams, FocalPointSettingsPanel } from './focal-point-panel';
 export { InspectorControls } from './inspector-controls';
 export type { ImageLinkRoute } from './links/image-link-destinations';
-export { LinkPickerScreen, useLinkNavigation, useLinkRoute } from './links/link-picker-screen';
+export { LinkPickerScreen, useLinkNavigation, usePickedLink } from './links/link-picker-screen';
 export type { LinkAttributes, LinkSettingsOptions } from './links/link-settings';
 export { LinkSettingsNavigation, LinkSettingsScreen } from './links/link-settings-navigation';
 export { useCopiedLink } from './links/use-copied-link';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { BottomSheet, BottomSheetContext, Button, PanelBody } from '@/controls';
+import { BottomSheet, BottomSheetContext, Button, PagedSheet, PanelBody } from '@/controls';
 import type { SampleProps } from '../samples';
 
-const { Cell, NavBar, NavigationContainer, NavigationScreen } = BottomSheet;
+const { Cell, NavBar, NavigationScreen } = BottomSheet;
 
 function Settings({ report }: SampleProps) {
   const navigation = useNavigation<any>();
@@ -64,19 +64,17 @@ export default function BottomSheetSample({ report }: SampleProps) {
       <BottomSheet {...sheet} isVisible={open === 'list'} title="Long" withHeaderSeparator>
         <Rows name="Row" rows={40} />
       </BottomSheet>
-      <BottomSheet {...sheet} hasNavigation hideHeader isVisible={open === 'screens'}>
-        <NavigationContainer animate main>
-          <NavigationScreen name="Settings">
-            <Settings report={report} />
-          </NavigationScreen>
-          <NavigationScreen name="Deep">
-            <Page rows={2} title="Deep" />
-          </NavigationScreen>
-          <NavigationScreen fullScreen name="Full">
-            <Page rows={3} title="Full" />
-          </NavigationScreen>
-        </NavigationContainer>
-      </BottomSheet>
+      <PagedSheet {...sheet} isVisible={open === 'screens'}>
+        <NavigationScreen name="Settings">
+          <Settings report={report} />
+        </NavigationScreen>
+        <NavigationScreen name="Deep">
+          <Page rows={2} title="Deep" />
+        </NavigationScreen>
+        <NavigationScreen fullScreen name="Full">
+          <Page rows={3} title="Full" />
+        </NavigationScreen>
+      </PagedSheet>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomSheet, Button, ColorSettings, Gradient } from '@/controls';
+import { BottomSheet, Button, ColorSettings, Gradient, PagedSheet } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { blockSettingsScreens, PanelColorGradientSettings } from '@/panels';
 import { dispatch } from '@/platform';
@@ -9,7 +9,7 @@ import { getGlobalStyles } from '@/styles/phone';
 import { theme } from '../../site/theme';
 import type { SampleProps } from '../samples';
 
-const { NavigationContainer, NavigationScreen } = BottomSheet;
+const { NavigationScreen } = BottomSheet;
 
 dispatch(blockEditorStore).updateSettings(getGlobalStyles(theme.rawStyles, theme.rawFeatures));
 
@@ -33,35 +33,30 @@ export default function ColorsSample({ report }: SampleProps) {
       <View style={{ height: 100, backgroundColor: color }}>
         <Gradient gradientValue={color} style={{ flex: 1 }} />
       </View>
-      <BottomSheet
+      <PagedSheet
         accessibilityLabel="Settings"
-        contentStyle={{ paddingHorizontal: 0 }}
-        hasNavigation
-        hideHeader
         isVisible={isVisible}
         onClose={() => setVisible(false)}
       >
-        <NavigationContainer animate main>
-          <NavigationScreen name={blockSettingsScreens.settings}>
-            <PanelColorGradientSettings
-              settings={[
-                {
-                  label: 'Ground',
-                  colorValue: color,
-                  onColorChange: change,
-                  onGradientChange: change,
-                  onColorCleared: () => change(),
-                  onComplete: () => report('settled'),
-                },
-              ]}
-              title="Color"
-            />
-          </NavigationScreen>
-          <NavigationScreen name={blockSettingsScreens.color}>
-            <Choice />
-          </NavigationScreen>
-        </NavigationContainer>
-      </BottomSheet>
+        <NavigationScreen name={blockSettingsScreens.settings}>
+          <PanelColorGradientSettings
+            settings={[
+              {
+                label: 'Ground',
+                colorValue: color,
+                onColorChange: change,
+                onGradientChange: change,
+                onColorCleared: () => change(),
+                onComplete: () => report('settled'),
+              },
+            ]}
+            title="Color"
+          />
+        </NavigationScreen>
+        <NavigationScreen name={blockSettingsScreens.color}>
+          <Choice />
+        </NavigationScreen>
+      </PagedSheet>
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomSheet, Button, TextControl } from '@/controls';
+import { BottomSheet, Button, PagedSheet, TextControl } from '@/controls';
 import { blockSettingsScreens, type FocalPointParams, FocalPointSettingsPanel } from '@/panels';
 import type { SampleProps } from '../samples';
 
-const { NavigationContainer, NavigationScreen } = BottomSheet;
+const { NavigationScreen } = BottomSheet;
 
 const file = (name: string) => new URL(`media/${name}`, document.baseURI).href;
 
@@ -38,23 +38,18 @@ export default function FocalPointSample({ report }: SampleProps) {
           Media
         </Button>
       </View>
-      <BottomSheet
+      <PagedSheet
         accessibilityLabel="Settings"
-        contentStyle={{ paddingHorizontal: 0 }}
-        hasNavigation
-        hideHeader
         isVisible={isVisible}
         onClose={() => setVisible(false)}
       >
-        <NavigationContainer animate main>
-          <NavigationScreen name={blockSettingsScreens.settings}>
-            <Rows report={report} />
-          </NavigationScreen>
-          <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
-            <FocalPointSettingsPanel />
-          </NavigationScreen>
-        </NavigationContainer>
-      </BottomSheet>
+        <NavigationScreen name={blockSettingsScreens.settings}>
+          <Rows report={report} />
+        </NavigationScreen>
+        <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
+          <FocalPointSettingsPanel />
+        </NavigationScreen>
+      </PagedSheet>
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { dismissKeyboard } from '@/platform/device';
-import { LinkPicker } from './link-picker';
+import { LinkPicker, type PickedLink } from './link-picker';
 
 /** What the picker's screen is opened with, and what it gives back to another one. */
 export interface LinkRoute {
@@ -17,6 +17,20 @@ export const useLinkRoute = () => (useRoute().params ?? {}) as LinkRoute;
 
 export const useLinkNavigation = () =>
   useNavigation<StackNavigationProp<Record<string, LinkRoute>>>();
+
+/** Gives `take` each link that the picker brings back to the screen around a view. */
+export function usePickedLink(take: (link: PickedLink) => void): void {
+  const { setParams } = useLinkNavigation();
+  const { inputValue: url, text: title = '' } = useLinkRoute();
+  const receive = useEffectEvent(() => {
+    if (url === undefined) return;
+    // The screen would keep it, and a view that is shown there anew would take it again.
+    setParams({ inputValue: undefined, text: undefined });
+    take({ url, title });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every link that comes
+  useEffect(() => receive(), [url]);
+}
 
 /** The keyboard leaves first, so that the page that comes back is measured without it. */
 const leaving = 100;

@@ -1,12 +1,10 @@
 import { mapValues } from 'es-toolkit';
-import { useEffect, useEffectEvent } from 'react';
-import { BottomSheet, type BottomSheetProps, SettledContext, useSettled } from '@/controls';
-import { blockEditorStore } from '@/document';
-import { useDispatch } from '@/platform';
-import { LinkPickerScreen, useLinkNavigation, useLinkRoute } from './link-picker-screen';
+import { BottomSheet, type BottomSheetProps, useSettled } from '@/controls';
+import { BlockSheet } from '../block-sheet';
+import { LinkPickerScreen, useLinkNavigation, usePickedLink } from './link-picker-screen';
 import { LinkSettings, type LinkSettingsProps } from './link-settings';
 
-const { NavigationContainer, NavigationScreen } = BottomSheet;
+const { NavigationScreen } = BottomSheet;
 
 const screens = { settings: 'LinkSettingsScreen', picker: 'linkPicker' } as const;
 
@@ -22,18 +20,14 @@ export interface LinkSettingsScreenProps extends Omit<LinkSettingsProps, 'onLink
 export function LinkSettingsScreen(props: LinkSettingsScreenProps) {
   const { hasPicker, onLinkCellPressed, ...settings } = props;
   const navigation = useLinkNavigation();
-  const { inputValue: picked } = useLinkRoute();
   const settled = useSettled();
 
-  const take = useEffectEvent((url: string) => {
+  usePickedLink(({ url }) => {
     if (!url) props.onEmptyURL?.();
     if (url === (props.url ?? '')) return;
     props.setAttributes({ url });
     settled();
   });
-  useEffect(() => {
-    if (picked !== undefined) take(picked);
-  }, [picked]);
 
   function choose() {
     if (onLinkCellPressed) onLinkCellPressed({ navigation });
@@ -57,27 +51,20 @@ export function LinkSettingsNavigation(props: LinkSettingsNavigationProps) {
     // An empty address would lead to the page itself.
     setAttributes: (link) => given.setAttributes(mapValues(link, (value) => value || undefined)),
   };
-  const { endStep } = useDispatch(blockEditorStore);
   if (!props.withBottomSheet) return <LinkSettingsScreen {...settings} />;
   return (
-    <BottomSheet
-      hasNavigation
-      hideHeader
+    <BlockSheet
       isVisible={props.isVisible}
       onClose={props.onClose}
       onDismiss={onDismiss}
       testID={testID}
     >
-      <SettledContext value={endStep}>
-        <NavigationContainer animate main>
-          <NavigationScreen name={screens.settings}>
-            <LinkSettingsScreen {...settings} />
-          </NavigationScreen>
-          <NavigationScreen fullScreen isScrollable name={screens.picker}>
-            <LinkPickerScreen returnScreenName={screens.settings} />
-          </NavigationScreen>
-        </NavigationContainer>
-      </SettledContext>
-    </BottomSheet>
+      <NavigationScreen name={screens.settings}>
+        <LinkSettingsScreen {...settings} />
+      </NavigationScreen>
+      <NavigationScreen fullScreen isScrollable name={screens.picker}>
+        <LinkPickerScreen returnScreenName={screens.settings} />
+      </NavigationScreen>
+    </BlockSheet>
   );
 }

@@ -165,7 +165,7 @@ export function LinkSettings(props: LinkSettingsProps) {
   );
   if (!withBottomSheet) return rows;
   return (
-    <>
+    <View style={styles.page}>
       <PanelBody style={styles.panel}>{rows}</PanelBody>
       {options.footer && (
         <View style={options.footer.separatorType === 'topFullWidth' && styles.line}>
@@ -173,12 +173,12 @@ export function LinkSettings(props: LinkSettingsProps) {
         </View>
       )}
       {props.actions && <PanelActions actions={props.actions} />}
-    </>
+    </View>
   );
 }
 
 const useStyles = createStyles((colors) => ({
-  /** The sheet has its own margins. */
+  page: { paddingHorizontal: 16 },
   panel: { paddingHorizontal: 0 },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
 }));

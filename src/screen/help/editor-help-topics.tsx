@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { BottomSheet, BottomSheetContext, PanelBody, RowArrow } from '@/controls';
+import { ScrollView } from 'react-native';
+import { BottomSheet, BottomSheetContext, PagedSheet, PanelBody, RowArrow } from '@/controls';
 import {
   requestContactCustomerSupport,
   requestGotoCustomerSupportOptions,
@@ -12,7 +12,7 @@ import { editorStore } from '@/post';
 import { HelpGetSupportButton, HelpSectionTitle } from './help-texts';
 import { getHelpTopics, type HelpTopic } from './help-topics';
 
-const { NavBar, NavigationContainer, NavigationScreen } = BottomSheet;
+const { NavBar, NavigationScreen } = BottomSheet;
 
 interface PageProps {
   readonly button: ReactNode;
@@ -117,30 +117,23 @@ export function EditorHelpTopics({
 }: EditorHelpTopicsProps) {
   const [topics] = useState(getHelpTopics);
   return (
-    <BottomSheet
+    <PagedSheet
       accessibilityLabel={__('Help')}
-      contentStyle={styles.content}
-      hasNavigation
-      hideHeader
       isVisible={isVisible}
       onClose={onClose}
       testID="editor-help-modal"
     >
-      <NavigationContainer animate main>
-        <NavigationScreen fullScreen isScrollable name="help-topics">
-          <TopicList close={close} showSupport={showSupport} topics={topics} />
+      <NavigationScreen fullScreen isScrollable name="help-topics">
+        <TopicList close={close} showSupport={showSupport} topics={topics} />
+      </NavigationScreen>
+      {topics.map((topic) => (
+        <NavigationScreen fullScreen isScrollable key={topic.slug} name={topic.slug}>
+          <TopicPage {...topic} />
         </NavigationScreen>
-        {topics.map((topic) => (
-          <NavigationScreen fullScreen isScrollable key={topic.slug} name={topic.slug}>
-            <TopicPage {...topic} />
-          </NavigationScreen>
-        ))}
-      </NavigationContainer>
-    </BottomSheet>
+      ))}
+    </PagedSheet>
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingHorizontal: 0 } });
 
 /** The help, whenever the host asks for it. */
 export function HostedHelp({ showSupport }: Pick<EditorHelpTopicsProps, 'showSupport'>) {

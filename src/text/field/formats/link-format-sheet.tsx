@@ -1,15 +1,15 @@
 import equal from 'fast-deep-equal';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { RichTextValue } from '@/content';
-import { BottomSheet, BottomSheetContext } from '@/controls';
+import { BottomSheet, BottomSheetContext, PagedSheet, PanelBody } from '@/controls';
 import { glyphs } from '@/icons';
-import { LinkPickerScreen, useCopiedLink, useLinkNavigation, useLinkRoute } from '@/panels';
+import { LinkPickerScreen, useCopiedLink, useLinkNavigation, usePickedLink } from '@/panels';
 import { __, speak } from '@/platform';
 import { useColors } from '@/platform/device';
 import { changeLink, getLink, type Link, type LinkedText } from './linked-text';
 import { isValidHref } from './valid-href';
 
-const { Cell, LinkCell, NavigationContainer, NavigationScreen, SwitchCell } = BottomSheet;
+const { Cell, LinkCell, NavigationScreen, SwitchCell } = BottomSheet;
 
 export const linkFormatScreens = { settings: 'linkSettings', picker: 'linkPicker' } as const;
 
@@ -26,22 +26,18 @@ export interface LinkFormatSheetProps extends LinkFormatSettingsProps {
 
 /** Sets the link of the selected words, or of those around the caret. */
 export const LinkFormatSheet = ({ isVisible, ...settings }: LinkFormatSheetProps) => (
-  <BottomSheet
+  <PagedSheet
     accessibilityLabel={__('Link settings')}
-    hasNavigation
-    hideHeader
     isVisible={isVisible}
     onClose={settings.onClose}
   >
-    <NavigationContainer animate main>
-      <NavigationScreen name={linkFormatScreens.settings}>
-        <LinkFormatSettings {...settings} />
-      </NavigationScreen>
-      <NavigationScreen fullScreen isScrollable name={linkFormatScreens.picker}>
-        <LinkPickerScreen returnScreenName={linkFormatScreens.settings} />
-      </NavigationScreen>
-    </NavigationContainer>
-  </BottomSheet>
+    <NavigationScreen name={linkFormatScreens.settings}>
+      <LinkFormatSettings {...settings} />
+    </NavigationScreen>
+    <NavigationScreen fullScreen isScrollable name={linkFormatScreens.picker}>
+      <LinkPickerScreen returnScreenName={linkFormatScreens.settings} />
+    </NavigationScreen>
+  </PagedSheet>
 );
 
 function announce(url: string, wasLink: boolean): void {
@@ -64,7 +60,6 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
   const copied = useCopiedLink();
   const link: Link = { ...present, ...(!present.url && copied && { url: copied }), ...set };
   const navigation = useLinkNavigation();
-  const { inputValue: picked, text: title = '' } = useLinkRoute();
   const sheet = useContext(BottomSheetContext);
   const { danger } = useColors();
 
@@ -77,14 +72,11 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
     announce(next.url, formerURL !== '');
   }
 
-  const take = useEffectEvent((url: string) => {
+  usePickedLink(({ url, title }) => {
     const next = { ...link, url, text: link.text || title };
     setLink(next);
     write(next);
   });
-  useEffect(() => {
-    if (picked !== undefined) take(picked);
-  }, [picked]);
   useEffect(() => sheet.onHandleClosingBottomSheet(() => write(link)));
 
   function remove() {
@@ -94,7 +86,7 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
     onClose();
   }
   return (
-    <>
+    <PanelBody>
       <LinkCell
         onPress={() => navigation.navigate(linkFormatScreens.picker, { inputValue: link.url })}
         value={link.url}
@@ -128,6 +120,6 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
           />
         </>
       )}
-    </>
+    </PanelBody>
   );
 }

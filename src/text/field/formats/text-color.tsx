@@ -1,15 +1,12 @@
 import { cloneElement, useMemo, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { FormatEditProps, FormatType } from '@/content';
-import { BottomSheet, ColorSettings } from '@/controls';
+import { BottomSheet, ColorSettings, PagedSheet } from '@/controls';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
 import { filterAttribute, getActiveColors, setColor, textColorName } from '../../inline-color';
 import { SeparateToolbarButton } from '../toolbar';
-
-const { NavigationContainer, NavigationScreen } = BottomSheet;
 
 interface InlineColorModalProps extends Pick<FormatEditProps, 'value' | 'onChange'> {
   readonly onClose: () => void;
@@ -26,32 +23,25 @@ function InlineColorModal({ value, onChange, onClose }: InlineColorModalProps) {
     onChange(latest.current, true);
   }
   return (
-    <BottomSheet
+    <PagedSheet
       accessibilityLabel={__('Text color')}
-      contentStyle={styles.content}
-      hasNavigation
-      hideHeader
       isVisible
       onClose={onClose}
       testID="inline-text-color-modal"
     >
-      <NavigationContainer animate main>
-        <NavigationScreen name="text-color">
-          <ColorSettings
-            colorValue={getActiveColors(value, textColorName, palette).color}
-            defaultSettings={defaultSettings}
-            hideNavigation
-            onColorChange={change}
-            onColorCleared={change}
-            onComplete={() => onChange(latest.current)}
-          />
-        </NavigationScreen>
-      </NavigationContainer>
-    </BottomSheet>
+      <BottomSheet.NavigationScreen name="text-color">
+        <ColorSettings
+          colorValue={getActiveColors(value, textColorName, palette).color}
+          defaultSettings={defaultSettings}
+          hideNavigation
+          onColorChange={change}
+          onColorCleared={change}
+          onComplete={() => onChange(latest.current)}
+        />
+      </BottomSheet.NavigationScreen>
+    </PagedSheet>
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingHorizontal: 0 } });
 
 /** The button shows the colour of the selected text. */
 function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {

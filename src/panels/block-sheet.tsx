@@ -1,0 +1,13 @@
+import { PagedSheet, type PagedSheetProps, SettledContext } from '@/controls';
+import { blockEditorStore } from '@/document';
+import { useDispatch } from '@/platform';
+
+/** A sheet in which a block is changed: whatever a person chooses there is undone by itself. */
+export function BlockSheet(props: PagedSheetProps) {
+  const { endStep } = useDispatch(blockEditorStore);
+  return (
+    <SettledContext value={endStep}>
+      <PagedSheet {...props} />
+    </SettledContext>
+  );
+}
