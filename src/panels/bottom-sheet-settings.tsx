@@ -2,7 +2,6 @@ import { BottomSheet, type BottomSheetProps, ColorSettings } from '@/controls';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
-import { blockSettingsScreens } from './block-settings';
 import { BlockSheet } from './block-sheet';
 import { FocalPointSettingsPanel } from './focal-point-panel';
 import { InspectorControls } from './inspector-controls';
@@ -27,23 +26,23 @@ export function BottomSheetSettings(props: BottomSheetProps) {
       testID="block-settings-modal"
       {...props}
     >
-      <NavigationScreen name={blockSettingsScreens.settings}>
+      <NavigationScreen name="Settings">
         <InspectorControls.Slot />
       </NavigationScreen>
       <NavigationScreen name={SubSheet.screenName}>
         <SubSheet.Slot />
       </NavigationScreen>
-      <NavigationScreen name={blockSettingsScreens.color}>
+      <NavigationScreen name="Color">
         <BlockColorSettings />
       </NavigationScreen>
-      <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
+      <NavigationScreen fullScreen name="FocalPoint">
         <FocalPointSettingsPanel />
       </NavigationScreen>
-      <NavigationScreen name={blockSettingsScreens.imageLinkDestinations}>
+      <NavigationScreen name="imageLinkDestinations">
         <ImageLinkDestinationsScreen />
       </NavigationScreen>
-      <NavigationScreen fullScreen isScrollable name={blockSettingsScreens.linkPicker}>
-        <LinkPickerScreen returnScreenName={blockSettingsScreens.settings} />
+      <NavigationScreen fullScreen isScrollable name="linkPicker">
+        <LinkPickerScreen returnScreenName="Settings" />
       </NavigationScreen>
     </BlockSheet>
   );

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ColorCell, type ColorSettingsParams, PanelBody } from '@/controls';
-import { blockSettingsScreens } from './block-settings';
+import { useSettingsNavigation } from './settings-screens';
 
 /** A colour to choose, with who hears of the choice. */
 export interface ColorGradientSetting extends Omit<ColorSettingsParams, 'hideNavigation'> {
@@ -20,7 +19,7 @@ export interface PanelColorGradientSettingsProps {
 /** A row for each colour, which leads to the colour screen of the settings sheet. */
 export function PanelColorGradientSettings(props: PanelColorGradientSettingsProps) {
   const { title, settings, children } = props;
-  const navigation = useNavigation<any>();
+  const navigation = useSettingsNavigation();
   return (
     <>
       <PanelBody title={title}>
@@ -31,9 +30,7 @@ export function PanelColorGradientSettings(props: PanelColorGradientSettingsProp
               color={colorValue}
               key={setting.label}
               label={setting.label}
-              onPress={() =>
-                navigation.navigate(blockSettingsScreens.color, { ...setting, colorValue })
-              }
+              onPress={() => navigation.navigate('Color', { ...setting, colorValue })}
             />
           );
         })}

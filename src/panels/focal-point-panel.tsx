@@ -1,24 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useContext, useState } from 'react';
-import type { FocalPoint } from '@/blocks';
 import { BottomSheet, BottomSheetContext, useSettled } from '@/controls';
-import { FocalPointPicker, type FocalPointPickerProps } from '@/media';
+import { FocalPointPicker } from '@/media';
 import { __ } from '@/platform';
-
-/** What the row that leads here hands over as it navigates. */
-export interface FocalPointParams
-  extends Pick<FocalPointPickerProps, 'focalPoint' | 'url' | 'isVideo'> {
-  /** Gets the spot once it has been applied. */
-  readonly onFocalPointChange: (focalPoint: FocalPoint) => void;
-}
+import { useSettingsNavigation, useSettingsRoute } from './settings-screens';
 
 const { NavBar } = BottomSheet;
 
 /** The screen of the settings sheet on which the spot of a picture is moved, and kept or not. */
 export function FocalPointSettingsPanel() {
-  const { goBack } = useNavigation();
-  const { params } = useRoute<RouteProp<Record<string, FocalPointParams>>>();
-  const { onFocalPointChange, ...picker } = params;
+  const { goBack } = useSettingsNavigation();
+  const { onFocalPointChange, ...picker } = useSettingsRoute<'FocalPoint'>().params;
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
   const settled = useSettled();
   const [focalPoint, setFocalPoint] = useState(picker.focalPoint);

@@ -1,14 +1,19 @@
 export { installBlockPanels } from './block-panels';
-export { BlockSettingsButton, blockSettingsScreens } from './block-settings';
+export { BlockSettingsButton } from './block-settings-button';
 export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
 export { BottomSheetSettings } from './bottom-sheet-settings';
 export { PanelColorGradientSettings } from './color-rows';
-export { type FocalPointParams, FocalPointSettingsPanel } from './focal-point-panel';
+export { FocalPointSettingsPanel } from './focal-point-panel';
 export { InspectorControls } from './inspector-controls';
-export type { ImageLinkRoute } from './links/image-link-destinations';
 export { LinkPickerScreen, useLinkNavigation, usePickedLink } from './links/link-picker-screen';
 export type { LinkAttributes, LinkSettingsOptions } from './links/link-settings';
 export { LinkSettingsNavigation, LinkSettingsScreen } from './links/link-settings-navigation';
 export { useCopiedLink } from './links/use-copied-link';
+export {
+  type FocalPointParams,
+  type SettingsScreens,
+  useSettingsNavigation,
+  useSettingsRoute,
+} from './settings-screens';
 export { useTrial } from './trial';

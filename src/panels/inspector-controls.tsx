@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { createSlotFill, type SlotProps } from '@/controls';
 import { useBlockControlsVisibility } from '@/document';
 import { deprecated } from '@/platform';
-import { BlockSettingsButton } from './block-settings';
+import { BlockSettingsButton } from './block-settings-button';
 
 const settings = createSlotFill('InspectorControls');
 

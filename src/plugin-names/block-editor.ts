@@ -62,7 +62,6 @@ export {
   BlockSettingsButton,
   BlockStyles,
   BottomSheetSettings,
-  blockSettingsScreens,
   InspectorControls,
 } from '@/panels';
 export {
@@ -112,3 +111,4 @@ export {
   RichTextToolbarButton,
 } from '@/text/field/toolbar';
 export { blockEditorApis as privateApis } from './private-apis';
+export { blockSettingsScreens } from './settings-screens';

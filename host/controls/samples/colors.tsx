@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { BottomSheet, Button, ColorSettings, Gradient, PagedSheet } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { blockSettingsScreens, PanelColorGradientSettings } from '@/panels';
+import { PanelColorGradientSettings } from '@/panels';
 import { dispatch } from '@/platform';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { getGlobalStyles } from '@/styles/phone';
@@ -38,7 +38,7 @@ export default function ColorsSample({ report }: SampleProps) {
         isVisible={isVisible}
         onClose={() => setVisible(false)}
       >
-        <NavigationScreen name={blockSettingsScreens.settings}>
+        <NavigationScreen name="Settings">
           <PanelColorGradientSettings
             settings={[
               {
@@ -53,7 +53,7 @@ export default function ColorsSample({ report }: SampleProps) {
             title="Color"
           />
         </NavigationScreen>
-        <NavigationScreen name={blockSettingsScreens.color}>
+        <NavigationScreen name="Color">
           <Choice />
         </NavigationScreen>
       </PagedSheet>

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { BottomSheet, Button, PagedSheet, TextControl } from '@/controls';
-import { blockSettingsScreens, type FocalPointParams, FocalPointSettingsPanel } from '@/panels';
+import { FocalPointSettingsPanel, useSettingsNavigation } from '@/panels';
 import type { SampleProps } from '../samples';
 
 const { NavigationScreen } = BottomSheet;
@@ -10,15 +9,13 @@ const { NavigationScreen } = BottomSheet;
 const file = (name: string) => new URL(`media/${name}`, document.baseURI).href;
 
 function Rows({ report }: SampleProps) {
-  const navigation = useNavigation<any>();
-  const open = (url: string) => () => {
-    const params: FocalPointParams = {
+  const navigation = useSettingsNavigation();
+  const open = (url: string) => () =>
+    navigation.navigate('FocalPoint', {
       focalPoint: { x: 0.125, y: 0.5 },
       onFocalPointChange: report,
       url: file(url),
-    };
-    navigation.navigate(blockSettingsScreens.focalPoint, params);
-  };
+    });
   return (
     <View style={{ paddingHorizontal: 16 }}>
       <TextControl label="Picture" leftAlign onPress={open('lighthouse.svg')} />
@@ -43,10 +40,10 @@ export default function FocalPointSample({ report }: SampleProps) {
         isVisible={isVisible}
         onClose={() => setVisible(false)}
       >
-        <NavigationScreen name={blockSettingsScreens.settings}>
+        <NavigationScreen name="Settings">
           <Rows report={report} />
         </NavigationScreen>
-        <NavigationScreen fullScreen name={blockSettingsScreens.focalPoint}>
+        <NavigationScreen fullScreen name="FocalPoint">
           <FocalPointSettingsPanel />
         </NavigationScreen>
       </PagedSheet>

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { __ } from '@/platform';
 import { NavBar } from '../bottom-sheet/nav-bar';
@@ -51,8 +51,8 @@ function GradientPickerScreen() {
  * colours of one's own and an editor for gradients. It stands on a screen of a sheet.
  */
 export function ColorSettings(props: ColorSettingsProps) {
-  const { params } = useRoute();
-  const choice = useColorChoice({ ...props, ...(params as ColorSettingsParams | undefined) });
+  const { params } = useRoute<RouteProp<Record<string, ColorSettingsParams | undefined>>>();
+  const choice = useColorChoice({ ...props, ...params });
   const sheet = useContext(BottomSheetContext);
   const resetSheet = useEffectEvent(() => {
     sheet.shouldEnableBottomSheetMaxHeight(true);

@@ -69,7 +69,7 @@ export function PaletteScreen() {
   const { defaultSettings, label, hideNavigation, value, isGradient, segment, choose } =
     useContext(ColorChoiceContext);
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation<{ navigate(screen: string): void; goBack(): void }>();
   const allColors = useMobileGlobalStylesColors();
   const styles = useStyles();
   const [solid] = colorsUtils.segments;

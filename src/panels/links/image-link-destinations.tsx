@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { BottomSheet, PanelBody, RowArrow } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, sprintf } from '@/platform';
 import { useColors } from '@/platform/device';
-import { blockSettingsScreens } from '../block-settings';
-import { type LinkRoute, useLinkNavigation } from './link-picker-screen';
+import { useSettingsNavigation, useSettingsRoute } from '../settings-screens';
+import type { LinkRoute } from './link-picker-screen';
 
 const { Cell, NavBar } = BottomSheet;
 
@@ -22,12 +21,11 @@ export interface ImageLinkRoute extends LinkRoute {
  * picker where an address has to be found.
  */
 export function ImageLinkDestinationsScreen() {
-  const navigation = useLinkNavigation();
+  const navigation = useSettingsNavigation();
   const { action } = useColors();
-  const params = (useRoute().params ?? {}) as ImageLinkRoute;
+  const { params } = useSettingsRoute<'imageLinkDestinations'>();
   const { inputValue = '', linkDestination, imageUrl = '', attachmentPageUrl } = params;
-  const choose = (url: string) =>
-    navigation.popTo(blockSettingsScreens.settings, { inputValue: url, text: '' });
+  const choose = (url: string) => navigation.popTo('Settings', { inputValue: url, text: '' });
   /** The tick keeps its place in every row, so that all labels begin in one line. */
   function getRow(destination: string, label: string) {
     const isCurrent = linkDestination === destination;
@@ -59,9 +57,7 @@ export function ImageLinkDestinationsScreen() {
         )}
         <Cell
           {...getRow('custom', __('Custom URL'))}
-          onPress={() =>
-            navigation.navigate(blockSettingsScreens.linkPicker, { inputValue: customURL })
-          }
+          onPress={() => navigation.navigate('linkPicker', { inputValue: customURL })}
           value={customURL}
         >
           <RowArrow />

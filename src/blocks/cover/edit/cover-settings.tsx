@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { type MediaItem, readFocalPoint } from '@/blocks';
@@ -23,10 +22,10 @@ import {
   useMovingPoint,
 } from '@/media';
 import {
-  blockSettingsScreens,
   type FocalPointParams,
   InspectorControls,
   PanelColorGradientSettings,
+  useSettingsNavigation,
   useTrial,
 } from '@/panels';
 import { __ } from '@/platform';
@@ -154,14 +153,14 @@ interface FocalPointCellProps extends FocalPointParams {
 }
 
 function FocalPointCell({ disabled, ...params }: FocalPointCellProps) {
-  const navigation = useNavigation<any>();
+  const { navigate } = useSettingsNavigation();
   return (
     <View style={disabled && { opacity: 0.45 }}>
       <BottomSheet.Cell
         disabled={disabled}
         label={__('Edit focal point')}
         leftAlign
-        onPress={() => navigation.navigate(blockSettingsScreens.focalPoint, params)}
+        onPress={() => navigate('FocalPoint', params)}
       >
         <RowArrow />
       </BottomSheet.Cell>

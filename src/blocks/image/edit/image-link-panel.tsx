@@ -1,12 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import type { MediaRecord } from '@/blocks';
 import { PanelBody } from '@/controls';
-import {
-  blockSettingsScreens,
-  type ImageLinkRoute,
-  type LinkAttributes,
-  LinkSettingsScreen,
-} from '@/panels';
+import { type LinkAttributes, LinkSettingsScreen, useSettingsNavigation } from '@/panels';
 import { __, _x } from '@/platform';
 import {
   getLinkDestination,
@@ -35,6 +30,7 @@ interface ImageLinkPanelProps {
 /** Settings for what a picture links to. */
 export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkPanelProps) {
   const { url, href, rel, linkTarget } = attributes;
+  const { navigate } = useSettingsNavigation();
   const addresses = { url, link: record?.link };
   const linkDestination = attributes.linkDestination ?? getLinkDestination(href, addresses);
   function change({ label: _label, ...link }: LinkAttributes) {
@@ -47,15 +43,14 @@ export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkP
       <LinkSettingsScreen
         hasPicker
         linkTarget={linkTarget}
-        onLinkCellPressed={({ navigation }) => {
-          const route: ImageLinkRoute = {
+        onLinkCellPressed={() =>
+          navigate('imageLinkDestinations', {
             inputValue: href,
             linkDestination,
             imageUrl: url,
             attachmentPageUrl: record?.link,
-          };
-          navigation.navigate(blockSettingsScreens.imageLinkDestinations, route);
-        }}
+          })
+        }
         options={{
           url: { valueMask: getDestinationNames()[linkDestination] ?? __('None') },
           openInNewTab: { label: __('Open in new tab') },

@@ -3,15 +3,6 @@ import { glyphs, Icon } from '@/icons';
 import { __, useDispatch } from '@/platform';
 import { editPostStore } from '@/post';
 
-/** The screens of the settings sheet, as `navigate` takes them. */
-export const blockSettingsScreens = {
-  settings: 'Settings',
-  color: 'Color',
-  focalPoint: 'FocalPoint',
-  linkPicker: 'linkPicker',
-  imageLinkDestinations: 'imageLinkDestinations',
-} as const;
-
 const { Fill, Slot } = createSlotFill('SettingsToolbarButton');
 
 /** What the slot gives to the button, as its `fillProps`. */
