@@ -1,6 +1,7 @@
 export { BottomSheet } from './bottom-sheet';
 export type { BottomSheetProps } from './bottom-sheet/bottom-sheet-view';
 export type { CellProps } from './bottom-sheet/cell';
+export { PageRow, type PageRowProps } from './bottom-sheet/page-row';
 export { PagedSheet, type PagedSheetProps } from './bottom-sheet/paged-sheet';
 export { RowArrow } from './bottom-sheet/row-arrow';
 export {

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { BottomSheet, type BottomSheetProps, ColorSettings } from '@/controls';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
@@ -5,8 +6,8 @@ import { useMultipleOriginColorsAndGradients } from '@/styles';
 import { BlockSheet } from './block-sheet';
 import { FocalPointSettingsPanel } from './focal-point-panel';
 import { InspectorControls } from './inspector-controls';
-import { ImageLinkDestinationsScreen } from './links/image-link-destinations';
 import { LinkPickerScreen } from './links/link-picker-screen';
+import type { SettingsScreens } from './settings-screens';
 
 const { NavigationScreen, SubSheet } = BottomSheet;
 
@@ -14,8 +15,13 @@ const BlockColorSettings = () => (
   <ColorSettings defaultSettings={useMultipleOriginColorsAndGradients()} />
 );
 
+export interface BottomSheetSettingsProps extends BottomSheetProps {
+  /** Further screens, which belong to one type of block. */
+  readonly screens?: { readonly [Name in keyof SettingsScreens]?: ComponentType };
+}
+
 /** The settings of the selected block; open while the general sidebar is. */
-export function BottomSheetSettings(props: BottomSheetProps) {
+export function BottomSheetSettings({ screens = {}, ...sheet }: BottomSheetSettingsProps) {
   const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const { closeGeneralSidebar } = useDispatch(editPostStore);
   return (
@@ -24,7 +30,7 @@ export function BottomSheetSettings(props: BottomSheetProps) {
       isVisible={Boolean(isVisible)}
       onClose={() => void closeGeneralSidebar()}
       testID="block-settings-modal"
-      {...props}
+      {...sheet}
     >
       <NavigationScreen name="Settings">
         <InspectorControls.Slot />
@@ -38,12 +44,14 @@ export function BottomSheetSettings(props: BottomSheetProps) {
       <NavigationScreen fullScreen name="FocalPoint">
         <FocalPointSettingsPanel />
       </NavigationScreen>
-      <NavigationScreen name="imageLinkDestinations">
-        <ImageLinkDestinationsScreen />
-      </NavigationScreen>
       <NavigationScreen fullScreen isScrollable name="linkPicker">
         <LinkPickerScreen returnScreenName="Settings" />
       </NavigationScreen>
+      {Object.entries(screens).map(([name, Screen]) => (
+        <NavigationScreen key={name} name={name}>
+          <Screen />
+        </NavigationScreen>
+      ))}
     </BlockSheet>
   );
 }

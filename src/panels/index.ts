@@ -2,7 +2,7 @@ export { installBlockPanels } from './block-panels';
 export { BlockSettingsButton } from './block-settings-button';
 export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
-export { BottomSheetSettings } from './bottom-sheet-settings';
+export { BottomSheetSettings, type BottomSheetSettingsProps } from './bottom-sheet-settings';
 export { PanelColorGradientSettings } from './color-rows';
 export { FocalPointSettingsPanel } from './focal-point-panel';
 export { InspectorControls } from './inspector-controls';

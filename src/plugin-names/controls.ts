@@ -1,5 +1,6 @@
 // What plug-ins take from the controls' package.
 
+export { ImageLinkDestinationsScreen } from '@/blocks/image/edit/image-link-destinations';
 export {
   ALIGNMENT_BREAKPOINTS,
   alignmentHelpers,
@@ -94,7 +95,6 @@ export {
   LinkSettingsNavigation,
   LinkSettingsScreen,
 } from '@/panels';
-export { ImageLinkDestinationsScreen } from '@/panels/links/image-link-destinations';
 export { LinkPicker } from '@/panels/links/link-picker';
 export { LinkSettings } from '@/panels/links/link-settings';
 export { HTMLTextInput } from '@/screen/html-mode/html-text-input';

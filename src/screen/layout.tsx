@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { settingsScreens } from '@/blocks/edit';
 import {
   BlockList,
   FloatingToolbar,
@@ -122,7 +123,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
           <Header />
         </KeyboardAvoidingView>
       )}
-      {isVisual && <BottomSheetSettings />}
+      {isVisual && <BottomSheetSettings screens={settingsScreens} />}
     </View>
   );
 }

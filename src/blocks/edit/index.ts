@@ -1,4 +1,5 @@
 import type { BlockViews } from '@/blocks';
+import type { BottomSheetSettingsProps } from '@/panels';
 import { AudioEdit } from '../audio/edit/audio';
 import { ButtonEdit } from '../button/edit/button';
 import { ButtonsEdit } from '../buttons/edit/buttons';
@@ -11,6 +12,7 @@ import { GalleryEdit } from '../gallery/edit/gallery';
 import { GroupEdit } from '../group/edit/group';
 import { HeadingEdit } from '../heading/edit/heading';
 import { ImageEdit } from '../image/edit/image';
+import { ImageLinkDestinationsScreen } from '../image/edit/image-link-destinations';
 import { LatestPostsEdit } from '../latest-posts/edit/latest-posts';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
@@ -70,4 +72,9 @@ export const blockViews: BlockViews = {
   'core/search': SearchEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
+};
+
+/** For the sheet with the settings. */
+export const settingsScreens: BottomSheetSettingsProps['screens'] = {
+  imageLinkDestinations: ImageLinkDestinationsScreen,
 };

@@ -1,5 +1,6 @@
 import type { Attributes } from '@/content';
 import {
+  getDestinationLabels,
   LINK_DESTINATION_ATTACHMENT,
   LINK_DESTINATION_MEDIA,
   LINK_DESTINATION_NONE,
@@ -20,6 +21,12 @@ export const getImageDestination = (destination: string | undefined): string | u
   if (destination === LINK_DESTINATION_ATTACHMENT_QZ_CORE) return LINK_DESTINATION_ATTACHMENT;
   return destination;
 };
+
+/** Destinations to choose from, in whichever words the gallery keeps them. */
+export function getDestinationOptions(destinations: readonly string[]) {
+  const labels = getDestinationLabels();
+  return destinations.map((value) => ({ value, label: labels[getImageDestination(value)!] }));
+}
 
 interface LinkedFile {
   readonly source_url?: string;

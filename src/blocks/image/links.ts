@@ -1,3 +1,4 @@
+import { __, _x } from '@/platform';
 import type { ImageAttributes } from './saved-form';
 
 /** The values of `linkDestination`: what the link around an image leads to. */
@@ -5,6 +6,14 @@ export const LINK_DESTINATION_NONE = 'none';
 export const LINK_DESTINATION_MEDIA = 'media';
 export const LINK_DESTINATION_ATTACHMENT = 'attachment';
 export const LINK_DESTINATION_CUSTOM = 'custom';
+
+/** What people read for each of them. */
+export const getDestinationLabels = (): Readonly<Record<string, string>> => ({
+  [LINK_DESTINATION_NONE]: _x('None', 'Media item link option'),
+  [LINK_DESTINATION_MEDIA]: __('Media File'),
+  [LINK_DESTINATION_ATTACHMENT]: __('Attachment Page'),
+  [LINK_DESTINATION_CUSTOM]: __('Custom URL'),
+});
 
 interface KnownAddresses {
   /** The address of the image itself. */

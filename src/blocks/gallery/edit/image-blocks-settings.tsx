@@ -5,10 +5,11 @@ import { SelectControl, ToggleControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { isOnPhone } from '@/media';
 import { noticesStore } from '@/notices';
-import { __, _x, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
+import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { defaultColumnsNumber } from '../columns';
 import { type CommonSetting, getCommonChange } from '../image-changes';
 import {
+  getDestinationOptions,
   LINK_DESTINATION_ATTACHMENT,
   LINK_DESTINATION_MEDIA,
   LINK_DESTINATION_NONE,
@@ -17,14 +18,7 @@ import type { GalleryAttributes } from '../saved-form';
 import { GalleryPanel } from './gallery-panel';
 import { useMediaRecords } from './image-records';
 
-const getDestinations = () => {
-  const context = 'Media item link option';
-  return [
-    { value: LINK_DESTINATION_ATTACHMENT, label: __('Attachment Page') },
-    { value: LINK_DESTINATION_MEDIA, label: __('Media File') },
-    { value: LINK_DESTINATION_NONE, label: _x('None', context) },
-  ];
-};
+const offered = [LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA, LINK_DESTINATION_NONE];
 
 /** Changes the gallery and all of its images, in one step of undo, and says so. */
 function useCommonSettings(clientId: string, records: readonly MediaRecord[]) {
@@ -61,7 +55,7 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
   );
   const records = useMediaRecords(ids);
   const changeAll = useCommonSettings(clientId, records);
-  const destinations = getDestinations();
+  const destinations = getDestinationOptions(offered);
   const sizes = getSizeOptions(records, imageSizes);
   const labelOf = (options: typeof sizes, chosen: string) =>
     options.find(({ value }) => value === chosen)?.label ?? chosen;

@@ -6,12 +6,13 @@ import { SelectControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
 import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
-import { __, _x, sprintf, useRegistry, useSelect } from '@/platform';
+import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
 import { useWasJustAdded } from '../../edit/media-block';
 import { defaultColumnsNumberV1, getShownColumns } from '../columns';
 import {
+  getDestinationOptions,
   LINK_DESTINATION_ATTACHMENT_QZ_CORE,
   LINK_DESTINATION_MEDIA_QZ_CORE,
   LINK_DESTINATION_NONE,
@@ -183,11 +184,11 @@ function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
         hideCancelButton
         label={__('Link to')}
         onChange={(linkTo) => setAttributes({ linkTo })}
-        options={[
-          { value: LINK_DESTINATION_ATTACHMENT_QZ_CORE, label: __('Attachment Page') },
-          { value: LINK_DESTINATION_MEDIA_QZ_CORE, label: __('Media File') },
-          { value: LINK_DESTINATION_NONE, label: _x('None', 'Media item link option') },
-        ]}
+        options={getDestinationOptions([
+          LINK_DESTINATION_ATTACHMENT_QZ_CORE,
+          LINK_DESTINATION_MEDIA_QZ_CORE,
+          LINK_DESTINATION_NONE,
+        ])}
         value={attributes.linkTo ?? LINK_DESTINATION_NONE}
       />
       {sizes.length > 0 && (

@@ -4,19 +4,12 @@ import { PanelBody } from '@/controls';
 import { type LinkAttributes, LinkSettingsScreen, useSettingsNavigation } from '@/panels';
 import { __, _x } from '@/platform';
 import {
+  getDestinationLabels,
   getLinkDestination,
-  LINK_DESTINATION_ATTACHMENT,
-  LINK_DESTINATION_CUSTOM,
-  LINK_DESTINATION_MEDIA,
+  LINK_DESTINATION_NONE,
   mapLinkChanges,
 } from '../links';
 import type { ImageAttributes } from '../saved-form';
-
-const getDestinationNames = (): Readonly<Record<string, string>> => ({
-  [LINK_DESTINATION_MEDIA]: __('Media File'),
-  [LINK_DESTINATION_ATTACHMENT]: __('Attachment Page'),
-  [LINK_DESTINATION_CUSTOM]: __('Custom URL'),
-});
 
 type LinkedImage = Pick<ImageAttributes, 'url' | 'href' | 'rel' | 'linkTarget' | 'linkDestination'>;
 
@@ -32,6 +25,7 @@ export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkP
   const { url, href, rel, linkTarget } = attributes;
   const { navigate } = useSettingsNavigation();
   const addresses = { url, link: record?.link };
+  const labels = getDestinationLabels();
   const linkDestination = attributes.linkDestination ?? getLinkDestination(href, addresses);
   function change({ label: _label, ...link }: LinkAttributes) {
     const destination = getLinkDestination(link.url, addresses);
@@ -52,7 +46,7 @@ export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkP
           })
         }
         options={{
-          url: { valueMask: getDestinationNames()[linkDestination] ?? __('None') },
+          url: { valueMask: labels[linkDestination] ?? labels[LINK_DESTINATION_NONE] },
           openInNewTab: { label: __('Open in new tab') },
           linkRel: {
             label: __('Link Rel'),
