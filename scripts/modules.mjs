@@ -19,6 +19,7 @@ export const modules = [
   { path: 'src/document', headless: true },
   { path: 'src/entities', headless: true },
   { path: 'src/styles', headless: true },
+  { path: 'src/styles/sheet', headless: true },
   { path: 'src/styles/phone' },
   { path: 'src/controls' },
   { path: 'src/blocks', headless: true },

@@ -95,6 +95,7 @@ export {
   useColorProps as __experimentalUseColorProps,
   useMultipleOriginColorsAndGradients,
 } from '@/styles';
+export { transformStyles } from '@/styles/sheet';
 export { __experimentalGetGradientObjectByGradientValue } from '@/styles/supports/color';
 export {
   createCustomColorsHOC,

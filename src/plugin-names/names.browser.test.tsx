@@ -34,7 +34,8 @@ const expected: Record<keyof typeof packages, string> = {
     __experimentalUseGradient withGradient
     FontSizePicker getFontSize getFontSizeClass getFontSizeObjectByValue withFontSizes
     getSpacingPresetCssVar getCustomValueFromPreset isValueSpacingPreset
-    __experimentalGetElementClassName __experimentalGetMatchingVariation getPxFromCssUnit`,
+    __experimentalGetElementClassName __experimentalGetMatchingVariation getPxFromCssUnit
+    transformStyles`,
   controls: `
     SVG Path Circle Polygon Rect G HorizontalRule BlockQuotation
     ColorIndicator ColorPalette colorsUtils ColorPicker Trelmark Button Tooltip Icon
@@ -100,7 +101,8 @@ test('what the packages keep from plug-ins can be unlocked', () => {
   const unlocked = unlock(blockEditor.privateApis);
   expect(Object.keys(unlocked).sort()).toEqual(
     listed(`
-      ColorPanel GlobalStylesContext areGlobalStyleConfigsEqual useGlobalSetting useGlobalStyle
+      ColorPanel GlobalStylesContext areGlobalStyleConfigsEqual getBlockCSSSelector
+      useGlobalSetting useGlobalStyle useGlobalStylesOutput useGlobalStylesOutputWithConfig
       useGlobalStylesReset useHasColorPanel useSettingsForBlockElement
       ExperimentalBlockEditorProvider cleanEmptyObject`),
   );

@@ -4,11 +4,14 @@ export { BlockEditorProvider as ExperimentalBlockEditorProvider } from '@/canvas
 export { useHasColorPanel } from '@/panels/color-gates';
 export { ColorPanel } from '@/panels/color-panel';
 export { cleanEmptyObject } from '@/styles';
-export { useSettingsForBlockElement } from '@/styles/theme/block-style-settings';
 export {
   areGlobalStyleConfigsEqual,
   GlobalStylesContext,
+  getBlockCSSSelector,
   useGlobalSetting,
   useGlobalStyle,
+  useGlobalStylesOutput,
+  useGlobalStylesOutputWithConfig,
   useGlobalStylesReset,
-} from '@/styles/theme/configuration';
+} from '@/styles/sheet';
+export { useSettingsForBlockElement } from '@/styles/theme/block-style-settings';

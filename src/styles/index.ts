@@ -12,6 +12,7 @@ export {
 } from './supports/color';
 export { installBlockSupports } from './supports/install';
 export { type BlockLayout, getBlockAlignmentOptions } from './supports/layout';
+export type { LayoutDefinition } from './supports/layout-types';
 export { useBorderProps, useColorProps } from './supports/preset-attributes';
 export { getSpacingClassesAndStyles } from './supports/style';
 export { type SupportAttributes, shouldSkipSerialization } from './supports/support';
@@ -29,6 +30,7 @@ export {
   getFontSizeClass,
   kebabCase,
 } from './theme/class-names';
+export { getTypographyFontSizeValue } from './theme/fluid-font-size';
 export {
   type ColorGroup,
   type GradientGroup,
@@ -38,10 +40,20 @@ export {
   useMobileGlobalStylesColors,
   useMultipleOriginColorsAndGradients,
 } from './theme/palettes';
-export { findBySlug, getValueFromVariable } from './theme/references';
+export {
+  expandVarShorthand,
+  findBySlug,
+  type GlobalStylesConfig,
+  getPresetVariableFromValue,
+  getValueFromVariable,
+  PRESET_METADATA,
+  type PresetKind,
+  type SiteStyles,
+} from './theme/references';
 export {
   getCustomValueFromPreset,
+  getGapCSSValue,
   getSpacingPresetCssVar,
   isValueSpacingPreset,
 } from './theme/spacing';
-export { cleanEmptyObject } from './theme/style-rules';
+export { cleanEmptyObject, getCSSRules, scopeSelector } from './theme/style-rules';

@@ -21,3 +21,16 @@ it('takes from the settings what the block type does not support', () => {
   expect(narrowed.color.caption).toBe(undefined);
   expect(all.spacing.margin).toBe(true);
 });
+
+it.each<[supports: object, element: string | undefined, styles: readonly string[]]>([
+  [{ __experimentalLayout: true }, undefined, ['contentSize', 'wideSize']],
+  [{ filter: { duotone: true }, shadow: true }, undefined, ['filter', 'shadow']],
+  [
+    { color: { heading: true }, typography: { lineHeight: true }, shadow: true },
+    'h2',
+    ['color', 'background', 'backgroundColor', 'lineHeight'],
+  ],
+  [{ color: { heading: true }, typography: { lineHeight: true } }, 'caption', ['lineHeight']],
+])('a type with %j supports for %j: %j', (supports, element, styles) => {
+  expect(getSupportedStyles({ supports } as any, element)).toEqual(styles);
+});

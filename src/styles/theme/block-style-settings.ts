@@ -184,6 +184,8 @@ const declarations: Readonly<Record<string, readonly [support: string, feature: 
   textTransform: ['typography', '__experimentalTextTransform'],
   textDecoration: ['typography', '__experimentalTextDecoration'],
   columnCount: ['typography', 'textColumns'],
+  contentSize: ['__experimentalLayout', 'contentSize'],
+  wideSize: ['__experimentalLayout', 'wideSize'],
   padding: ['spacing', 'padding'],
   margin: ['spacing', 'margin'],
   blockGap: ['spacing', 'blockGap'],
@@ -195,34 +197,33 @@ const declarations: Readonly<Record<string, readonly [support: string, feature: 
 };
 
 /** Features that come with their support unless it says false. */
-const included = new Set(['color', 'backgroundColor']);
+const included = new Set(['color', 'backgroundColor', 'contentSize', 'wideSize']);
 
-/** The names of the styles that a block type supports. */
-export function getSupportedStyles(type: BlockType): readonly string[] {
+/**
+ * The names of the styles that a block type supports. An element inside takes what the block's text
+ * does, and colours where the type has any for it.
+ */
+export function getSupportedStyles(type: BlockType, element?: string): readonly string[] {
   const styles = Object.keys(declarations).filter((style) => {
     const [support, feature] = declarations[style];
     const declared = getBlockSupport(type, support);
     if (declared === true) return included.has(style) || support === '__experimentalBorder';
     return declared && (declared[feature] ?? included.has(style));
   });
-  return getBlockSupport(type, 'shadow') ? [...styles, 'shadow'] : styles;
+  if (element) {
+    const texts = styles.filter((style) => declarations[style][0] === 'typography');
+    const colored = /^h[1-6]$/.test(element) ? 'headingColor' : `${element}Color`;
+    return styles.includes(colored) ? ['color', 'background', 'backgroundColor', ...texts] : texts;
+  }
+  if (getBlockSupport(type, 'filter.duotone')) styles.push('filter');
+  if (getBlockSupport(type, 'shadow')) styles.push('shadow');
+  return styles;
 }
 
-unlock(blocksStore).registerPrivateSelectors({
-  getSupportedStyles(_state: unknown, blockName: string) {
-    const type = getBlockType(blockName);
-    return type ? getSupportedStyles(type) : [];
-  },
-});
-
-/**
- * Name under which the whole page stands among the block types; style sheets have it as this
- * element.
- */
+/** Name under which the whole page stands among the block types. */
 export const ROOT_BLOCK_NAME = 'root';
-export const ROOT_BLOCK_SELECTOR = 'body';
 
-/** What the whole page may be styled with, as a block type's supported styles. */
+/** What the whole page may be styled with. */
 export const ROOT_BLOCK_SUPPORTS: readonly string[] = [
   'background',
   'backgroundColor',
@@ -241,15 +242,31 @@ export const ROOT_BLOCK_SUPPORTS: readonly string[] = [
   'padding',
 ];
 
-/** The settings narrowed to what the block type supports; the same record while nothing changes. */
+function findSupportedStyles(blockName: string, element?: string): readonly string[] {
+  if (blockName === ROOT_BLOCK_NAME) return ROOT_BLOCK_SUPPORTS;
+  const type = getBlockType(blockName);
+  return type ? getSupportedStyles(type, element) : [];
+}
+
+unlock(blocksStore).registerPrivateSelectors({
+  getSupportedStyles: (_state: unknown, blockName: string, element?: string) =>
+    findSupportedStyles(blockName, element),
+});
+
+/**
+ * The settings narrowed to what the block type supports, or an element inside; the same record while
+ * nothing changes.
+ */
 export function useSettingsForBlockElement(
   settings: BlockStyleSettings,
   blockName: string,
+  element?: string,
 ): BlockStyleSettings {
   const type = useSelect((select) => select(blocksStore).getBlockType(blockName), [blockName]);
   return useMemo(
-    () => narrowBlockStyleSettings(settings, type ? getSupportedStyles(type) : [], type?.supports),
-    [settings, type],
+    () =>
+      narrowBlockStyleSettings(settings, findSupportedStyles(blockName, element), type?.supports),
+    [settings, blockName, element, type],
   );
 }
 

@@ -1,7 +1,28 @@
-import { type ByOrigin, type FontSizePreset, getAtPath, type ThemeFeatures } from '@/document';
+import {
+  type BlockStyleObject,
+  type ByOrigin,
+  type FontSizePreset,
+  getAtPath,
+  type ThemeFeatures,
+} from '@/document';
 import { getPresetVariable, kebabCase } from './class-names';
-import type { GlobalStylesConfig } from './configuration';
 import { getTypographyFontSizeValue } from './fluid-font-size';
+
+/** The styles of a site, of an element or of a block type. */
+export interface SiteStyles extends BlockStyleObject {
+  readonly filter?: { readonly duotone?: string };
+  /** Other looks that a block may be given, by their names. */
+  readonly variations?: Readonly<Record<string, SiteStyles>>;
+  /** The person's own CSS. */
+  readonly css?: string;
+  readonly blocks?: Readonly<Record<string, SiteStyles | undefined>>;
+}
+
+/** What may be chosen on the site (`settings`) and what applies there (`styles`). */
+export interface GlobalStylesConfig {
+  readonly settings?: ThemeFeatures;
+  readonly styles?: SiteStyles;
+}
 
 export interface PresetKind {
   /** Where the settings hold the presets, by origin. */

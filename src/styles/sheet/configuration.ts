@@ -1,13 +1,11 @@
 import equal from 'fast-deep-equal';
 import { createContext, useCallback, useContext, useMemo } from 'react';
-import { getAtPath, setImmutably, type ThemeFeatures, type ThemeStyles } from '@/document';
-import { getPresetVariableFromValue, getValueFromVariable } from './references';
-
-/** What may be chosen on the site (`settings`) and what applies there (`styles`). */
-export interface GlobalStylesConfig {
-  readonly settings?: ThemeFeatures;
-  readonly styles?: ThemeStyles;
-}
+import { getAtPath, setImmutably } from '@/document';
+import {
+  type GlobalStylesConfig,
+  getPresetVariableFromValue,
+  getValueFromVariable,
+} from '@/styles';
 
 /** The site's configuration: the person's changes, what they stand on, and both together. */
 export interface GlobalStyles {

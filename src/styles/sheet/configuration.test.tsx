@@ -1,6 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
-import type { GlobalStylesConfig } from './configuration';
+import type { GlobalStylesConfig } from '@/styles';
 import {
   GlobalStylesContext,
   type GlobalStylesContextValue,

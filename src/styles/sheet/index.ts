@@ -1,0 +1,11 @@
+export { getBlockCSSSelector } from './block-selectors';
+export * from './configuration';
+export {
+  DuotoneFilter as __unstableDuotoneFilter,
+  DuotoneStylesheet as __unstableDuotoneStylesheet,
+  DuotoneUnsetStylesheet as __unstableDuotoneUnsetStylesheet,
+  getValuesFromColors as __unstableGetValuesFromColors,
+  PresetDuotoneFilter as __unstablePresetDuotoneFilter,
+} from './duotone';
+export { useGlobalStylesOutput, useGlobalStylesOutputWithConfig } from './output';
+export { transformStyles } from './scoped-styles';
