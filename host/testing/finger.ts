@@ -41,19 +41,20 @@ export async function drag(
 export async function tapTwice(page: Page, at: Point, newcomer: string): Promise<void> {
   await page.evaluate(
     async ([x, y, newcomer]) => {
-      function tap() {
+      const event = { bubbles: true, cancelable: true, clientX: x, clientY: y };
+      function touch(...types: string[]) {
         const touched = document.elementFromPoint(x, y)!;
-        const event = { bubbles: true, cancelable: true, clientX: x, clientY: y };
-        for (const type of ['pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click'])
-          touched.dispatchEvent(new PointerEvent(type, event));
+        for (const type of types) touched.dispatchEvent(new PointerEvent(type, event));
       }
       function isThere() {
         const box = document.querySelector(newcomer)?.getBoundingClientRect();
         return box && x > box.left && x < box.right && y > box.top && y < box.bottom;
       }
-      tap();
+      touch('pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click');
+      // The finger waits there: however slow the machine, it has never been away for long.
+      touch('pointerdown');
       while (!isThere()) await new Promise(requestAnimationFrame);
-      tap();
+      touch('mousedown', 'pointerup', 'mouseup', 'click');
     },
     [...at, newcomer] as const,
   );
