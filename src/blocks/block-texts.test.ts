@@ -1,7 +1,8 @@
 import { afterEach, expect, it } from 'vitest';
-import { getTranslation } from '@/languages';
+import { getTranslation, pluginTranslations } from '@/languages';
 import { resetLocaleData, setLocaleData } from '@/platform';
 import { coreBlocks } from './core-blocks';
+import { pluginBlocks } from './register-plugin-blocks';
 
 /** Any locale's catalogue lists every text that can be translated. */
 const catalogue = getTranslation('en-gb')!;
@@ -20,6 +21,20 @@ it('names and describes the types in texts that can be translated', () => {
     // This text is English in every locale.
     'block description\u0004Add an image or video with a text overlay.',
   ]);
+});
+
+it("names and describes plug-ins' types in texts that can be translated", () => {
+  for (const { domain, getTranslation } of pluginTranslations) {
+    const keys = Object.keys(getTranslation('en-gb')!);
+    setLocaleData(Object.fromEntries(keys.map((key) => [key, ['translated']])), domain);
+  }
+  const texts = pluginBlocks.flatMap(({ metadata }) => [
+    metadata.title,
+    metadata.description,
+    ...(metadata.keywords ?? []),
+  ]);
+  // These are searched for in any language.
+  expect(texts.filter((text) => text !== 'translated')).toEqual(['e-mail', 'email']);
 });
 
 const shown = /^(buttonText|caption|citation|content|fileName|label|text|value)$/;

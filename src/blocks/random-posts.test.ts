@@ -14,14 +14,10 @@ import {
   serialize,
 } from '@/content';
 import { parseHTML } from '@/platform';
-import { installBlockSupports } from '@/styles';
 import { Random, seed } from '@/testing';
-import { coreBlocks } from './core-blocks';
-import { initBlock, registerCoreBlocks } from './register-core-blocks';
+import { registerEveryType } from './every-type.fixture';
 
-installBlockSupports();
-registerCoreBlocks();
-for (const definition of Object.values(coreBlocks)) initBlock(definition);
+registerEveryType();
 
 /** Texts that mean something in comments, JSON, HTML or style sheets. */
 const hostile = `

@@ -1,5 +1,7 @@
 import {
   type BlockDefinition,
+  type BlockMetadata,
+  type BlockSettings,
   type BlockType,
   getCategories,
   registerBlockCollection,
@@ -9,32 +11,35 @@ import {
 } from '@/content';
 import { __ } from '@/platform';
 import { extensionLists, getHostAppNamespace, getVantrelExtensionAvailability } from '@/vantrel';
+import { address } from './address';
+import { contactInfo } from './contact-info';
+import { email } from './email';
+import { phone } from './phone';
 import type { BlockViews } from './register-core-blocks';
 
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 
 /** The types that the Vantrel plug-in brings, in the order in which it registers them. */
-const vantrelFamilies: readonly Family[] = [];
+const vantrelFamilies: readonly Family[] = [[contactInfo, address, email, phone]];
+
+/** Every type that plug-ins bring, also those that no phone shows. */
+export const pluginBlocks: readonly BlockDefinition[] = vantrelFamilies.flat();
 
 /**
- * Registers a type of a plug-in. Unlike the core's, these definitions translate their texts
- * themselves, by getters: the plug-ins' catalogues know them under other contexts. So the getters
- * are handed on, not what they give now.
+ * Registers a type of a plug-in. Its texts are getters: the plug-ins' catalogues know them under
+ * other contexts than those of the core's types.
  */
-function registerPluginType({ name, metadata, settings }: BlockDefinition, views: BlockViews) {
-  const type = Object.defineProperties(
-    { edit: views[name] },
-    Object.getOwnPropertyDescriptors(settings),
-  );
-  return registerBlockType(metadata, type);
-}
+export const registerPluginBlock = (
+  { metadata, settings }: BlockDefinition,
+  edit?: BlockSettings['edit'],
+) => registerBlockType(metadata, { ...settings, edit });
 
 const withBetaMark = (type: BlockDefinition): BlockDefinition => ({
   ...type,
-  settings: Object.defineProperty({ ...type.settings }, 'title', {
-    get: () => `${type.settings.title} (beta)`,
-    enumerable: true,
+  metadata: Object.defineProperties({} as BlockMetadata, {
+    ...Object.getOwnPropertyDescriptors(type.metadata),
+    title: { get: () => `${type.metadata.title} (beta)`, enumerable: true },
   }),
 });
 
@@ -52,8 +57,8 @@ export function registerVantrelBlock(
     return false;
   }
   const isBeta = extensionLists.beta.includes(extension);
-  const registered = registerPluginType(isBeta ? withBetaMark(type) : type, views);
-  for (const child of children) registerPluginType(child, views);
+  const registered = registerPluginBlock(isBeta ? withBetaMark(type) : type, views[type.name]);
+  for (const child of children) registerPluginBlock(child, views[child.name]);
   return registered;
 }
 

@@ -2,10 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, it } from 'vitest';
 import { type Block, getBlockTypes, parse, serialize } from '@/content';
-import { installBlockSupports } from '@/styles';
-import { coreBlocks } from './core-blocks';
+import { registerEveryType } from './every-type.fixture';
 import { setGalleryV2Enabled } from './gallery/mode';
-import { initBlock, registerCoreBlocks } from './register-core-blocks';
 
 /** Posts as they were stored, with what is handed over after opening them. */
 const posts = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
@@ -22,11 +20,7 @@ const posts = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf
     return { file, open, stored: stored.trim(), expected: expected.trim() };
   });
 
-beforeAll(() => {
-  installBlockSupports();
-  registerCoreBlocks();
-  for (const definition of Object.values(coreBlocks)) initBlock(definition);
-});
+beforeAll(registerEveryType);
 
 const unreadable = (blocks: readonly Block[]): readonly string[] =>
   blocks.flatMap(({ name, isValid, innerBlocks }) =>

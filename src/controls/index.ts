@@ -20,6 +20,7 @@ export { ColorPalette } from './colors/color-palette';
 export { ColorPicker } from './colors/color-picker';
 export { ColorSettings } from './colors/color-settings';
 export { Gradient } from './colors/gradient';
+export { getGradientColorGroup } from './colors/gradient-text';
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown } from './dropdown/dropdown';
 export { DropdownMenu } from './dropdown/dropdown-menu';

@@ -1,3 +1,4 @@
+import { colord } from 'colord';
 import { pick } from 'es-toolkit';
 import type { MergedGlobalStyles } from '@/styles/phone';
 
@@ -16,4 +17,10 @@ export function getTextStyle(style: MergedGlobalStyles): MergedGlobalStyles {
     linkColor: baseColors.elements?.link?.color?.text,
     ...style,
   };
+}
+
+/** A paler form of a text's colour, for its placeholder. */
+export function fade(color: string): string {
+  const text = colord(color);
+  return text.isValid() ? text.alpha(0.62).toHex() : color;
 }

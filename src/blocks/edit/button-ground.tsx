@@ -14,20 +14,24 @@ import {
 
 type ColoredBlock = Pick<EditProps<SupportAttributes>, 'attributes' | 'style'>;
 
+/** The gradient that a block has of its own, as CSS writes it. */
+export function useOwnGradient(attributes: SupportAttributes): string | undefined {
+  const gradients = useMobileGlobalStylesColors('gradients');
+  const preset = getGradientValueBySlug(gradients, attributes.gradient);
+  return preset ?? (attributes.backgroundColor ? undefined : attributes.style?.color?.gradient);
+}
+
 /**
  * The colours of a button: the first of its own, those of the theme's buttons, and ours. Those of
  * the blocks around it don't count, because a button has to stand out from them.
  */
 export function useButtonColors({ attributes, style }: ColoredBlock) {
   const palette = useMobileGlobalStylesColors();
-  const gradients = useMobileGlobalStylesColors('gradients');
+  const gradient = useOwnGradient(attributes);
   const { button, onButton } = useColors();
   const ofTheme = style.baseColors?.blocks?.['core/button']?.color;
   const own: Attributes = getColorClassesAndStyles({ style: attributes.style }).style ?? {};
   const find = (slug?: string) => getColorObjectByAttributeValues(palette, slug).color;
-  const gradient =
-    getGradientValueBySlug(gradients, attributes.gradient) ??
-    (attributes.backgroundColor ? undefined : own.background);
   return {
     // The ground may be a gradient.
     ground:

@@ -1,11 +1,14 @@
 import type { BlockViews } from '@/blocks';
 import type { BottomSheetSettingsProps } from '@/panels';
+import { AddressEdit } from '../address/edit/address';
 import { AudioEdit } from '../audio/edit/audio';
 import { ButtonEdit } from '../button/edit/button';
 import { ButtonsEdit } from '../buttons/edit/buttons';
 import { ColumnEdit } from '../column/edit/column';
 import { ColumnsEdit } from '../columns/edit/columns';
+import { ContactInfoEdit } from '../contact-info/edit/contact-info';
 import { CoverEditView } from '../cover/edit/cover';
+import { EmailEdit } from '../email/edit/email';
 import { EmbedEdit } from '../embed/edit/embed';
 import { FileEdit } from '../file/edit/file';
 import { GalleryEdit } from '../gallery/edit/gallery';
@@ -21,6 +24,7 @@ import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-
 import { MoreEdit } from '../more/edit/more';
 import { NextPageEdit } from '../nextpage/edit/next-page';
 import { ParagraphEdit } from '../paragraph/edit/paragraph';
+import { PhoneEdit } from '../phone/edit/phone';
 import { PreformattedEdit } from '../preformatted/edit/preformatted';
 import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
@@ -72,6 +76,10 @@ export const blockViews: BlockViews = {
   'core/search': SearchEdit,
   'core/freeform': FreeformEdit,
   'core/missing': UnsupportedBlockEdit,
+  'vantrel/contact-info': ContactInfoEdit,
+  'vantrel/address': AddressEdit,
+  'vantrel/email': EmailEdit,
+  'vantrel/phone': PhoneEdit,
 };
 
 /** For the sheet with the settings. */

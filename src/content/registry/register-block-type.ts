@@ -133,8 +133,11 @@ function translate(schema: TextSchema, value: unknown, domain: string): unknown 
 /** The settings in a type's metadata. Texts are translated whenever somebody reads them. */
 function settingsFromMetadata(metadata: BlockMetadata): Record<string, unknown> {
   const { textdomain } = metadata;
-  const settings = Object.fromEntries(
-    Object.entries(metadata).filter(([key]) => metadataKeys.has(key)),
+  const fields = Object.entries(Object.getOwnPropertyDescriptors(metadata));
+  // With their getters: plug-ins' types translate their texts themselves.
+  const settings: Record<string, unknown> = Object.defineProperties(
+    {},
+    Object.fromEntries(fields.filter(([key]) => metadataKeys.has(key))),
   );
   for (const [key, schema] of Object.entries(textSchema)) {
     const value = settings[key];

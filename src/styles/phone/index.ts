@@ -7,4 +7,4 @@ export {
   useGlobalStyles,
 } from './look';
 export { getColorsAndGradients, getGlobalStyles } from './read-theme';
-export { needsLightText } from './readable';
+export { getReadableColors, needsLightText } from './readable';

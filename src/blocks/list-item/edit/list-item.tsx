@@ -1,4 +1,3 @@
-import { colord } from 'colord';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
@@ -7,6 +6,7 @@ import { blockEditorStore } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
+import { fade } from '../../edit/block-look';
 import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
 import { takePlace } from '../../list/edit/items';
@@ -16,12 +16,6 @@ import { getTextIndent, ListMarker } from './list-marker';
 const nestedBlocks = ['core/list'];
 
 const margin = 12;
-
-/** A paler form of a text's colour, for its placeholder. */
-function fade(color: string): string {
-  const text = colord(color);
-  return text.isValid() ? text.alpha(0.62).toHex() : color;
-}
 
 export function ListItemEdit({
   clientId,

@@ -1,0 +1,46 @@
+import type { Ref } from 'react';
+import type { TextInputProps } from 'react-native';
+import { createStyles, fonts, getDrawableColor, plainTextInput } from '@/platform/device';
+import type { MergedGlobalStyles } from '@/styles/phone';
+import { PlainText, type PlainTextInstance } from '@/text';
+import { fade, getTextStyle } from '../../edit/block-look';
+
+interface ContactFieldProps
+  extends Pick<TextInputProps, 'keyboardType' | 'returnKeyType' | 'submitBehavior'> {
+  readonly ref?: Ref<PlainTextInstance>;
+  readonly label: string;
+  readonly value: string;
+  /** The look of the block. */
+  readonly look: MergedGlobalStyles;
+  /** Whether the block is selected; a field that is told so has the caret then. */
+  readonly isSelected?: boolean;
+  readonly onChange: (text: string) => void;
+  readonly onFocus: () => void;
+  readonly onSubmitEditing?: () => void;
+}
+
+/** A line of the contact details, written as it is: its links are made when the post is saved. */
+export function ContactField({ label, look, ...field }: ContactFieldProps) {
+  const { color } = getTextStyle(look);
+  const styles = useStyles();
+  return (
+    <PlainText
+      {...field}
+      accessibilityLabel={label}
+      placeholder={label}
+      placeholderTextColor={color ? fade(color) : styles.placeholder.color}
+      style={{ ...styles.text, color: getDrawableColor(color, styles.text.color) }}
+    />
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  text: {
+    ...plainTextInput,
+    flexGrow: 1,
+    fontFamily: fonts.serif,
+    fontSize: 16,
+    color: colors.written,
+  },
+  placeholder: { color: colors.placeholder },
+}));

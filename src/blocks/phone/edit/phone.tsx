@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import type { EditProps } from '@/canvas';
+import { __ } from '@/platform';
+import { ContactField } from '../../contact-info/edit/contact-field';
+import type { PhoneAttributes } from '..';
+
+export const PhoneEdit = (props: EditProps<PhoneAttributes>) => (
+  <View>
+    <ContactField
+      isSelected={props.isSelected}
+      keyboardType="phone-pad"
+      label={__('Phone number', 'vantrel')}
+      look={props.style}
+      onChange={(phone) => props.setAttributes({ phone })}
+      onFocus={props.onFocus}
+      value={props.attributes.phone}
+    />
+  </View>
+);

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  createBlock,
+  getBlockType,
+  getBlockTypes,
+  getCategories,
+  registerBlockType,
+  setCategories,
+  switchToBlockType,
+  unregisterBlockType,
+} from '@/content';
+import { resetLocaleData, setLocaleData } from '@/platform';
+import { installBlockSupports } from '@/styles';
+import { setupVantrelEditor } from '@/vantrel';
+import { registerCoreBlocks } from './register-core-blocks';
+import { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
+
+installBlockSupports();
+registerCoreBlocks();
+
+const registered = () =>
+  getBlockTypes()
+    .map(({ name }) => name)
+    .filter((name) => !name.startsWith('core/'));
+
+beforeEach(() => {
+  setupVantrelEditor(undefined, 'android');
+  registerVantrelBlocks({});
+});
+afterEach(() => {
+  removeVantrelBlocks();
+  resetLocaleData();
+});
+
+test('a site has the types of the plug-in that this editor can show, and the next site its own', () => {
+  const names = ['contact-info', 'address', 'email', 'phone'].map((name) => `vantrel/${name}`);
+  expect(registered().slice(0, 4)).toEqual(names);
+  setupVantrelEditor({ isVantrelActive: false }, 'android');
+  registerVantrelBlocks({});
+  expect(registered()).toEqual([]);
+});
+
+test('the groups of the plug-in stand last, each once', () => {
+  const [text] = getCategories();
+  setCategories([{ slug: 'grow', title: 'Old' }, text]);
+  registerVantrelBlocks({});
+  expect(getCategories().map(({ slug, title }) => `${slug}: ${title}`)).toEqual([
+    'text: Text',
+    'earn: Earn',
+    'grow: Grow',
+  ]);
+});
+
+test('a type is called as the language of the moment says', () => {
+  expect(getBlockType('vantrel/contact-info')?.title).toBe('Contact Info');
+  setLocaleData({ 'Contact Info': ['Kontaktinfo'] }, 'vantrel');
+  expect(getBlockType('vantrel/contact-info')?.title).toBe('Kontaktinfo');
+});
+
+test('the contact widget of a site becomes a block, with a map where a type shows maps', () => {
+  const widgetTypes = ['core/legacy-widget', 'vantrel/map'];
+  const attributes = { address: {}, idBase: {}, instance: {} };
+  for (const name of widgetTypes) registerBlockType(name, { attributes });
+  const convert = (raw?: object) => {
+    const instance = { idBase: 'widget_contact_info', instance: { raw } };
+    const widget = createBlock('core/legacy-widget', instance);
+    const made = switchToBlockType(widget, 'vantrel/contact-info');
+    return made?.[0].innerBlocks.map(({ name, attributes }) => [
+      name.split('/')[1],
+      attributes.content ?? attributes.email ?? attributes.phone ?? attributes.address,
+    ]);
+  };
+  const raw = { title: 'Us', email: 'a@b.co', phone: '5', address: 'Here' };
+  const details = [
+    ['heading', 'Us'],
+    ['email', 'a@b.co'],
+    ['phone', '5'],
+    ['address', 'Here'],
+  ];
+  expect(convert({ ...raw, showmap: 1 })).toEqual([...details, ['map', 'Here']]);
+  expect(convert({ ...raw, hours: '9 to 5' })).toEqual([...details, ['paragraph', '9 to 5']]);
+  expect(convert()).toBeUndefined();
+  for (const name of widgetTypes) unregisterBlockType(name);
+});
