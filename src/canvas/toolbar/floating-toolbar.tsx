@@ -48,10 +48,7 @@ export function FloatingToolbar() {
   const offset = isIOS() ? distance : -distance;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [offset, 0] });
   return (
-    <View
-      pointerEvents={isDue ? 'box-none' : 'none'}
-      style={[styles.place, isIOS() ? styles.above : styles.top]}
-    >
+    <View pointerEvents={isDue ? 'box-none' : 'none'} style={styles.place}>
       <Animated.View style={[styles.bar, { opacity: progress, transform: [{ translateY }] }]}>
         {parentId !== '' && (
           <View style={styles.wayUp}>
@@ -110,17 +107,16 @@ function BlockPath({ clientId, parentId }: BlockPathProps) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   place: {
     position: 'absolute',
     start: 0,
     end: 0,
     zIndex: 100,
     alignItems: 'center',
-    paddingHorizontal: distance,
+    padding: distance,
+    ...(phone === 'ios' ? { bottom: '100%' } : { top: 0 }),
   },
-  above: { bottom: '100%', marginBottom: distance },
-  top: { top: 0, marginTop: distance },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

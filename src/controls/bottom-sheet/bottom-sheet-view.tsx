@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
-import { createStyles, getRootInsets, isAndroid, isIOS, useKeyboardSpace } from '@/platform/device';
+import { createStyles, getRootInsets, isIOS, useKeyboardSpace } from '@/platform/device';
 import { performLayoutAnimation } from '../motion/layout-animation';
 import {
   type BackHandler,
@@ -123,7 +123,7 @@ function OpenSheet(props: OpenSheetProps) {
     return () => subscription?.remove();
   }, []);
 
-  const statusBar = isAndroid() ? (StatusBar.currentHeight ?? 0) : 0;
+  const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
   const { setMinHeightToMaxHeight } = props;

@@ -12,13 +12,7 @@ import {
 } from 'react-native';
 import { glyphs, Icon } from '@/icons';
 import { _x, isRTL, sprintf } from '@/platform';
-import {
-  createStyles,
-  isIOS,
-  plainTextInput,
-  Touchable,
-  useScreenReaderState,
-} from '@/platform/device';
+import { createStyles, plainTextInput, Touchable, useScreenReaderState } from '@/platform/device';
 import { AnyIcon, type IconSource } from '../button/any-icon';
 import { getChoiceProps } from '../button/choice-props';
 import { useSettled } from '../rows/settled';
@@ -177,7 +171,7 @@ export function Cell(props: CellProps) {
       >
         <View style={[styles.start, !hasValue && styles.wide, cellRowContainerStyle]}>
           {icon && (
-            <View style={[styles.icon, { marginEnd: isIOS() ? 12 : 32 }]}>
+            <View style={styles.icon}>
               <AnyIcon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
             </View>
           )}
@@ -236,10 +230,7 @@ export function Cell(props: CellProps) {
         {children}
       </View>
       {help && (
-        <Text
-          id={input.id && `${input.id}__help`}
-          style={[styles.help, isIOS() && styles.helpOnIOS]}
-        >
+        <Text id={input.id && `${input.id}__help`} style={styles.help}>
           {help}
         </Text>
       )}
@@ -258,10 +249,10 @@ function Separator({ type, hasValue, hasIcon }: SeparatorProps) {
   const styles = useStyles();
   if (type === 'none') return null;
   const isInset = type === 'leftMargin' || (!type && hasValue && hasIcon);
-  return <View style={[styles.separator, isInset && { marginStart: isIOS() ? 36 : 56 }]} />;
+  return <View style={[styles.separator, isInset && styles.inset]} />;
 }
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   pressable: { overflow: 'hidden' },
   untouchable: { pointerEvents: 'none' },
   row: {
@@ -273,7 +264,7 @@ const useStyles = createStyles((colors) => ({
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { flexGrow: 1 },
   lines: { flexShrink: 1, alignItems: 'flex-start' },
-  icon: { flexShrink: 0, color: colors.glyphWeak },
+  icon: { flexShrink: 0, marginEnd: phone === 'ios' ? 12 : 32, color: colors.glyphWeak },
   label: { fontSize: 17, color: colors.text },
   /** Something stands beside it. */
   labelBeside: { marginEnd: 12, flexShrink: 1 },
@@ -286,7 +277,8 @@ const useStyles = createStyles((colors) => ({
   value: { fontSize: 17, color: colors.text, textAlign: 'right', flex: 1, minWidth: 0 },
   valueAtLeft: { textAlign: 'left' },
   placeholder: { color: colors.groupTitle },
-  help: { fontSize: 13, color: colors.groupTitle, paddingBottom: 12 },
-  helpOnIOS: { paddingBottom: 8 },
+  help: { fontSize: 13, color: colors.groupTitle, paddingBottom: phone === 'ios' ? 8 : 12 },
   separator: { height: 1, width: '100%', backgroundColor: colors.line },
+  /** Begins where the labels do. */
+  inset: { marginStart: phone === 'ios' ? 36 : 56 },
 }));

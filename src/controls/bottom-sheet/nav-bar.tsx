@@ -20,11 +20,7 @@ interface SideProps {
 /** Both sides are as wide as most of them get, so that the heading stands in the middle. */
 function Side({ isEnd, children }: SideProps) {
   const styles = useStyles();
-  return (
-    <View style={[styles.side, isEnd && styles.end, { minWidth: isIOS() ? 80 : 56 }]}>
-      {children}
-    </View>
-  );
+  return <View style={[styles.side, isEnd && styles.end]}>{children}</View>;
 }
 
 interface ActionProps {
@@ -138,9 +134,9 @@ NavBar.BackButton = BackButton;
 NavBar.DismissButton = DismissButton;
 NavBar.Heading = Heading;
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   bar: { flexDirection: 'row', minHeight: 44, alignItems: 'center', alignContent: 'center' },
-  side: { flexGrow: 1, alignItems: 'flex-start' },
+  side: { flexGrow: 1, minWidth: phone === 'ios' ? 80 : 56, alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },
   action: {
     flexDirection: 'row',

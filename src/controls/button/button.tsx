@@ -15,7 +15,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { createStyles, isAndroid, Touchable, usePreferredColorScheme } from '@/platform/device';
+import { createStyles, Touchable, usePreferredColorScheme } from '@/platform/device';
 import { AnyIcon, type IconSource } from './any-icon';
 import { getChoiceProps } from './choice-props';
 import { keepFocus } from './keep-focus';
@@ -108,7 +108,7 @@ export function Button({
         disabled={isDisabled}
         style={({ pressed }) => [
           styles.container,
-          fixedRatio && { minWidth: isAndroid() ? 48 : 44 },
+          fixedRatio && styles.reach,
           pressed && styles.touched,
           isDisabled && styles.passedOver,
           customContainerStyles,
@@ -134,15 +134,7 @@ export function Button({
               : child;
           })}
           {subscript !== undefined && (
-            <Text
-              style={[
-                styles.subscript,
-                isAndroid() && styles.subscriptOnAndroid,
-                isPressed && styles.textPressed,
-              ]}
-            >
-              {subscript}
-            </Text>
+            <Text style={[styles.subscript, isPressed && styles.textPressed]}>{subscript}</Text>
           )}
         </View>
       </Touchable>
@@ -150,8 +142,10 @@ export function Button({
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
+  /** Wide enough for a finger. */
+  reach: { minWidth: phone === 'ios' ? 44 : 48 },
   touched: { opacity: 0.7 },
   /** What is behind it gets the touch: a browser would take the focus from the text. */
   passedOver: { pointerEvents: 'none' },
@@ -166,7 +160,7 @@ const useStyles = createStyles((colors) => ({
     fontSize: 13,
     alignSelf: 'flex-end',
     marginStart: -3,
+    marginBottom: phone === 'ios' ? 0 : -0.5,
     color: colors.subscript,
   },
-  subscriptOnAndroid: { marginBottom: -0.5 },
 }));

@@ -237,11 +237,7 @@ export function ColorPalette(props: ColorPaletteProps) {
                 style={swatchStyle}
                 withCustomPicker={!isGradientRow}
               />
-              {shouldShowCustomLabel && (
-                <Text style={[styles.customLabel, isAndroid() && styles.customLabelOnAndroid]}>
-                  {isAndroid() ? custom.toUpperCase() : custom}
-                </Text>
-              )}
+              {shouldShowCustomLabel && <Text style={styles.customLabel}>{custom}</Text>}
             </Touchable>
           </View>
         )}
@@ -250,7 +246,7 @@ export function ColorPalette(props: ColorPaletteProps) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   header: {
     paddingTop: 8,
     paddingHorizontal: 16,
@@ -268,6 +264,13 @@ const useStyles = createStyles((colors) => ({
     borderWidth: 0.5,
     borderColor: colors.line,
   },
-  customLabel: { fontSize: 16, color: colors.text },
-  customLabelOnAndroid: { fontWeight: '500', letterSpacing: 1.25 },
+  customLabel: {
+    fontSize: 16,
+    color: colors.text,
+    ...(phone === 'android' && {
+      fontWeight: '500',
+      letterSpacing: 1.25,
+      textTransform: 'uppercase',
+    }),
+  },
 }));

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Animated, Text, useWindowDimensions, View } from 'react-native';
 import type { Notice as NoticeRecord } from '@/notices';
-import { createStyles, Touchable, usePhone } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import { keepFocus } from '../button/keep-focus';
 import { easeOut } from '../motion/ease-out';
 import { announceNotice } from './announce-notice';
@@ -19,7 +19,6 @@ export interface NoticeProps extends ShownNotice {
 /** A banner that slides in at the top and goes by itself, or when it is tapped. */
 export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
   const { width } = useWindowDimensions();
-  const isOnIOS = usePhone() === 'ios';
   const styles = useStyles();
   const [progress] = useState(() => new Animated.Value(0));
 
@@ -51,7 +50,7 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
         accessibilityRole="alert"
         onPress={hide}
       >
-        <View style={[styles.content, isOnIOS && styles.onIOS]}>
+        <View style={styles.content}>
           <Text numberOfLines={3} style={[styles.text, status === 'error' && styles.error]}>
             {content}
           </Text>
@@ -64,10 +63,15 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
 /** A browser also blurs what shines through. */
 const blur = { backdropFilter: 'blur(10px)' } as object;
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   banner: { position: 'absolute' },
-  content: { paddingHorizontal: 8, paddingVertical: 5, backgroundColor: colors.notice },
-  onIOS: { ...blur, backgroundColor: colors.noticeOnIOS },
+  content: {
+    paddingHorizontal: 8,
+    paddingVertical: 5,
+    ...(phone === 'ios'
+      ? { ...blur, backgroundColor: colors.noticeOnIOS }
+      : { backgroundColor: colors.notice }),
+  },
   text: { fontSize: 12, textAlign: 'center', color: colors.noticeText },
   error: { color: colors.error },
 }));

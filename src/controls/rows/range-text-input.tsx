@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { TextInput, useWindowDimensions, View } from 'react-native';
 import { __, sprintf } from '@/platform';
-import { announce, createStyles, isIOS, plainTextInput, Touchable } from '@/platform/device';
+import { announce, createStyles, plainTextInput, Touchable } from '@/platform/device';
 import { type NumberBounds, readNumber, removeNonDigit } from './number-text';
 import { useSettled } from './settled';
 
@@ -25,7 +25,6 @@ export function RangeTextInput(props: RangeTextInputProps) {
   const { fontScale } = useWindowDimensions();
   const settled = useSettled();
   const styles = useStyles();
-  const frame = isIOS() ? styles.frame : undefined;
 
   function change(text: string) {
     const shown = removeNonDigit(text, bounds.decimalNum);
@@ -42,7 +41,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
       accessible={false}
       focusable={false}
       onPress={() => input.current?.focus()}
-      style={[styles.box, frame, hasFocus && frame && styles.focusedFrame]}
+      style={[styles.box, hasFocus && styles.focusedBox]}
     >
       <View style={!hasFocus && styles.untouchable}>
         <TextInput
@@ -62,9 +61,8 @@ export function RangeTextInput(props: RangeTextInputProps) {
             plainTextInput,
             styles.input,
             { width: 50 * Math.max(1, fontScale) },
-            !frame && styles.line,
-            !frame && hasFocus && styles.focusedLine,
-            frame && Boolean(children) && styles.divider,
+            hasFocus && styles.focusedInput,
+            Boolean(children) && styles.inputBeside,
           ]}
           value={typed ?? String(value ?? '')}
         />
@@ -74,10 +72,17 @@ export function RangeTextInput(props: RangeTextInputProps) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
-  box: { flexDirection: 'row', marginStart: 8 },
-  frame: { borderWidth: 1, borderRadius: 4, borderColor: colors.line },
-  focusedFrame: { borderWidth: 2, margin: -1, marginStart: 7, borderColor: colors.accent },
+/** An iPhone draws a frame around the number and what stands beside it, Android a line under it. */
+const useStyles = createStyles((colors, phone) => ({
+  box: {
+    flexDirection: 'row',
+    marginStart: 8,
+    ...(phone === 'ios' && { borderWidth: 1, borderRadius: 4, borderColor: colors.line }),
+  },
+  focusedBox:
+    phone === 'ios'
+      ? { borderWidth: 2, margin: -1, marginStart: 7, borderColor: colors.accent }
+      : {},
   input: {
     minHeight: 25,
     paddingVertical: 4,
@@ -85,10 +90,12 @@ const useStyles = createStyles((colors) => ({
     textAlign: 'center',
     fontSize: 16,
     color: colors.text,
+    borderColor: colors.line,
+    borderBottomWidth: phone === 'ios' ? 0 : 1,
   },
-  line: { borderBottomWidth: 1, borderColor: colors.line },
-  focusedLine: { borderBottomWidth: 2, marginBottom: -1, borderColor: colors.accent },
-  divider: { borderEndWidth: 1, borderColor: colors.line },
+  focusedInput:
+    phone === 'ios' ? {} : { borderBottomWidth: 2, marginBottom: -1, borderColor: colors.accent },
+  inputBeside: { borderEndWidth: phone === 'ios' ? 1 : 0 },
   /** The whole box is touched, and then the text gets the focus. */
   untouchable: { pointerEvents: 'none' },
 }));

@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
-import { AppState, StyleSheet, Text, View } from 'react-native';
+import { AppState, Text, View } from 'react-native';
 import { glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, isAndroid, isIOS, Touchable } from '@/platform/device';
+import { createStyles, isIOS, Touchable } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type AdjustableRow, useLateAnnouncement } from './adjustable';
 import { getAdjustable } from './adjustable-element';
@@ -80,6 +80,7 @@ export function StepperCell(props: StepperCellProps) {
     children,
     ...cell
   } = props;
+  const styles = useStyles();
   const current = firstNumber(value, defaultValue, min);
   const settled = useSettled();
   const announce = useLateAnnouncement();
@@ -132,7 +133,7 @@ export function StepperCell(props: StepperCellProps) {
         leftAlign
       >
         {preview ? (
-          <View style={[styles.previewRow, isAndroid() && styles.previewRowOnAndroid]}>
+          <View style={styles.previewRow}>
             {preview}
             {stepper}
           </View>
@@ -157,7 +158,7 @@ interface StepperProps {
 }
 
 function Stepper(props: StepperProps) {
-  const styles = useStepperStyles();
+  const styles = useStyles();
   const button = (
     icon: 'chevronUp' | 'chevronDown',
     isDisabled: boolean,
@@ -189,16 +190,16 @@ function Stepper(props: StepperProps) {
   );
 }
 
-const useStepperStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
+  stacked: { flexDirection: 'column', alignItems: 'stretch', paddingTop: 13 },
+  previewRow: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: phone === 'ios' ? 6 : 8,
+  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 48 },
   button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   glyph: { color: colors.glyphWeak },
   value: { fontSize: 16, marginHorizontal: 12, color: colors.text },
 }));
-
-const styles = StyleSheet.create({
-  stacked: { flexDirection: 'column', alignItems: 'stretch', paddingTop: 13 },
-  previewRow: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 6 },
-  previewRowOnAndroid: { paddingVertical: 8 },
-});

@@ -1,7 +1,7 @@
 import { sum } from 'es-toolkit';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
-import { createStyles, isIOS, Touchable } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
 import { performLayoutAnimation } from '../motion/layout-animation';
 
@@ -31,9 +31,9 @@ export function SegmentedControl(props: SegmentedControlProps) {
   const tellFirst = useEffectEvent(() => segmentHandler(segments[active]));
   useEffect(() => tellFirst(), []);
 
-  const margin = isIOS() ? 2.5 : 3;
   const getStart = (index: number) =>
-    margin + sum(segments.slice(0, index).map((_, before) => sizes[before]?.width ?? 0));
+    styles.segments.paddingHorizontal +
+    sum(segments.slice(0, index).map((_, before) => sizes[before]?.width ?? 0));
   const placeMarker = useEffectEvent(() => position.setValue(getStart(active)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it slides when another one is chosen
   useEffect(() => placeMarker(), [sizes]);
@@ -54,10 +54,8 @@ export function SegmentedControl(props: SegmentedControlProps) {
   return (
     <View style={styles.row}>
       <View style={side}>{addonLeft}</View>
-      <View style={[styles.segments, isIOS() && styles.segmentsOnIOS]}>
-        <Animated.View
-          style={[styles.marker, isIOS() && styles.markerOnIOS, sizes[active], { start: position }]}
-        />
+      <View style={styles.segments}>
+        <Animated.View style={[styles.marker, sizes[active], { start: position }]} />
         {segments.map((segment, index) => {
           const isActive = index === active;
           return (
@@ -73,13 +71,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
               }}
               onPress={() => choose(index)}
             >
-              <View
-                style={[
-                  styles.segment,
-                  isIOS() && styles.segmentOnIOS,
-                  isActive && isIOS() && styles.raised,
-                ]}
-              >
+              <View style={[styles.segment, isActive && styles.activeSegment]}>
                 <Text
                   maxFontSizeMultiplier={2}
                   style={[styles.text, isActive && styles.activeText]}
@@ -96,7 +88,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 8, paddingHorizontal: 16 },
   side: { flexGrow: 1, justifyContent: 'center' },
   /** As wide as most, so that the segments stand in the middle. */
@@ -106,23 +98,25 @@ const useStyles = createStyles((colors) => ({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 32,
-    paddingHorizontal: 3,
-    borderRadius: 16,
+    paddingHorizontal: phone === 'ios' ? 2.5 : 3,
+    borderRadius: phone === 'ios' ? 8 : 16,
     backgroundColor: colors.segments,
   },
-  segmentsOnIOS: { paddingHorizontal: 2.5, borderRadius: 8 },
   marker: {
     position: 'absolute',
     minHeight: 27,
-    borderWidth: 1,
-    borderRadius: 16,
+    borderWidth: phone === 'ios' ? 0.5 : 1,
+    borderRadius: phone === 'ios' ? 7 : 16,
     borderColor: colors.segmentLine,
     backgroundColor: colors.segment,
   },
-  markerOnIOS: { borderWidth: 0.5, borderRadius: 7 },
-  segment: { marginVertical: 3, paddingVertical: 6, paddingHorizontal: 16, borderRadius: 14 },
-  segmentOnIOS: { marginVertical: 2.5, borderRadius: 7 },
-  raised: { boxShadow: `0 0 8px ${colors.segmentShadow}` },
+  segment: {
+    marginVertical: phone === 'ios' ? 2.5 : 3,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    borderRadius: phone === 'ios' ? 7 : 14,
+  },
+  activeSegment: phone === 'ios' ? { boxShadow: `0 0 8px ${colors.segmentShadow}` } : {},
   text: { fontSize: 12, fontWeight: '600', textAlign: 'center', color: colors.segmentText },
   activeText: { color: colors.segmentTextChosen },
 }));

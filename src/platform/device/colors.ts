@@ -1,6 +1,7 @@
 import { colord } from 'colord';
 import { processColor, StyleSheet } from 'react-native';
 import { type ColorScheme, usePreferredColorScheme } from './color-scheme';
+import { getPhone, type Phone } from './phone';
 
 /**
  * The colours of the editor's own views by what they are for, in the light and in the dark. Those of
@@ -189,19 +190,22 @@ export function useColors(scheme?: ColorScheme): Colors {
 }
 
 /**
- * Makes the hook that gives a view its styles. They are made once for each scheme, not for each
- * drawing:
+ * Makes the hook that gives a view its styles. They are made once for each phone and scheme, not for
+ * each drawing. What looks different on the two phones is a value in them:
  *
- *     const useStyles = createStyles((colors) => ({ box: { backgroundColor: colors.card } }));
+ *     const useStyles = createStyles((colors, phone) => ({
+ *       box: { backgroundColor: colors.card, borderRadius: phone === 'ios' ? 8 : 4 },
+ *     }));
  */
 export function createStyles<Styles extends StyleSheet.NamedStyles<Styles>>(
-  make: (colors: Colors) => Styles & StyleSheet.NamedStyles<any>,
+  make: (colors: Colors, phone: Phone) => Styles & StyleSheet.NamedStyles<any>,
 ): () => Styles {
-  const known: Partial<Record<ColorScheme, Styles>> = {};
+  const known: Record<Phone, Partial<Record<ColorScheme, Styles>>> = { ios: {}, android: {} };
   return () => {
     const scheme = usePreferredColorScheme();
-    known[scheme] ??= StyleSheet.create(make(colors[scheme]));
-    return known[scheme];
+    const phone = getPhone();
+    known[phone][scheme] ??= StyleSheet.create(make(colors[scheme], phone));
+    return known[phone][scheme];
   };
 }
 

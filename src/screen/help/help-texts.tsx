@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { createStyles, isIOS, Touchable } from '@/platform/device';
+import { createStyles, Touchable } from '@/platform/device';
 
 interface TextProps {
   readonly text: string;
@@ -61,7 +61,7 @@ export const HelpInset = ({ children }: { readonly children: ReactNode }) => (
   <View style={useStyles().inset}>{children}</View>
 );
 
-const useStyles = createStyles((colors) => ({
+const useStyles = createStyles((colors, phone) => ({
   inset: { paddingHorizontal: 16, paddingTop: 16 },
   topicTitle: { marginBottom: 16, fontSize: 28, fontWeight: '600', color: colors.pageTitle },
   body: { marginBottom: 16, fontSize: 16, lineHeight: 24, color: colors.pageText },
@@ -88,10 +88,10 @@ const useStyles = createStyles((colors) => ({
     minHeight: 48,
     marginHorizontal: 4,
     marginVertical: 8,
-    padding: isIOS() ? 12 : 8,
+    padding: phone === 'ios' ? 12 : 8,
     justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: isIOS() ? 8 : 4,
+    borderRadius: phone === 'ios' ? 8 : 4,
     borderColor: colors.rule,
   },
   supportText: {

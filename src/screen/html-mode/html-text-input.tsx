@@ -12,7 +12,7 @@ import {
   useRegistry,
   useSelect,
 } from '@/platform';
-import { fonts, growingTextInput, useColors, usePhone } from '@/platform/device';
+import { createStyles, fonts, growingTextInput, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 import { browserProps, browserScrollView, revealCaret } from './text-area';
 
@@ -80,8 +80,8 @@ interface HTMLTextInputProps {
 
 /** The whole post as text: its title, and its content as it is stored. */
 export function HTMLTextInput({ style }: HTMLTextInputProps) {
-  const phone = usePhone();
   const colors = useColors();
+  const styles = useStyles();
   const color = style?.text ?? colors.written;
   const placeholderTextColor = style?.text ?? colors.placeholder;
   const title = useSelect((select) => select(editorStore).getEditedPostAttribute('title'), []);
@@ -105,7 +105,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           onChangeText={(text) => editPost({ title: text })}
           placeholder={__('Add title')}
           placeholderTextColor={placeholderTextColor}
-          style={[styles.text, styles.title, titleBoxes[phone], { color }]}
+          style={[styles.text, styles.title, { color }]}
           value={title}
         />
         <TextInput
@@ -129,13 +129,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
   );
 }
 
-/** High enough to be hit with a finger. */
-const titleBoxes = StyleSheet.create({
-  ios: { minHeight: 44, paddingVertical: 8 },
-  android: { minHeight: 48, paddingVertical: 0 },
-});
-
-const styles = StyleSheet.create({
+const useStyles = createStyles((_, phone) => ({
   scrollView: browserScrollView,
   texts: { flexGrow: 1 },
   text: {
@@ -143,11 +137,18 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     ...growingTextInput,
   },
-  title: { marginTop: 16, textAlignVertical: 'center' },
+  title: {
+    marginTop: 16,
+    textAlignVertical: 'center',
+    // High enough to be hit with a finger.
+    ...(phone === 'ios'
+      ? { minHeight: 44, paddingVertical: 8 }
+      : { minHeight: 48, paddingVertical: 0 }),
+  },
   content: {
     flexGrow: 1,
     paddingTop: 8,
     paddingBottom: 24,
     textAlignVertical: 'top',
   },
-});
+}));
