@@ -22,7 +22,7 @@ export interface GalleryItem {
   /** Address of the page that shows the picture alone. */
   readonly link?: string;
   readonly alt?: string;
-  /** Its number in the media library, as text. */
+  /** The file's number in the media library, as text. */
   readonly id?: string;
   readonly caption?: string;
 }

@@ -105,7 +105,7 @@ export class LongList<Item> {
  */
 export class Positions {
   private readonly last = new Map<string, number>();
-  /** By how much the latest id had moved: its neighbours have mostly moved alike. */
+  /** How far the latest id had moved: its neighbours have mostly moved as far. */
   private drift = 0;
 
   /** The index of an id in a list; -1 when it isn't there. */

@@ -183,7 +183,7 @@ const pick = (index: 0 | 1) =>
 
 export const colors: Readonly<Record<ColorScheme, Colors>> = { light: pick(0), dark: pick(1) };
 
-/** For colours that aren't part of a style, or of another scheme than the preferred one. */
+/** The colours for what isn't part of a style, or in another scheme than the preferred one. */
 export function useColors(scheme?: ColorScheme): Colors {
   const preferred = usePreferredColorScheme();
   return colors[scheme ?? preferred];

@@ -2,7 +2,7 @@ import { matches, selectAll, selectFirst, walk } from './select';
 import { serializeNodes } from './serialize';
 
 export interface HtmlAttribute {
-  /** In lower case on HTML elements; with its prefix where it has one ("xlink:href"). */
+  /** The name, in lower case on HTML elements; with its prefix where it has one ("xlink:href"). */
   readonly name: string;
   readonly value: string;
 }
@@ -103,7 +103,7 @@ export class HtmlElement extends TreeNode {
   readonly childNodes: readonly HtmlNode[] = [];
 
   constructor(
-    /** In lower case, except for some drawing elements ("linearGradient"). */
+    /** The name in lower case, except for some drawing elements ("linearGradient"). */
     readonly localName: string,
     public attributes: readonly HtmlAttribute[] = noAttributes,
     readonly namespaceURI: string = htmlNamespace,
@@ -115,7 +115,7 @@ export class HtmlElement extends TreeNode {
     return 1;
   }
 
-  /** In upper case, except for drawing and formula elements. */
+  /** The name in upper case, except for drawing and formula elements. */
   get nodeName(): string {
     if (this.namespaceURI !== htmlNamespace) return this.localName;
     let name = upperCaseNames.get(this.localName);

@@ -148,7 +148,7 @@ export class Store implements Source {
     };
   }
 
-  /** Takes a record, a procedure, or a promise of either. */
+  /** Applies an action: a record, a procedure, or a promise of either. */
   dispatch(action: unknown): unknown {
     if (typeof action === 'function') return action(this.#context);
     if (isThenable(action)) return action.then((settled) => this.dispatch(settled));
