@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useSitePage } from '../site/page';
 import './dialogs.css';
 
 /** A view of the host that covers the editor. */
@@ -98,16 +99,25 @@ export const preview = (title: string, content: ReactNode) =>
     </Screen>
   ));
 
-/** Foreign markup, in a frame that can't reach this page. */
-export const Page = ({
-  title,
-  html,
-  canRun,
-}: {
-  title: string;
-  html: string;
-  canRun?: boolean;
-}) => <iframe title={title} srcDoc={html} sandbox={canRun ? 'allow-scripts' : ''} />;
+interface PageProps {
+  readonly title: string;
+  readonly html: string;
+}
+
+const Post = ({ title, html }: PageProps) => (
+  <iframe title={title} srcDoc={useSitePage(html)} sandbox="" />
+);
+
+/**
+ * Foreign markup, in a frame that can't reach this page: one that runs by itself, or a post as its
+ * site shows it.
+ */
+export const Page = ({ canRun, ...page }: PageProps & { readonly canRun?: boolean }) =>
+  canRun ? (
+    <iframe title={page.title} srcDoc={page.html} sandbox="allow-scripts" />
+  ) : (
+    <Post {...page} />
+  );
 
 /** Has a text edited; settles with the new one. */
 export const editText = (title: string, text: string) =>

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
-import { choose, getPresented, subscribePresented } from './dialogs';
+import { choose, getPresented, Page, preview, subscribePresented } from './dialogs';
 import { Keyboard } from './keyboard';
 
 interface PhoneScreenProps {
@@ -53,10 +53,15 @@ async function openMenu() {
   const choice = await choose('This post', {
     mode: 'Switch between text and HTML',
     title: 'Change the title',
+    preview: 'Preview',
     help: 'Help',
   });
   if (choice === 'mode') host.emit('toggleHTMLMode');
   if (choice === 'title') host.emit('setFocusOnTitle');
+  if (choice === 'preview') {
+    const { html } = await host.content();
+    preview('Preview', <Page title="Preview" html={html} />);
+  }
   if (choice === 'help') host.emit('showEditorHelp');
 }
 

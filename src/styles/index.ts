@@ -11,7 +11,11 @@ export {
   getGradientValueBySlug,
 } from './supports/color';
 export { installBlockSupports } from './supports/install';
-export { type BlockLayout, getBlockAlignmentOptions } from './supports/layout';
+export {
+  type BlockLayout,
+  getBlockAlignmentOptions,
+  getLayoutClasses,
+} from './supports/layout';
 export type { LayoutDefinition } from './supports/layout-types';
 export { useBorderProps, useColorProps } from './supports/preset-attributes';
 export { getSpacingClassesAndStyles } from './supports/style';

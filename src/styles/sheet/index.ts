@@ -7,5 +7,6 @@ export {
   getValuesFromColors as __unstableGetValuesFromColors,
   PresetDuotoneFilter as __unstablePresetDuotoneFilter,
 } from './duotone';
+export type { PageLayoutDefinition } from './layout-rules';
 export { useGlobalStylesOutput, useGlobalStylesOutputWithConfig } from './output';
 export { transformStyles } from './scoped-styles';
