@@ -79,6 +79,7 @@ it.each([undefined, {}, { settings: {} }, { styles: {} }])('makes nothing of %j'
 it.each([
   ['color: red', '.a', '.a{color: red}'],
   ['background: url(b?c&d) "&"', '.a', '.a{background: url(b?c&d) "&"}'],
+  ["/* don't & */ & b { top: 0 } & i { }", '.a', ".a{/* don't & */ }.a b { top: 0 } .a i { }"],
   ['& li { top: 0 }', 'ol,ul', ':is(ol,ul) li { top: 0 }'],
 ])('%j for %s is %j', (css, selector, nested) => {
   expect(nestCustomCss(css, selector)).toBe(nested);

@@ -22,8 +22,12 @@ export type GlobalStylesOutput =
   | readonly [sheets: readonly GlobalStylesRecord[], settings: GlobalStylesConfig['settings']]
   | readonly [];
 
-/** The texts between the places for a selector. An "&" in an address or between quotes is none. */
-const BETWEEN_SELECTORS = /(?:url\([^)]*\)|"(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])*'|[^&])+/g;
+/**
+ * The texts between the places for a selector. An "&" in a comment, in an address or between quotes is
+ * none.
+ */
+const BETWEEN_SELECTORS =
+  /(?:\/\*[\s\S]*?\*\/|url\([^)]*\)|"(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])*'|[^&])+/g;
 
 /**
  * A person's CSS for one block type: its declarations are those of the selector, for which "&"
