@@ -1,9 +1,15 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 const reports = (page: Page) => page.evaluate(() => controls.reports);
-const leave = (page: Page) => page.touchscreen.tap(100, 60);
+
+/** Taps beside the sheet, once that has come. */
+async function leave(page: Page): Promise<void> {
+  await findResting(page.getByText('Link label'));
+  await page.touchscreen.tap(100, 60);
+}
 
 test.for(phones)(
   'what is typed into the settings of a link is handed over once, when they close, on %s',
