@@ -79,5 +79,6 @@ export {
   type ToolbarControl,
 } from './toolbar/toolbar-button';
 export { ToolbarGroup } from './toolbar/toolbar-group';
+export { Boundary } from './wrappers/boundary';
 export { Disabled } from './wrappers/disabled';
 export { withFilters } from './wrappers/with-filters';

@@ -9,7 +9,7 @@ import {
   useEditorWrapperStyles,
   useNestedSelection,
 } from '@/canvas';
-import { KeyboardAvoidingView, NoticeList } from '@/controls';
+import { Boundary, KeyboardAvoidingView, NoticeList } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
@@ -108,11 +108,14 @@ export function Layout({ setTitleRef }: LayoutProps) {
           themeColors?.background && { backgroundColor: themeColors.background },
         ]}
       >
-        {isVisual ? (
-          isReady && <VisualEditor setTitleRef={setTitleRef} />
-        ) : (
-          <HTMLTextInput style={themeColors} />
-        )}
+        {/* Without its views, the post can still be undone and handed over to the host. */}
+        <Boundary>
+          {isVisual ? (
+            isReady && <VisualEditor setTitleRef={setTitleRef} />
+          ) : (
+            <HTMLTextInput style={themeColors} />
+          )}
+        </Boundary>
         {isVisual && isAndroid() && <FloatingToolbar />}
         <NoticeList />
       </View>
@@ -120,7 +123,9 @@ export function Layout({ setTitleRef }: LayoutProps) {
         <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
           <__unstableAutocompletionItemsSlot />
           {isIOS() && <FloatingToolbar />}
-          <Header />
+          <Boundary>
+            <Header />
+          </Boundary>
         </KeyboardAvoidingView>
       )}
       {isVisual && <BottomSheetSettings screens={settingsScreens} />}

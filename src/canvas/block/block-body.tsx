@@ -1,6 +1,7 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
+import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
 import { alignmentHelpers } from '../alignment/alignment';
@@ -8,6 +9,7 @@ import { BlockToolbarStrip } from '../toolbar/block-toolbar-strip';
 import { BlockEdit } from './block-edit';
 import { createBlockHandlers } from './block-handlers';
 import { ContentWidthProvider } from './content-width';
+import { FailedBlock } from './failed-block';
 import { BlockInvalidWarning } from './invalid-warning';
 import { PressArea } from './press-area';
 import { BlockSelectionOutline, InnerBlockOutline } from './selection-outline';
@@ -26,7 +28,28 @@ interface BlockBodyProps {
 const noProps: Readonly<Record<string, any>> = {};
 
 /** A block with what stands around it: it can be pressed, and shows that it is selected. */
-export function BlockBody({ block, surroundings, marginHorizontal, contentWidth }: BlockBodyProps) {
+export function BlockBody(props: BlockBodyProps) {
+  const { block } = props;
+  return (
+    <Boundary
+      instead={(retry) => (
+        // Whatever reads its attributes may be what has failed.
+        <Body {...props} block={{ ...block, attributes: noProps }}>
+          <FailedBlock clientId={block.clientId} name={block.name} onChange={retry} />
+        </Body>
+      )}
+    >
+      <Body {...props} />
+    </Boundary>
+  );
+}
+
+interface BodyProps extends BlockBodyProps {
+  /** In the place of the block's own view. */
+  readonly children?: ReactNode;
+}
+
+function Body({ block, surroundings, marginHorizontal, contentWidth, children }: BodyProps) {
   const { clientId, name, attributes, isValid, isSelected, canRemove } = block;
   const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
   const margins = { marginHorizontal, marginVertical };
@@ -61,35 +84,36 @@ export function BlockBody({ block, surroundings, marginHorizontal, contentWidth 
         />
       )}
       {isParentSelected && <InnerBlockOutline {...margins} />}
-      {isValid ? (
-        <GlobalStylesContext value={style}>
-          <ContentWidthProvider value={contentWidth}>
-            <BlockEdit
-              name={name}
-              clientId={clientId}
-              attributes={attributes}
-              isSelected={isSelected}
-              isSelectionEnabled={surroundings.isSelectionEnabled}
-              blockWidth={contentWidth}
-              contentStyle={surroundings.contentStyle}
-              parentWidth={surroundings.parentWidth}
-              parentBlockAlignment={surroundings.parentBlockAlignment}
-              setAttributes={handlers.setAttributes}
-              toggleSelection={handlers.toggleSelection}
-              insertBlocksAfter={isLocked ? undefined : handlers.insertBlocksAfter}
-              mergeBlocks={canRemove ? handlers.mergeBlocks : undefined}
-              onReplace={canRemove ? handlers.onReplace : undefined}
-              onRemove={canRemove ? handlers.onRemove : undefined}
-              onFocus={handlers.onFocus}
-              style={style}
-              wrapperProps={wrapperProps}
-              __unstableParentLayout={surroundings.parentLayout}
-            />
-          </ContentWidthProvider>
-        </GlobalStylesContext>
-      ) : (
-        <BlockInvalidWarning clientId={clientId} />
-      )}
+      {children ??
+        (isValid ? (
+          <GlobalStylesContext value={style}>
+            <ContentWidthProvider value={contentWidth}>
+              <BlockEdit
+                name={name}
+                clientId={clientId}
+                attributes={attributes}
+                isSelected={isSelected}
+                isSelectionEnabled={surroundings.isSelectionEnabled}
+                blockWidth={contentWidth}
+                contentStyle={surroundings.contentStyle}
+                parentWidth={surroundings.parentWidth}
+                parentBlockAlignment={surroundings.parentBlockAlignment}
+                setAttributes={handlers.setAttributes}
+                toggleSelection={handlers.toggleSelection}
+                insertBlocksAfter={isLocked ? undefined : handlers.insertBlocksAfter}
+                mergeBlocks={canRemove ? handlers.mergeBlocks : undefined}
+                onReplace={canRemove ? handlers.onReplace : undefined}
+                onRemove={canRemove ? handlers.onRemove : undefined}
+                onFocus={handlers.onFocus}
+                style={style}
+                wrapperProps={wrapperProps}
+                __unstableParentLayout={surroundings.parentLayout}
+              />
+            </ContentWidthProvider>
+          </GlobalStylesContext>
+        ) : (
+          <BlockInvalidWarning clientId={clientId} />
+        ))}
       {isSelected && (
         <View style={styles.strip}>
           <BlockToolbarStrip

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { getBlockType } from '@/content';
-import { easeOut, ToolbarButton } from '@/controls';
+import { Boundary, easeOut, ToolbarButton } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
@@ -65,7 +65,9 @@ export function FloatingToolbar() {
             <View style={styles.divider} />
           </View>
         )}
-        <BlockPath clientId={clientId} parentId={parentId} />
+        <Boundary>
+          <BlockPath clientId={clientId} parentId={parentId} />
+        </Boundary>
       </Animated.View>
     </View>
   );

@@ -14,6 +14,7 @@ import {
 import { subscribeAndroidModalClosed } from '@/host-bridge';
 import { createStyles, getRootInsets, isIOS, useKeyboardSpace } from '@/platform/device';
 import { performLayoutAnimation } from '../motion/layout-animation';
+import { Boundary } from '../wrappers/boundary';
 import {
   type BackHandler,
   BottomSheetContext,
@@ -191,6 +192,13 @@ function OpenSheet(props: OpenSheetProps) {
     [isScrolling, listProps, bottomInset],
   );
 
+  const content = (
+    <BottomSheetContext value={context}>
+      <Boundary onError={close}>
+        {hasNavigation ? children : <TouchableGround>{children}</TouchableGround>}
+      </Boundary>
+    </BottomSheetContext>
+  );
   const fullScreenPanel = isFullScreen && [
     styles.flex,
     isIOS() ? { marginTop: insets.top } : styles.fullScreen,
@@ -242,13 +250,11 @@ function OpenSheet(props: OpenSheetProps) {
             onTouchStart={listProps.onTouchStart}
             style={listProps.style}
           >
-            <BottomSheetContext value={context}>{children}</BottomSheetContext>
+            {content}
           </View>
         ) : (
           <ScrollView {...listProps}>
-            <BottomSheetContext value={context}>
-              <TouchableGround>{children}</TouchableGround>
-            </BottomSheetContext>
+            {content}
             <View style={{ height: bottomInset || 20 }} />
           </ScrollView>
         )}

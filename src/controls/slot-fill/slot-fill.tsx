@@ -1,6 +1,5 @@
 import {
   createContext,
-  Fragment,
   type ReactNode,
   useCallback,
   useContext,
@@ -8,6 +7,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { Boundary } from '../wrappers/boundary';
 import { createFills, type FillContent } from './fills';
 
 const FillsContext = createContext(createFills());
@@ -53,7 +53,7 @@ export function Slot({ name, fillProps = noProps, children }: SlotProps): ReactN
     ({ id, content }) => {
       const drawing = typeof content === 'function' ? content(fillProps) : content;
       const isEmpty = drawing === null || drawing === undefined || typeof drawing === 'boolean';
-      return isEmpty ? [] : [<Fragment key={id}>{drawing}</Fragment>];
+      return isEmpty ? [] : [<Boundary key={id}>{drawing}</Boundary>];
     },
   );
   return children ? children(drawn) : drawn;
