@@ -82,6 +82,7 @@ test('looking at embeds changes nothing, whatever their providers answer', async
     'unknown.example': { html: false },
     'empty.example': null,
     'refused.example': undefined,
+    'odd.example': { html: '<p class="qz-embedded-content">', provider_url: null },
     'late.example': 'late',
   };
   await page.evaluate((answers: Record<string, unknown>) => {
@@ -100,7 +101,10 @@ test('looking at embeds changes nothing, whatever their providers answer', async
     .join('\n\n');
   await start(page, post);
   await expect.poll(() => page.getByText('Unable to embed media').count()).toBeGreaterThan(0);
-  for (let top = 0; top < 4000; top += 500) await scroll(page, top);
+  for (let top = 0; top < 4000; top += 500) {
+    await scroll(page, top);
+    expect(await page.getByText('Problem displaying block').count()).toBe(0);
+  }
   expect(await content(page)).toMatchObject({ html: post, changed: false });
 });
 

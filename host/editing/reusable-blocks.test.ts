@@ -5,11 +5,12 @@ import { phones, test } from '../testing';
 const paragraph = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 const shared = (id: number) => `<!-- qz:block {"ref":${id}} /-->`;
 
-/** The site's records by id; it has no others, and keeps the first until the event "tide". */
+/** What the site's records hold, by id; it has no others, and keeps the first until the event "tide". */
 const records = {
-  1: `${paragraph('Tide')}\n\n${paragraph('Table')}`,
-  2: `${paragraph('Outer')}\n\n${shared(2)}`,
-  3: '',
+  1: { raw: `${paragraph('Tide')}\n\n${paragraph('Table')}` },
+  2: { raw: `${paragraph('Outer')}\n\n${shared(2)}` },
+  3: { raw: '' },
+  5: { rendered: '<p>For readers</p>' },
 };
 
 async function open(page: Page, initialData: string) {
@@ -18,9 +19,9 @@ async function open(page: Page, initialData: string) {
       host.answer('fetchRequest', async (path) => {
         const id = Number(/blocks\/(\d+)/.exec(path)?.[1]);
         if (id === 1) await new Promise((resolve) => addEventListener('tide', resolve));
-        const raw = (records as Readonly<Record<number, string>>)[id];
-        if (raw === undefined) throw { code: 404, message: 'Nothing there' };
-        return { id, title: { raw: `Record ${id}` }, content: { raw } };
+        const content = (records as Readonly<Record<number, object>>)[id];
+        if (!content) throw { code: 404, message: 'Nothing there' };
+        return { id, title: { raw: `Record ${id}` }, content };
       });
       return host.start({ initialData, capabilities: { reusableBlock: true } });
     },
@@ -52,23 +53,23 @@ test.for(phones)(
     await page.getByRole('button', { name: 'Help button' }).click();
     await page.getByRole('button', { name: 'Convert to regular blocks' }).click();
     await page.getByText('Record 1 converted to regular blocks').waitFor();
-    const converted = post.replace(shared(1), records[1]);
+    const converted = post.replace(shared(1), records[1].raw);
     expect((await content()).html).toBe(converted);
     await page.getByRole('button', { name: 'Undo' }).click();
     await expect.poll(async () => (await content()).html).toBe(post);
   },
 );
 
-test('a record that is missing, empty or holds itself does no harm', async ({
+test('a record that is missing, empty, not to be edited or in itself does no harm', async ({
   open: openPhone,
 }) => {
   const page = await openPhone('ios');
-  const post = [shared(2), shared(4), '<!-- qz:block /-->', shared(3)].join('\n\n');
+  const post = [shared(2), shared(4), '<!-- qz:block /-->', shared(3), shared(5)].join('\n\n');
   await open(page, post);
   await page.getByText('Block cannot be rendered inside itself.').waitFor();
   await expect
     .poll(() => page.getByText('Block has been deleted or is unavailable.').count())
-    .toBe(2);
+    .toBe(3);
 
   await page.getByRole('button', { name: 'Reusable block Block. Row 4' }).click();
   await page.getByRole('button', { name: 'Help button' }).click();

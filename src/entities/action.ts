@@ -1,4 +1,5 @@
 import type { ActionsOf, StoreContext } from '@/platform';
+import type { EmbedPreview } from './embed-preview';
 import type { EntityConfig } from './entity-config';
 import type { Query } from './queried-data';
 import type { Edits, EntityRecord, RecordKey, RecordRef } from './record';
@@ -66,7 +67,7 @@ interface Contents {
   RECEIVE_TAXONOMIES: { readonly taxonomies: readonly EntityRecord[] };
   RECEIVE_BLOCK_PATTERNS: { readonly patterns: readonly EntityRecord[] };
   RECEIVE_BLOCK_PATTERN_CATEGORIES: { readonly categories: readonly EntityRecord[] };
-  RECEIVE_EMBED_PREVIEW: { readonly url: string; readonly preview: EntityRecord | false };
+  RECEIVE_EMBED_PREVIEW: { readonly url: string; readonly preview: EmbedPreview | false };
   RECEIVE_USER_PERMISSION: { readonly key: string; readonly isAllowed: boolean };
   RECEIVE_AUTOSAVES: { readonly postId: RecordKey; readonly autosaves: readonly EntityRecord[] };
   RECEIVE_NAVIGATION_FALLBACK_ID: { readonly fallbackId: RecordKey };

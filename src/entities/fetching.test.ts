@@ -60,6 +60,19 @@ test('the site is not asked for the post that the host hands over', async () => 
   expect([record.title, requests.length]).toEqual(['A', 0]);
 });
 
+test('a record is edited as the text that the site keeps', async () => {
+  const { resolveSelect } = openSite({
+    'GET /qz/v2/blocks/5': {
+      id: 5,
+      title: { raw: 'A &amp; B', rendered: 'A & B' },
+      content: { rendered: '<p>For readers</p>' },
+      blocks: ['of a plug-in'],
+    },
+  });
+  const record = await resolveSelect.getEditedEntityRecord('postType', 'qz_block', 5);
+  expect(record).toEqual({ id: 5, title: 'A &amp; B' });
+});
+
 test('settings have no key', async () => {
   const { resolveSelect } = openSite({ 'GET /qz/v2/settings': { title: 'Home' } });
   expect(await resolveSelect.getEntityRecord('root', 'site')).toEqual({ title: 'Home' });
@@ -99,13 +112,17 @@ test('one request tells what the user may do with a resource', async () => {
   expect(await resolveSelect.canUser('create', 'media')).toBeUndefined();
 });
 
-test('a failed embed preview is false', async () => {
+test('an embed preview has what can be used of the answer, and a failed one is false', async () => {
   const { select, resolveSelect } = openSite({
     'GET /oembed/1.0/proxy?url=https://gone.example': { code: 404 },
+    'GET /oembed/1.0/proxy?url=https://odd.example': { html: '<p>', type: 5, provider_url: null },
+    'GET /oembed/1.0/proxy?url=https://text.example': 'Not today',
     'GET /oembed/1.0/proxy?url=u': { html: '<a href="u">u</a>' },
   });
   expect(await resolveSelect.getEmbedPreview('https://gone.example')).toBe(false);
   expect(select.isRequestingEmbedPreview('https://gone.example')).toBe(false);
+  expect(await resolveSelect.getEmbedPreview('https://odd.example')).toEqual({ html: '<p>' });
+  expect(await resolveSelect.getEmbedPreview('https://text.example')).toBe(false);
   await resolveSelect.getEmbedPreview('u');
   expect(select.isPreviewEmbedFallback('u')).toBe(true);
 });

@@ -1,5 +1,6 @@
 import { deprecated } from '@/platform';
 import type { EntityAction } from './action';
+import type { EmbedPreview } from './embed-preview';
 import type { EntityConfig } from './entity-config';
 import type { Query } from './queried-data';
 import type { Edits, EntityRecord, RecordKey } from './record';
@@ -94,7 +95,7 @@ export const receiveThemeGlobalStyleRevisions = (
   revisions: readonly EntityRecord[],
 ): EntityAction => ({ type: 'RECEIVE_THEME_GLOBAL_STYLE_REVISIONS', currentId, revisions });
 
-export const receiveEmbedPreview = (url: string, preview: EntityRecord | false): EntityAction => ({
+export const receiveEmbedPreview = (url: string, preview: EmbedPreview | false): EntityAction => ({
   type: 'RECEIVE_EMBED_PREVIEW',
   url,
   preview,

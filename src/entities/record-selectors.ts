@@ -68,15 +68,23 @@ export const __experimentalGetEntityRecordNoResolver = (
   key?: RecordKey,
 ) => getEntityRecord(state, kind, name, key);
 
+/** Nothing where the site gives the rendered text alone: that can't be edited. */
+function readRawText(value: any): string | undefined {
+  const text = value?.raw ?? value;
+  return typeof text === 'string' ? text : undefined;
+}
+
 const unwrap = createSelector(
-  (record: EntityRecord, rawAttributes: readonly string[]): EntityRecord => ({
-    ...record,
-    ...Object.fromEntries(
-      rawAttributes
-        .filter((field) => field in record)
-        .map((field) => [field, record[field]?.raw ?? record[field]]),
+  (record: EntityRecord, { rawAttributes = [], transientEdits = {} }: EntityConfig): EntityRecord =>
+    Object.fromEntries(
+      Object.entries(record)
+        // The editor's own. A site's plug-ins may add something else of the same name.
+        .filter(([field]) => !(field in transientEdits))
+        .map(([field, value]) => [
+          field,
+          rawAttributes.includes(field) ? readRawText(value) : value,
+        ]),
     ),
-  }),
   (record) => [record],
 );
 
@@ -88,8 +96,8 @@ export function getRawEntityRecord(
   key?: RecordKey,
 ): EntityRecord | undefined {
   const record = getEntityRecord(state, kind, name, key);
-  const rawAttributes = getEntityConfig(state, kind, name)?.rawAttributes;
-  return record && rawAttributes ? unwrap(record, rawAttributes) : record;
+  const config = getEntityConfig(state, kind, name);
+  return record && config?.rawAttributes ? unwrap(record, config) : record;
 }
 
 export const getEntityRecordEdits = (

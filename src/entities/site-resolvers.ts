@@ -1,6 +1,7 @@
 import { camelCase } from 'change-case';
 import { addQueryArgs, apiFetch } from '@/platform';
 import { type Context, type EntityAction, isInvalidated } from './action';
+import { readEmbedPreview } from './embed-preview';
 import { loadEntityConfig, restPathOf } from './listed-entities';
 import { authorsPath, type Query } from './queried-data';
 import * as received from './receive-actions';
@@ -35,8 +36,8 @@ export const getEmbedPreview =
   (url: string) =>
   async ({ dispatch }: Context) => {
     const path = addQueryArgs('/oembed/1.0/proxy', { url });
-    const preview = await apiFetch({ path }).catch(() => false);
-    dispatch(received.receiveEmbedPreview(url, preview));
+    const answer = await apiFetch({ path }).catch(() => false);
+    dispatch(received.receiveEmbedPreview(url, readEmbedPreview(answer)));
   };
 
 const methods = { create: 'POST', read: 'GET', update: 'PUT', delete: 'DELETE' };

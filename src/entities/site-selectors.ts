@@ -1,5 +1,6 @@
 import { createRegistrySelector, createSelector, deprecated } from '@/platform';
 import { STORE_NAME } from './action';
+import type { EmbedPreview } from './embed-preview';
 import { authorsPath, type Query } from './queried-data';
 import { type EntityRecord, own, permissionKey, type RecordKey } from './record';
 import {
@@ -64,13 +65,13 @@ export const getBlockPatternCategories = (state: State) => state.blockPatternCat
 export const getNavigationFallbackId = (state: State) => state.navigationFallbackId;
 
 /** What the site's proxy has told of an address to embed; false after a failed fetch. */
-export const getEmbedPreview = (state: State, url: string): EntityRecord | false | undefined =>
+export const getEmbedPreview = (state: State, url: string): EmbedPreview | false | undefined =>
   own(state.embedPreviews, url);
 
 /** Whether the site had nothing better to show than a link to the address. */
 export function isPreviewEmbedFallback(state: State, url: string): boolean {
   const preview = getEmbedPreview(state, url);
-  return Boolean(preview) && (preview as EntityRecord).html === `<a href="${url}">${url}</a>`;
+  return Boolean(preview) && (preview as EmbedPreview).html === `<a href="${url}">${url}</a>`;
 }
 
 export const isRequestingEmbedPreview = createRegistrySelector(

@@ -1,5 +1,6 @@
 import { combineReducers, type Reducer } from '@/platform';
 import type { ActionOf, EntityAction } from './action';
+import type { EmbedPreview } from './embed-preview';
 import { type Entities, entities } from './entities';
 import type { EntityRecord, RecordKey, Table } from './record';
 import { type UndoHistory, undoHistory } from './undo-history';
@@ -20,7 +21,7 @@ export interface State {
   readonly entities: Entities;
   readonly undo: UndoHistory;
   /** What the site's proxy has told, by address; false after a failed fetch. */
-  readonly embedPreviews: Table<EntityRecord | false>;
+  readonly embedPreviews: Table<EmbedPreview | false>;
   readonly userPermissions: Table<boolean>;
   readonly autosaves: Table<readonly EntityRecord[]>;
   readonly blockPatterns: readonly EntityRecord[];

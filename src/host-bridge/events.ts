@@ -1,7 +1,7 @@
 import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
+import { type FieldChecks, optional, readRecord } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
-import { type FieldChecks, optional, readRecord } from './foreign-record';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
 

@@ -1,12 +1,6 @@
 import { isBoolean, isNumber, isPlainObject, isString, pick } from 'es-toolkit';
-import {
-  type Capabilities,
-  type FieldChecks,
-  optional,
-  readRecord,
-  type ThemeTexts,
-} from '@/host-bridge';
-import type { TranslationCatalogue } from '@/platform';
+import type { Capabilities, ThemeTexts } from '@/host-bridge';
+import { type FieldChecks, optional, readRecord, type TranslationCatalogue } from '@/platform';
 import type { BlockEditorProps } from '@/screen';
 import type { VantrelState } from '@/vantrel';
 

@@ -17,8 +17,10 @@ type ColoredBlock = Pick<EditProps<SupportAttributes>, 'attributes' | 'style'>;
 /** The gradient that a block has of its own, as CSS writes it. */
 export function useOwnGradient(attributes: SupportAttributes): string | undefined {
   const gradients = useMobileGlobalStylesColors('gradients');
-  const preset = getGradientValueBySlug(gradients, attributes.gradient);
-  return preset ?? (attributes.backgroundColor ? undefined : attributes.style?.color?.gradient);
+  return [
+    getGradientValueBySlug(gradients, attributes.gradient),
+    attributes.backgroundColor ? undefined : attributes.style?.color?.gradient,
+  ].find(colorsUtils.isGradient);
 }
 
 /**

@@ -56,6 +56,17 @@ test('headings of the same text get anchors of their own', async () => {
   dispatch(blockEditorStore).updateSettings({ generateAnchors: false });
 });
 
+test('a post may have anything in the place of a colour', async () => {
+  const odd = [5, true, ['#fff'], { r: 1 }];
+  const styles = odd.flatMap((color) => [{ background: color, text: color }, { gradient: color }]);
+  const searches = styles.map(
+    (color) => `<!-- qz:search ${JSON.stringify({ style: { color } })} /-->`,
+  );
+  const screen = await open('ios', ...searches, p('|'));
+  await expect.element(screen.getByRole('textbox', { name: 'Paragraph' })).toBeVisible();
+  expect(screen.container.textContent).not.toContain('Problem displaying block');
+});
+
 const table = '<!-- qz:table -->\n<figure class="qz-block-table"></figure>\n<!-- /qz:table -->';
 
 test.each([

@@ -1,10 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
 import { type Block, createBlock, pasteHandler, switchToBlockType } from '@/content';
+import type { EmbedPreview } from '@/entities';
 import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { fallback } from './';
 import {
-  type EmbedPreview,
   getAttributesFromPreview,
   getClassNames,
   getMergedAttributesWithPreview,

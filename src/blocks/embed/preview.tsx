@@ -1,4 +1,5 @@
 import { clsx } from 'clsx';
+import type { EmbedPreview } from '@/entities';
 import {
   getAuthority,
   parseHTML,
@@ -8,19 +9,6 @@ import {
 } from '@/platform';
 import { kebabCase } from '@/styles';
 import type { EmbedAttributes } from './saved-form';
-
-/** What the site's proxy answers for an address. */
-export interface EmbedPreview {
-  /** The HTML to embed; false when there is no such provider. */
-  readonly html?: string | false;
-  readonly type?: string;
-  readonly provider_name?: string;
-  readonly provider_url?: string;
-  readonly url?: string;
-  readonly thumbnail_url?: string;
-  readonly title?: string;
-  readonly [other: string]: unknown;
-}
 
 /** The type of an embedded page of the platform itself. */
 export const QZ_EMBED_TYPE = 'qz-embed';

@@ -1,7 +1,8 @@
 import { pickBy } from 'es-toolkit';
 import { type Block, createBlock, getBlockType, getBlockVariations } from '@/content';
+import type { EmbedPreview } from '@/entities';
 import { _x } from '@/platform';
-import { type EmbedPreview, getMergedAttributesWithPreview, QZ_EMBED_TYPE } from './preview';
+import { getMergedAttributesWithPreview, QZ_EMBED_TYPE } from './preview';
 import type { EmbedAttributes } from './saved-form';
 import type { EmbedProviderVariation } from './variations';
 

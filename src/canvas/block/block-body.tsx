@@ -115,20 +115,22 @@ function Body({ block, surroundings, marginHorizontal, contentWidth, children }:
           <BlockInvalidWarning clientId={clientId} />
         ))}
       {isSelected && (
-        <View style={styles.strip}>
-          <BlockToolbarStrip
-            blockWidth={contentWidth}
-            clientId={clientId}
-            color={style.baseColors?.color?.text}
-            index={block.index}
-            isFullWidth={
-              alignmentHelpers.isFullWidth(attributes.align) ||
-              contentWidth === surroundings.window.width
-            }
-            isStackedHorizontally={isStackedHorizontally}
-            onDelete={surroundings.onDeleteBlock}
-          />
-        </View>
+        <Boundary>
+          <View style={styles.strip}>
+            <BlockToolbarStrip
+              blockWidth={contentWidth}
+              clientId={clientId}
+              color={style.baseColors?.color?.text}
+              index={block.index}
+              isFullWidth={
+                alignmentHelpers.isFullWidth(attributes.align) ||
+                contentWidth === surroundings.window.width
+              }
+              isStackedHorizontally={isStackedHorizontally}
+              onDelete={surroundings.onDeleteBlock}
+            />
+          </View>
+        </Boundary>
       )}
     </PressArea>
   );

@@ -7,7 +7,9 @@ export type GradientType = (typeof gradients)[keyof typeof gradients];
 /** A colour stands wherever a gradient may, so the text has to tell what it is. */
 function getGradientType(value?: string | null): GradientType | false {
   const { radial, linear } = gradients;
-  return [radial, linear].find((type) => value?.includes(type)) ?? false;
+  // A post may have anything in the place of a colour.
+  if (typeof value !== 'string') return false;
+  return [radial, linear].find((type) => value.includes(type)) ?? false;
 }
 
 /** The names by which the colour screens tell solid colours from gradients. */

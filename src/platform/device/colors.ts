@@ -212,11 +212,11 @@ export function createStyles<Styles extends StyleSheet.NamedStyles<Styles>>(
 /**
  * The first of these colours that a phone can draw; the last one has to be such a colour. Posts and
  * themes also have colours in forms that only browsers read, which a phone would draw black, on
- * black at night.
+ * black at night, and a post may have anything in the place of one.
  */
 export function getDrawableColor(...colors: readonly (string | undefined)[]): string {
   for (const color of colors) {
-    if (!color) continue;
+    if (!color || typeof color !== 'string') continue;
     if (processColor(color) != null) return color;
     const parsed = colord(color);
     if (parsed.isValid()) return parsed.toHex();

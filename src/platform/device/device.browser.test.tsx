@@ -82,6 +82,7 @@ test.each([
   [['tomato', '#fff'], 'tomato'],
   [['hsl(0.5turn 100% 50%)', '#fff'], '#00ffff'],
   [[undefined, 'oklch(0.9 0.1 20)', '#fff'], '#fff'],
+  [[5 as any, '#fff'], '#fff'],
 ])('finds the colour that a phone can draw in %j', (colors, drawn) => {
   expect(getDrawableColor(...colors)).toBe(drawn);
 });

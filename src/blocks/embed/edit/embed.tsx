@@ -72,9 +72,11 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
           onRetry={retry}
         />
       );
-    if (!attributes.previewable)
+    const hasContent = Boolean(preview.html) || look.type === 'photo';
+    const isDrawn = isProviderPreviewable(providerNameSlug, look.type);
+    if (!attributes.previewable || (isDrawn && !hasContent))
       return <BlockCard icon={<BlockIcon icon={icon} />} title={__('No preview available')} />;
-    return isProviderPreviewable(providerNameSlug, look.type) ? (
+    return isDrawn ? (
       <EmbedPreviewView
         align={align}
         className={look.className}

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { blockEditorStore } from '@/document';
+import type { EmbedPreview } from '@/entities';
 import { useRegistry } from '@/platform';
 import { editorStore } from '@/post';
-import type { EmbedPreview } from '../preview';
 import { getLearnedAttributes } from '../provider';
 import type { EmbedAttributes } from '../saved-form';
 

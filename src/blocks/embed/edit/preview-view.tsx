@@ -2,10 +2,10 @@ import { clsx } from 'clsx';
 import { memo, useMemo } from 'react';
 import { SandBox } from '@/controls';
 import { blockEditorStore } from '@/document';
+import type { EmbedPreview } from '@/entities';
 import { BlockTouchable } from '@/media';
 import { __, sprintf, useSelect } from '@/platform';
 import {
-  type EmbedPreview,
   getAspectRatio,
   getPhotoHtml,
   getSiteName,

@@ -1,6 +1,6 @@
-import { coreStore } from '@/entities';
+import { coreStore, type EmbedPreview } from '@/entities';
 import { useDispatch, useSelect } from '@/platform';
-import { type EmbedPreview, isValidPreview } from '../preview';
+import { isValidPreview } from '../preview';
 
 interface PreviewState {
   readonly isFetching: boolean;
@@ -17,7 +17,7 @@ export function usePreview(url: string | undefined) {
       const { getEmbedPreview, hasFinishedResolution, isPreviewEmbedFallback } = select(coreStore);
       /** What is known of an address. The first look has the site asked. */
       function look(url: string): PreviewState {
-        const answer: EmbedPreview | false | undefined = getEmbedPreview(url);
+        const answer = getEmbedPreview(url);
         const isFetching = !hasFinishedResolution('getEmbedPreview', [url]);
         const isFound = !isFetching && isValidPreview(answer) && !isPreviewEmbedFallback(url);
         return { isFetching, preview: isFound ? answer : undefined, url };

@@ -29,10 +29,11 @@ export function ReusableBlockEdit(props: Props) {
 
   if (isKnown && isInsideItself)
     return <Warning message={__('Block cannot be rendered inside itself.')} />;
-  if (record.record)
+  // A site may let somebody see the record, but not its blocks.
+  if (record.editedRecord?.content !== undefined)
     return (
       <RecursionProvider uniqueId={ref}>
-        <SharedBlocks {...props} record={record.editedRecord!} />
+        <SharedBlocks {...props} record={record.editedRecord} />
       </RecursionProvider>
     );
   if (isKnown && !record.hasResolved)
