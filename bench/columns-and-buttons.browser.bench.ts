@@ -1,15 +1,12 @@
 // What a letter costs in a post with a thousand columns and buttons.
+import { block, p, post } from '@/testing';
 import { compareFigures, median, report } from './measure';
 import { createMeter, onPhone, open, typeLetters } from './on-phone';
 
-const block = (name: string, inner: string) =>
-  `<!-- qz:${name} -->\n${inner}\n<!-- /qz:${name} -->`;
 const repeat = (count: number, toBlock: (text: string) => string) =>
-  Array.from({ length: count }, (_, index) => toBlock(`Text ${index} of a post`)).join('\n\n');
+  post(...Array.from({ length: count }, (_, index) => toBlock(`Text ${index} of a post`)));
 
-const paragraph = (text: string) => block('paragraph', `<p>${text}</p>`);
-const column = (text: string) =>
-  block('column', `<div class="qz-block-column">${paragraph(text)}</div>`);
+const column = (text: string) => block('column', `<div class="qz-block-column">${p(text)}</div>`);
 const button = (text: string) =>
   block(
     'button',
@@ -18,18 +15,18 @@ const button = (text: string) =>
 const columns = (inner: string) => block('columns', `<div class="qz-block-columns">${inner}</div>`);
 const buttons = (inner: string) => block('buttons', `<div class="qz-block-buttons">${inner}</div>`);
 
-const plain = repeat(1000, paragraph);
+const plain = repeat(1000, p);
 const mixed = repeat(250, (text) =>
-  [
-    columns([column(text), column('Beside it')].join('\n\n')),
-    buttons([button('Go'), button('Stay')].join('\n\n')),
-  ].join('\n\n'),
+  post(
+    columns(post(column(text), column('Beside it'))),
+    buttons(post(button('Go'), button('Stay'))),
+  ),
 );
 
 await onPhone('android', async (page) => {
   const { readWork } = await createMeter(page);
-  const type = async (post: string) => {
-    await open(page, post);
+  const type = async (text: string) => {
+    await open(page, text);
     return typeLetters(page, 'Text 2 of', readWork);
   };
   // More blocks stand on the screen than in a plain post, and each looks whether the letter is its own.

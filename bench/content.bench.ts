@@ -4,14 +4,11 @@ import { parseFragment } from 'parse5';
 import { registerCoreBlocks } from '@/blocks';
 import { type Block, forgetWrittenBlocks, parse, serialize } from '@/content';
 import { installBlockSupports } from '@/styles';
+import { block, post } from '@/testing';
 import { compareFigures, compareTimes } from './measure';
 
 installBlockSupports();
 registerCoreBlocks();
-
-const block = (name: string, html: string, attributes = '') =>
-  `<!-- qz:${name} ${attributes && `${attributes} `}-->\n${html}\n<!-- /qz:${name} -->`;
-const join = (...blocks: readonly string[]) => blocks.join('\n\n');
 
 const text =
   'Lorem ipsum dolor sit amet, <strong>consectetur</strong> adipiscing elit, sed do eiusmod ' +
@@ -22,11 +19,11 @@ const paragraph = block('paragraph', `<p>${text}</p>`);
 const colored = block(
   'paragraph',
   `<p class="has-text-align-center has-accent-color has-text-color">${text}</p>`,
-  '{"align":"center","textColor":"accent"}',
+  { align: 'center', textColor: 'accent' },
 );
-const heading = block('heading', '<h3 class="qz-block-heading">Sed do</h3>', '{"level":3}');
+const heading = block('heading', '<h3 class="qz-block-heading">Sed do</h3>', { level: 3 });
 const item = block('list-item', '<li>Ut enim ad minim</li>');
-const list = block('list', `<ul>${join(item, item, item)}</ul>`);
+const list = block('list', `<ul>${post(item, item, item)}</ul>`);
 const quote = block(
   'quote',
   `<blockquote class="qz-block-quote">${paragraph}<cite>Cicero</cite></blockquote>`,
@@ -35,27 +32,25 @@ const image = block(
   'image',
   '<figure class="qz-block-image size-large"><img src="https://example.com/a.jpg" alt="A" ' +
     'class="qz-image-7"/><figcaption class="qz-element-caption">Ut enim</figcaption></figure>',
-  '{"id":7,"sizeSlug":"large","linkDestination":"none"}',
+  { id: 7, sizeSlug: 'large', linkDestination: 'none' },
 );
 const gallery = block(
   'gallery',
-  `<figure class="qz-block-gallery has-nested-images columns-2 is-cropped">${join(image, image, image)}</figure>`,
-  '{"columns":2,"linkTo":"none"}',
+  `<figure class="qz-block-gallery has-nested-images columns-2 is-cropped">${post(image, image, image)}</figure>`,
+  { columns: 2, linkTo: 'none' },
 );
 const column = (...inner: readonly string[]) =>
-  block('column', `<div class="qz-block-column">${join(...inner)}</div>`);
+  block('column', `<div class="qz-block-column">${post(...inner)}</div>`);
 const columns = block(
   'columns',
-  `<div class="qz-block-columns">${join(column(paragraph, image), column(heading, paragraph))}</div>`,
+  `<div class="qz-block-columns">${post(column(paragraph, image), column(heading, paragraph))}</div>`,
 );
 const group = (...inner: readonly string[]) =>
-  block(
-    'group',
-    `<div class="qz-block-group">${join(...inner)}</div>`,
-    '{"layout":{"type":"constrained"}}',
-  );
+  block('group', `<div class="qz-block-group">${post(...inner)}</div>`, {
+    layout: { type: 'constrained' },
+  });
 
-const mixture = join(
+const mixture = post(
   ...[heading, paragraph, paragraph, colored, image, list, paragraph, quote, paragraph, columns],
   ...[heading, paragraph, colored, list, paragraph, paragraph, image, paragraph, gallery],
   group(heading, group(paragraph, group(colored, group(paragraph, list)))),
@@ -64,8 +59,8 @@ const mixture = join(
 const count = (blocks: readonly Block[]): number =>
   blocks.reduce((sum, { innerBlocks }) => sum + 1 + count(innerBlocks), 0);
 
-const repeated = (post: string, blocks: number) =>
-  join(...Array(Math.round(blocks / count(parse(post)))).fill(post));
+const repeated = (part: string, blocks: number) =>
+  post(...Array(Math.round(blocks / count(parse(part)))).fill(part));
 
 /** Blocks that nobody has written yet: a record that is written again costs next to nothing. */
 const fresh = (blocks: readonly Block[]): readonly Block[] =>
@@ -90,12 +85,12 @@ const writing =
     return milliseconds;
   };
 
-const post = repeated(mixture, 5000);
-const blocks = parse(post);
-if (serialize(blocks) !== post) console.log('The post is not written as it was read.');
+const long = repeated(mixture, 5000);
+const blocks = parse(long);
+if (serialize(blocks) !== long) console.log('The post is not written as it was read.');
 
 await compareTimes(
-  { 'parse of 5,000 blocks': () => parse(post), parse5: () => parseFragment(post) },
+  { 'parse of 5,000 blocks': () => parse(long), parse5: () => parseFragment(long) },
   { atMost: 3 },
 );
 await compareFigures(
@@ -103,7 +98,7 @@ await compareFigures(
     'serialize of 5,000 blocks': writing(blocks),
     parse5() {
       const start = performance.now();
-      parseFragment(post);
+      parseFragment(long);
       return performance.now() - start;
     },
   },
@@ -133,7 +128,7 @@ await compareFigures(
 let nested = paragraph;
 for (let depth = 0; depth < 25; depth++) nested = group(nested, paragraph);
 const deep = repeated(nested, 5000);
-const flat = repeated(join(group(paragraph)), 5000);
+const flat = repeated(group(paragraph), 5000);
 await compareTimes(
   { 'parse 25 deep': () => parse(deep), 'parse 2 deep': () => parse(flat) },
   { atMost: 1.5 },

@@ -1,17 +1,20 @@
 // How the screen keeps up while a block is dragged over five hundred others.
+
+import { p, post } from '@/testing';
 import { drag } from '../host/testing/finger';
 import { median, report } from './measure';
 import { onPhone, open } from './on-phone';
 
-const paragraph = (_: unknown, index: number) =>
-  `<!-- qz:paragraph -->\n<p>Text ${index} ${'with some words '.repeat(index % 7)}</p>\n<!-- /qz:paragraph -->`;
+const texts = Array.from({ length: 500 }, (_, index) =>
+  p(`Text ${index} ${'with some words '.repeat(index % 7)}`),
+);
 
 await onPhone('android', async (page) => {
   const session = await page.context().newCDPSession(page);
 
   /** Milliseconds of each frame in which the list moved under the finger. */
   async function measure() {
-    await open(page, Array.from({ length: 500 }, paragraph).join('\n\n'));
+    await open(page, post(...texts));
     const frames = await page.getByLabel('block-list').evaluateHandle((list) => {
       const times: number[] = [];
       let last = performance.now();

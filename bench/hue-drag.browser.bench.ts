@@ -1,15 +1,16 @@
 // A finger on the colour picker of a block: the block follows, and nothing else is drawn again.
+
+import { p, post } from '@/testing';
 import { theme } from '../host/site/theme';
 import { drag } from '../host/testing/finger';
 import { median, report } from './measure';
 import { createMeter, onPhone, watchTexts } from './on-phone';
 
-const texts = Array.from({ length: 100 }, (_, index) => `<p>Text ${index}</p>`);
-const post = texts.map((html) => `<!-- qz:paragraph -->\n${html}\n<!-- /qz:paragraph -->`);
+const texts = Array.from({ length: 100 }, (_, index) => p(`Text ${index}`));
 
 await onPhone('android', async (page) => {
   const { readWork } = await createMeter(page);
-  await page.evaluate((props) => host.start(props), { ...theme, initialData: post.join('\n\n') });
+  await page.evaluate((props) => host.start(props), { ...theme, initialData: post(...texts) });
   await page.getByText('Text 2', { exact: true }).tap();
   for (const name of ['Open Settings', /^Text,/, 'Custom'])
     await page.getByRole('button', { name }).tap();

@@ -1,20 +1,18 @@
 // How soon the list of blocks is there after a tap on "+", in a long post, too.
+import { p, post } from '@/testing';
 import { compareFigures, median, report } from './measure';
 import { createMeter, onPhone, open } from './on-phone';
 
 const write = (count: number) =>
-  Array.from(
-    { length: count },
-    (_, index) => `<!-- qz:paragraph -->\n<p>Text ${index}.</p>\n<!-- /qz:paragraph -->`,
-  ).join('\n\n');
+  post(...Array.from({ length: count }, (_, index) => p(`Text ${index}.`)));
 
 await onPhone('ios', async (page) => {
   const { readWork } = await createMeter(page);
   const tile = page.getByRole('button', { name: 'Paragraph block', exact: true });
 
   /** Milliseconds of work until the first row is in sight. */
-  async function openList(post: string) {
-    await open(page, post);
+  async function openList(text: string) {
+    await open(page, text);
     await page.getByText('Text 3.', { exact: true }).tap();
     const add = page.getByRole('button', { name: 'Add block' });
     await add.tap({ trial: true });

@@ -2,6 +2,7 @@
 import { registerCoreBlocks } from '@/blocks';
 import { parse } from '@/content';
 import { installBlockSupports } from '@/styles';
+import { block, p, post } from '@/testing';
 import { compareFigures, median, report } from './measure';
 import { createMeter, onPhone, open, scroll, typeLetters } from './on-phone';
 
@@ -9,14 +10,14 @@ installBlockSupports();
 registerCoreBlocks();
 
 const words = 'that is as long as such texts usually are, two or three lines on a phone, or ';
-const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
 const repeat = (count: number, toBlock: (text: string) => string, name = '') =>
-  Array.from({ length: count }, (_, index) =>
-    toBlock(`Text ${name}${index} ${words}${'more '.repeat(index % 13)}`),
-  ).join('\n\n');
+  post(
+    ...Array.from({ length: count }, (_, index) =>
+      toBlock(`Text ${name}${index} ${words}${'more '.repeat(index % 13)}`),
+    ),
+  );
 
-const write = (count: number, name?: string) =>
-  repeat(count, (text) => block('paragraph', `<p>${text}</p>`), name);
+const write = (count: number, name?: string) => repeat(count, p, name);
 const list = block(
   'list',
   `<ul>${repeat(1000, (text) => block('list-item', `<li>${text}</li>`))}</ul>`,
@@ -32,17 +33,17 @@ await onPhone('android', async (page) => {
     {
       'a long post until it is ready': () => open(page, write(5000, `${++round}.`)),
       '1.5 × parse + an empty post': async () => {
-        const post = write(5000, `${++round}.`);
+        const text = write(5000, `${++round}.`);
         const start = performance.now();
-        parse(post);
+        parse(text);
         return 1.5 * (performance.now() - start) + (await open(page, ''));
       },
     },
     { atMost: 1 },
   );
 
-  const type = async (post: string) => {
-    await open(page, post);
+  const type = async (text: string) => {
+    await open(page, text);
     return typeLetters(page, 'Text 3 that', readWork);
   };
   const inLongPost: number[] = [];
@@ -57,8 +58,8 @@ await onPhone('android', async (page) => {
     { atMost: 1.2, rounds: 11 },
   );
   report('a letter, in ms', median(inLongPost), 8);
-  for (const [name, post] of Object.entries({ list, quote })) {
-    const samples = [await type(post), await type(post), await type(post)];
+  for (const [name, text] of Object.entries({ list, quote })) {
+    const samples = [await type(text), await type(text), await type(text)];
     report(`a letter in a ${name} of 1000, in ms`, median(samples), 8);
   }
 

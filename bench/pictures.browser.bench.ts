@@ -1,25 +1,28 @@
 // How a post with two hundred pictures opens and scrolls on the phone's screen.
+import { block, p, post } from '@/testing';
 import { compareFigures, median, report } from './measure';
 import { createMeter, onPhone, open, scroll } from './on-phone';
 
 const files = ['harbour', 'lighthouse', 'cliffs', 'fog', 'soup', 'tide-pool', 'path', 'sails'];
 const repeat = (count: number, toBlock: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => toBlock(index)).join('\n\n');
+  post(...Array.from({ length: count }, (_, index) => toBlock(index)));
 
 let lastOpened = 0;
 
 /** Every picture has an address of its own, which no post had before. */
-const image = (index: number) => `<!-- qz:image -->
-<figure class="qz-block-image"><img src="/media/${files[index % files.length]}.svg?${++lastOpened}" alt=""/><figcaption class="qz-element-caption">Picture ${index}</figcaption></figure>
-<!-- /qz:image -->`;
-const gallery = () => `<!-- qz:gallery {"linkTo":"none"} -->
-<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${repeat(10, image)}</figure>
-<!-- /qz:gallery -->`;
-const text = (index: number) => `<!-- qz:paragraph -->
-<p>Picture ${index}</p>
-<!-- /qz:paragraph -->`;
+const image = (index: number) =>
+  block(
+    'image',
+    `<figure class="qz-block-image"><img src="/media/${files[index % files.length]}.svg?${++lastOpened}" alt=""/><figcaption class="qz-element-caption">Picture ${index}</figcaption></figure>`,
+  );
+const gallery = () =>
+  block(
+    'gallery',
+    `<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${repeat(10, image)}</figure>`,
+    { linkTo: 'none' },
+  );
 
-const getPictures = () => `${repeat(100, image)}\n\n${repeat(10, gallery)}`;
+const getPictures = () => post(repeat(100, image), repeat(10, gallery));
 
 await onPhone('android', async (page) => {
   const { readWork, readMegabytes } = await createMeter(page);
@@ -27,7 +30,11 @@ await onPhone('android', async (page) => {
   await compareFigures(
     {
       '200 pictures until they are ready': () => open(page, getPictures()),
-      'their text': () => open(page, repeat(200, text)),
+      'their text': () =>
+        open(
+          page,
+          repeat(200, (index) => p(`Picture ${index}`)),
+        ),
     },
     { atMost: 1.4 },
   );

@@ -1,24 +1,22 @@
 // The settings of a block: how soon they are there, and what a finger on one of their sliders costs.
+
+import { block, p, post } from '@/testing';
 import { theme } from '../host/site/theme';
 import { drag } from '../host/testing/finger';
 import { median, report } from './measure';
 import { createMeter, onPhone, watchTexts } from './on-phone';
 
-const block = (name: string, html: string, attributes = '') =>
-  `<!-- qz:${name} ${attributes}-->\n${html}\n<!-- /qz:${name} -->`;
-const text = (words: string) => block('paragraph', `<p>${words}</p>`);
-const column = (words: string) =>
-  block('column', `<div class="qz-block-column">${text(words)}</div>`);
-const columns = `<div class="qz-block-columns">${column('Left')}\n\n${column('Right')}</div>`;
-const post = [
-  text('First'),
+const column = (text: string) => block('column', `<div class="qz-block-column">${p(text)}</div>`);
+const columns = `<div class="qz-block-columns">${post(column('Left'), column('Right'))}</div>`;
+const initialData = post(
+  p('First'),
   block('columns', columns),
-  ...Array.from({ length: 100 }, (_, index) => text(`Text ${index}`)),
-].join('\n\n');
+  ...Array.from({ length: 100 }, (_, index) => p(`Text ${index}`)),
+);
 
 await onPhone('android', async (page) => {
   const { readWork } = await createMeter(page);
-  await page.evaluate((props) => host.start(props), { ...theme, initialData: post });
+  await page.evaluate((props) => host.start(props), { ...theme, initialData });
   const sheet = page.getByTestId('block-settings-modal');
 
   await page.getByText('First', { exact: true }).tap();

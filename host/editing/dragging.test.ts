@@ -1,27 +1,13 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
+import { type Editor, list, p, phones, post, test } from '../testing';
 import { drag, type Point } from '../testing/finger';
 
-const block = (name: string, html: string) => `<!-- qz:${name} -->\n${html}\n<!-- /qz:${name} -->`;
-const P = (text: string) => block('paragraph', `<p>${text}</p>`);
-const list = block(
-  'list',
-  `<ul>${['Oats', 'Milk'].map((text) => block('list-item', `<li>${text}</li>`)).join('\n\n')}</ul>`,
-);
-const post = (...blocks: readonly string[]) => blocks.join('\n\n');
-
-const start = (page: Page, initialData: string) =>
-  page.evaluate((initialData) => host.start({ initialData }), initialData);
-
 /** The texts of the post in their order. */
-async function read(page: Page): Promise<string> {
-  const { html } = await page.evaluate(() => host.content());
-  return [...html.matchAll(/<(?:p|li)>(.*?)</g)].map(([, text]) => text).join(' ');
-}
+const read = async ({ html }: Editor) =>
+  [...(await html()).matchAll(/<(?:p|li)>(.*?)</g)].map(([, text]) => text).join(' ');
 
 /** A point on a text, or below it: a share above 1. */
-async function find(page: Page, text: string, share = 0.5): Promise<Point> {
+async function find({ page }: Editor, text: string, share = 0.5): Promise<Point> {
   const { x, y, height } = (await page.getByText(text, { exact: true }).boundingBox())!;
   return [x + 20, y + share * height];
 }
@@ -29,8 +15,9 @@ async function find(page: Page, text: string, share = 0.5): Promise<Point> {
 const hold = 700;
 
 test.for(phones)('a held block lands where the line is on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  await start(page, post(P('One'), P('Two'), list, P('Three'), P('Four')));
+  const before = post(p('One'), p('Two'), list('Oats', 'Milk'), p('Three'), p('Four'));
+  const editor = await open(phone, before);
+  const { page, button, press } = editor;
   const isShown = (id: string) => page.getByTestId(id).isVisible();
 
   const moves: readonly (readonly [from: string, to: string, share: number, after: string])[] = [
@@ -42,29 +29,29 @@ test.for(phones)('a held block lands where the line is on %s', async (phone, { o
     ['Milk', 'One', 1.6, 'Four Two Three One Oats Milk'],
   ];
   for (const [from, to, share, after] of moves) {
-    await drag(page, { from: await find(page, from), to: await find(page, to, share), hold });
-    await expect.poll(() => read(page)).toBe(after);
+    await drag(page, { from: await find(editor, from), to: await find(editor, to, share), hold });
+    await expect.poll(() => read(editor)).toBe(after);
     expect(await isShown('draggable-chip')).toBe(false);
   }
-  const undo = page.getByRole('button', { name: 'Undo', exact: true });
   for (const after of [moves[1][3], moves[0][3], 'One Two Oats Milk Three Four']) {
-    await undo.tap();
-    await expect.poll(() => read(page)).toBe(after);
+    await press('Undo');
+    await expect.poll(() => read(editor)).toBe(after);
   }
-  await expect.poll(() => undo.isDisabled()).toBe(true);
+  await expect.poll(() => button('Undo').isDisabled()).toBe(true);
 
   // With a screen reader, blocks are moved by their arrows.
   await page.evaluate(() =>
     window.dispatchEvent(new CustomEvent('folianter-screen-reader', { detail: true })),
   );
-  await drag(page, { from: await find(page, 'One'), to: await find(page, 'Three', 1.6), hold });
-  expect(await read(page)).toBe('One Two Oats Milk Three Four');
+  await drag(page, { from: await find(editor, 'One'), to: await find(editor, 'Three', 1.6), hold });
+  expect(await read(editor)).toBe('One Two Oats Milk Three Four');
 });
 
 test.for(phones)('what a finger did before, it still does on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  await start(page, post(P('One'), P('Two'), list, ...Array.from({ length: 30 }, () => P('More'))));
-  const before = await read(page);
+  const texts = post(p('One'), p('Two'), list('Oats', 'Milk'), ...Array(30).fill(p('More')));
+  const editor = await open(phone, texts);
+  const { page } = editor;
+  const before = await read(editor);
   const top = () =>
     page
       .getByLabel('block-list')
@@ -72,7 +59,7 @@ test.for(phones)('what a finger did before, it still does on %s', async (phone, 
       .evaluate((list) => list.scrollTop);
 
   // It scrolls, also when it has waited a little.
-  await drag(page, { from: await find(page, 'Oats'), to: [60, 130], hold: 200 });
+  await drag(page, { from: await find(editor, 'Oats'), to: [60, 130], hold: 200 });
   await expect.poll(top).toBeGreaterThan(50);
   await drag(page, { from: [60, 200], to: [60, 700] });
   await expect.poll(top).toBe(0);
@@ -80,34 +67,34 @@ test.for(phones)('what a finger did before, it still does on %s', async (phone, 
   // Where one is writing, the finger belongs to the text.
   await page.getByText('Two').tap();
   await page.keyboard.press('End');
-  await drag(page, { from: await find(page, 'Two'), to: await find(page, 'One'), hold });
+  await drag(page, { from: await find(editor, 'Two'), to: await find(editor, 'One'), hold });
   await page.keyboard.type('!');
 
   // Each tap goes a level deeper.
   for (let tap = 0; tap < 2; tap++) await page.getByText('Oats').tap({ force: true });
   await page.keyboard.type('!');
   const after = before.replace(/Two|Oats/g, '$&!');
-  await expect.poll(async () => [...(await read(page))].sort()).toEqual([...after].sort());
-  await expect.poll(async () => (await read(page)).replaceAll('!', '')).toBe(before);
+  await expect.poll(async () => [...(await read(editor))].sort()).toEqual([...after].sort());
+  await expect.poll(async () => (await read(editor)).replaceAll('!', '')).toBe(before);
 });
 
 test('a post may close while a block of it is dragged', async ({ open }) => {
-  const page = await open('ios');
-  const texts = post(P('One'), P('Two'), P('Three'));
-  await start(page, texts);
-  const dragging = drag(page, { from: await find(page, 'One'), to: [60, 500], hold, rest: 2000 });
+  const texts = post(p('One'), p('Two'), p('Three'));
+  const editor = await open('ios', texts);
+  const { page } = editor;
+  const dragging = drag(page, { from: await find(editor, 'One'), to: [60, 500], hold, rest: 2000 });
   const chip = page.getByTestId('draggable-chip');
   await chip.waitFor();
-  await start(page, texts);
+  await editor.start(texts);
   await dragging;
   expect(await chip.count()).toBe(0);
-  expect(await read(page)).toBe('One Two Three');
+  expect(await read(editor)).toBe('One Two Three');
 });
 
 test('in a post of 5000 blocks, the list scrolls along with the block', async ({ open }) => {
-  const page = await open('android');
   const texts = Array.from({ length: 5000 }, (_, index) => `Text${index}`);
-  await start(page, post(...texts.map(P)));
+  const editor = await open('android', post(...texts.map(p)));
+  const { page, press } = editor;
   const list = page.getByLabel('block-list').first();
   await list.evaluate((list) => {
     list.scrollTop = list.scrollHeight / 2;
@@ -125,14 +112,14 @@ test('in a post of 5000 blocks, the list scrolls along with the block', async ({
 
   for (const edge of [830, 70]) {
     const moved = (await look())[4];
-    const others = (await read(page)).split(' ').filter((text) => text !== moved);
-    await drag(page, { from: await find(page, moved), to: [60, edge], hold, rest: 1500 });
+    const others = (await read(editor)).split(' ').filter((text) => text !== moved);
+    await drag(page, { from: await find(editor, moved), to: [60, edge], hold, rest: 1500 });
     await expect.poll(async () => (await look()).includes(moved)).toBe(true);
-    const after = (await read(page)).split(' ');
+    const after = (await read(editor)).split(' ');
     const [from, to] = [texts, after].map((order) => order.indexOf(moved));
     expect(Math.abs(to - from)).toBeGreaterThan(15);
     expect(after.filter((text) => text !== moved)).toEqual(others);
-    await page.getByRole('button', { name: 'Undo', exact: true }).tap();
-    await expect.poll(() => read(page)).toBe(texts.join(' '));
+    await press('Undo');
+    await expect.poll(() => read(editor)).toBe(texts.join(' '));
   }
 });

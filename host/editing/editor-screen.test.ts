@@ -1,13 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { HostProps } from '@/startup';
-import { phones, test } from '../testing';
+import { block, p, phones, post, test } from '../testing';
 
-const P = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
-const post = (...texts: readonly string[]) => texts.map(P).join('\n\n');
-
-const start = (page: Page, props: HostProps) => page.evaluate((props) => host.start(props), props);
-const content = (page: Page) => page.evaluate(() => host.content());
 const toggleMode = (page: Page) => page.evaluate(() => host.emit('toggleHTMLMode'));
 const countCalls = (page: Page, name: string) =>
   page.evaluate((name) => host.calls.filter((call) => call.name === name).length, name);
@@ -19,8 +13,8 @@ const isTitleFocused = (page: Page) => hasFocus(page, '[data-testid=post-title]'
 const spoken = (page: Page) => page.locator('[aria-live=assertive]').textContent();
 
 test('an edited title reaches the host, and can be undone', async ({ open }) => {
-  const page = await open('android');
-  await start(page, { initialTitle: 'Tom &amp; <em>T</em>', initialData: P('One') });
+  const initialTitle = 'Tom &amp; <em>T</em>';
+  const { page, content } = await open('android', p('One'), { initialTitle });
   const undo = page.getByRole('button', { name: 'Undo', description: 'last change' });
   const redo = page.getByRole('button', { name: 'Redo' });
   const canStep = async () => [await undo.isEnabled(), await redo.isEnabled()];
@@ -29,24 +23,24 @@ test('an edited title reaches the host, and can be undone', async ({ open }) => 
   await page.getByRole('textbox', { name: 'Post title. Tom & T', exact: true }).click();
   await page.keyboard.press('End');
   await page.keyboard.type('2');
-  const edited = { title: 'Tom &amp; <em>T</em>2', changed: true };
-  expect(await content(page)).toMatchObject(edited);
-  expect(await content(page)).toMatchObject({ ...edited, changed: false });
+  const edited = { title: `${initialTitle}2`, changed: true };
+  expect(await content()).toMatchObject(edited);
+  expect(await content()).toMatchObject({ ...edited, changed: false });
   expect(await canStep()).toEqual([true, false]);
   expect(await countCalls(page, 'editorDidAutosave')).toBe(1);
   await undo.click();
   expect(await canStep()).toEqual([false, true]);
   expect(await countCalls(page, 'editorDidAutosave')).toBe(2);
   await redo.click();
-  expect(await content(page)).toMatchObject({ ...edited, changed: false });
+  expect(await content()).toMatchObject({ ...edited, changed: false });
   // Switched off by now, it leaves the text its caret.
   await redo.click({ force: true });
   await page.keyboard.type('3');
-  expect((await content(page)).title).toBe(`${edited.title}3`);
+  expect((await content()).title).toBe(`${edited.title}3`);
 });
 
 test.for(phones)('the focus goes to the title and leaves it on %s', async (phone, { open }) => {
-  const page = await open(phone);
+  const { page, content, press, start, button } = await open(phone);
   await page.evaluate(() =>
     host.answer('requestBlockTypeImpressions', () => {
       // There is no title yet.
@@ -54,7 +48,7 @@ test.for(phones)('the focus goes to the title and leaves it on %s', async (phone
       host.emit('setFocusOnTitle');
     }),
   );
-  await start(page, { initialTitle: '', initialData: P('One') });
+  await start(p('One'), { initialTitle: '' });
   await expect.poll(() => isTitleFocused(page)).toBe(true);
   await page.keyboard.type('T');
   await page.getByText('One').click();
@@ -65,41 +59,37 @@ test.for(phones)('the focus goes to the title and leaves it on %s', async (phone
   await expect.poll(() => isTitleFocused(page)).toBe(true);
   await page.keyboard.press('Enter');
   await page.keyboard.type('First');
-  expect(await content(page)).toMatchObject({ title: 'T', html: post('First', 'One!') });
-  const hideKeyboard = page.getByRole('button', { name: 'Hide keyboard' });
-  await hideKeyboard.click();
-  await hideKeyboard.waitFor({ state: 'detached' });
+  expect(await content()).toMatchObject({ title: 'T', html: post(p('First'), p('One!')) });
+  await press('Hide keyboard');
+  await button('Hide keyboard').waitFor({ state: 'detached' });
 });
 
-const image =
-  '<!-- qz:image -->\n<figure class="qz-block-image"><img src="a.png" alt=""/></figure>\n<!-- /qz:image -->';
+const image = block('image', '<figure class="qz-block-image"><img src="a.png" alt=""/></figure>');
 
 test.for([
   ['T', 'abc', 'Tabc', []],
-  ['', post('One', 'Two'), 'One', [P('Two')]],
-  ['T', post('One', 'Two'), 'T', [P('One'), P('Two')]],
-  ['', `${image}\n\n${P('One')}`, '', [image, P('One')]],
+  ['', post(p('One'), p('Two')), 'One', [p('Two')]],
+  ['T', post(p('One'), p('Two')), 'T', [p('One'), p('Two')]],
+  ['', post(image, p('One')), '', [image, p('One')]],
 ] as const)(
   'pasted into the title %j: %j',
   async ([initialTitle, text, title, blocks], { open }) => {
-    const page = await open('ios');
-    await start(page, { initialTitle, initialData: P('Old') });
+    const { page, content } = await open('ios', p('Old'), { initialTitle });
     await titleOf(page).click();
     await page.keyboard.press('End');
     await page.evaluate((text) => navigator.clipboard.writeText(text), text);
     await page.keyboard.press('Control+V');
-    await expect
-      .poll(() => content(page))
-      .toMatchObject({ title, html: [...blocks, P('Old')].join('\n\n') });
+    await expect.poll(content).toMatchObject({ title, html: post(...blocks, p('Old')) });
   },
 );
 
 test('a post is edited as text, and becomes blocks again', async ({ open }) => {
-  const page = await open('android');
-  await start(page, { initialData: P('One'), initialHtmlModeEnabled: true });
+  const { page, content, press } = await open('android', p('One'), {
+    initialHtmlModeEnabled: true,
+  });
   const field = page.getByLabel('html-view-content');
   const tools = page.getByLabel('Document tools');
-  expect([await field.inputValue(), await tools.count()]).toEqual([P('One'), 0]);
+  expect([await field.inputValue(), await tools.count()]).toEqual([p('One'), 0]);
   expect(await spoken(page)).toBe('Code editor selected');
   await toggleMode(page);
   await page.getByText('One').waitFor();
@@ -109,21 +99,20 @@ test('a post is edited as text, and becomes blocks again', async ({ open }) => {
   const loose = { html: '<p>loose</p>', changed: true };
   await field.fill('');
   await field.pressSequentially(loose.html);
-  expect(await content(page)).toMatchObject(loose);
+  expect(await content()).toMatchObject(loose);
   expect(await countCalls(page, 'editorDidAutosave')).toBeGreaterThan(loose.html.length);
   await toggleMode(page);
   await page.getByText('Classic').waitFor();
-  expect(await content(page)).toMatchObject({ ...loose, changed: false });
+  expect(await content()).toMatchObject({ ...loose, changed: false });
   // All that was typed is one step.
-  await page.getByRole('button', { name: 'Undo' }).click();
-  expect(await content(page)).toMatchObject({ html: P('One'), changed: true });
+  await press('Undo');
+  expect(await content()).toMatchObject({ html: p('One'), changed: true });
 });
 
 test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  const { width, height } = page.viewportSize()!;
   const initialTitle = 'A title that never ends '.repeat(40);
-  await start(page, { initialTitle, initialData: post(...Array(40).fill('Text')) });
+  const { page } = await open(phone, post(...Array(40).fill(p('Text'))), { initialTitle });
+  const { width, height } = page.viewportSize()!;
   const tools = page.getByLabel('Document tools');
   const topOf = async (bar: Locator) => (await bar.boundingBox())!.y;
 
@@ -166,15 +155,15 @@ test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone
 test.for(phones)(
   'the help tells how to edit, and reaches the support, on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    await start(page, { postType: 'page', capabilities: { supportSection: true } });
+    const props = { postType: 'page', capabilities: { supportSection: true } };
+    const { page, press } = await open(phone, '', props);
     await page.evaluate(() => host.emit('showEditorHelp'));
     const title = page.getByRole('heading', { name: 'How to edit your page' });
     await page.getByText('What is a block?').click();
     await page.getByText('Give it a try').scrollIntoViewIfNeeded();
     await page.getByRole('button', { name: 'Go back' }).last().click();
 
-    await page.getByRole('button', { name: 'Contact support' }).click();
+    await press('Contact support');
     const calls = await page.evaluate(() => host.calls.map(({ name }) => name));
     expect(calls.filter((name) => name === 'requestContactCustomerSupport')).toHaveLength(1);
     expect(await title.isVisible()).toBe(true);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
+import { block, p, phones, post, test } from '../testing';
 
 interface Embed {
   readonly url: string;
@@ -18,14 +18,11 @@ function embed(attributes: Embed, caption?: string): string {
     provider && `is-provider-${provider} qz-block-embed-${provider}`,
     className,
   ];
-  return `<!-- qz:embed ${JSON.stringify(attributes)} -->
-<figure class="${classes.filter(Boolean).join(' ')}"><div class="qz-block-embed__wrapper">
+  const figure = `<figure class="${classes.filter(Boolean).join(' ')}"><div class="qz-block-embed__wrapper">
 ${url}
-</div>${caption ? `<figcaption class="qz-element-caption">${caption}</figcaption>` : ''}</figure>
-<!-- /qz:embed -->`;
+</div>${caption ? `<figcaption class="qz-element-caption">${caption}</figcaption>` : ''}</figure>`;
+  return block('embed', figure, attributes);
 }
-
-const text = (html: string) => `<!-- qz:paragraph -->\n<p>${html}</p>\n<!-- /qz:paragraph -->`;
 
 const film: Embed = {
   url: 'https://www.youtube.com/watch?v=tide',
@@ -41,11 +38,6 @@ const thread: Embed = {
 };
 const gone: Embed = { url: 'https://gone.example/1', type: 'rich', providerNameSlug: 'gone' };
 
-const start = (page: Page, post: string) =>
-  page.evaluate((initialData) => host.start({ initialData }), post);
-const content = (page: Page) => page.evaluate(() => host.content());
-const html = async (page: Page) => (await content(page)).html;
-
 async function scroll(page: Page, top: number) {
   await page.getByLabel('block-list').evaluate((list, top) => {
     list.scrollTop = top;
@@ -56,8 +48,7 @@ async function scroll(page: Page, top: number) {
 test.for(phones)(
   'a pasted address becomes an embed, step by step, on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    await start(page, text('Before'));
+    const { page, html, press } = await open(phone, p('Before'));
     await page.getByText('Before').click();
     await page.keyboard.press('End');
     await page.keyboard.press('Enter');
@@ -65,17 +56,16 @@ test.for(phones)(
     await page.keyboard.press('Control+V');
     await page.getByText('Create embed').click();
     await page.locator('iframe').waitFor();
-    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${embed(film)}`);
-    const undo = page.getByRole('button', { name: 'Undo' });
-    await undo.click();
-    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${text(film.url)}`);
-    await page.getByRole('button', { name: 'Redo' }).click();
-    await expect.poll(() => html(page)).toBe(`${text('Before')}\n\n${embed(film)}`);
+    await expect.poll(html).toBe(post(p('Before'), embed(film)));
+    await press('Undo');
+    await expect.poll(html).toBe(post(p('Before'), p(film.url)));
+    await press('Redo');
+    await expect.poll(html).toBe(post(p('Before'), embed(film)));
   },
 );
 
 test('looking at embeds changes nothing, whatever their providers answer', async ({ open }) => {
-  const page = await open('ios');
+  const { page, content, start } = await open('ios');
   const answers = {
     'shaped.example': { html: '<iframe width="400" height="300"></iframe>', provider_name: 'New' },
     'linked.example': { html: '<a href="https://linked.example/">https://linked.example/</a>' },
@@ -93,24 +83,21 @@ test('looking at embeds changes nothing, whatever their providers answer', async
       return answer === undefined ? Promise.reject({ code: '500' }) : Promise.resolve(answer);
     });
   }, answers);
-  const post = Object.keys(answers)
-    .flatMap((name) => [
-      embed({ url: `https://${name}/` }),
-      embed({ ...gone, url: `https://${name}/` }, 'A caption'),
-    ])
-    .join('\n\n');
-  await start(page, post);
+  const embeds = Object.keys(answers).flatMap((name) => [
+    embed({ url: `https://${name}/` }),
+    embed({ ...gone, url: `https://${name}/` }, 'A caption'),
+  ]);
+  await start(post(...embeds));
   await expect.poll(() => page.getByText('Unable to embed media').count()).toBeGreaterThan(0);
   for (let top = 0; top < 4000; top += 500) {
     await scroll(page, top);
     expect(await page.getByText('Problem displaying block').count()).toBe(0);
   }
-  expect(await content(page)).toMatchObject({ html: post, changed: false });
+  expect(await content()).toMatchObject({ html: post(...embeds), changed: false });
 });
 
 test('an address without a preview can be tried again, and become a link', async ({ open }) => {
-  const page = await open('android');
-  await start(page, embed(gone, 'It <em>was</em> here'));
+  const { page, html } = await open('android', embed(gone, 'It <em>was</em> here'));
   const card = page.getByText('Unable to embed media');
   const asked = () =>
     page.evaluate(() => host.calls.filter(({ args }) => `${args[0]}`.includes('gone')).length);
@@ -121,12 +108,11 @@ test('an address without a preview can be tried again, and become a link', async
   await card.click();
   await page.getByText('Convert to link').click();
   const link = `<a href="${gone.url}">${gone.url}</a>`;
-  await expect.poll(() => html(page)).toBe(text(`${link}<br />It <em>was</em> here`));
+  await expect.poll(html).toBe(p(`${link}<br />It <em>was</em> here`));
 });
 
 test('the host shows what isn’t drawn on a phone', async ({ open }) => {
-  const page = await open('ios');
-  await start(page, embed(thread));
+  const { page } = await open('ios', embed(thread));
   const previews = () =>
     page.evaluate(() => host.calls.filter(({ name }) => name === 'requestPreview').length);
   const card = page.getByText('Reddit previews not yet available');
@@ -145,9 +131,7 @@ test('the host shows what isn’t drawn on a phone', async ({ open }) => {
 test('a page is loaded once while its caption is written, and let go far away', async ({
   open,
 }) => {
-  const page = await open('ios');
-  const texts = Array.from({ length: 60 }, () => text('More'));
-  await start(page, [embed(film), ...texts].join('\n\n'));
+  const { page, html } = await open('ios', post(embed(film), ...Array(60).fill(p('More'))));
   const frame = page.locator('iframe');
   await frame.evaluate((element) => {
     element.addEventListener('load', () => element.setAttribute('data-again', ''));
@@ -155,7 +139,7 @@ test('a page is loaded once while its caption is written, and let go far away', 
   await page.getByLabel(/^Embed Block/).click();
   await page.getByLabel('Embed caption').click();
   await page.keyboard.type('High water');
-  await expect.poll(() => html(page)).toContain('High water</figcaption>');
+  await expect.poll(html).toContain('High water</figcaption>');
   expect(await frame.getAttribute('data-again')).toBeNull();
   await scroll(page, 9999);
   await expect.poll(() => frame.count()).toBe(0);

@@ -1,23 +1,18 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
+import { block, p, phones, post, test } from '../testing';
 
-const getHTML = async (page: Page) => (await page.evaluate(() => host.content())).html;
-const paragraph = (text: string) =>
-  `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->\n\n`;
-
-const gallery = (settings: string) => `<!-- qz:gallery ${settings} -->
-<figure class="qz-block-gallery has-nested-images columns-default is-cropped"></figure>
-<!-- /qz:gallery -->\n\n`;
+const empty = block(
+  'gallery',
+  '<figure class="qz-block-gallery has-nested-images columns-default is-cropped"></figure>',
+  { linkTo: 'media', linkTarget: '_blank', sizeSlug: 'medium' },
+);
 
 test.for(phones)(
   'twenty pictures reach the site in any order, out of sight, on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    const settings = '{"linkTo":"media","linkTarget":"_blank","sizeSlug":"medium"}';
-    const initialData = gallery(settings) + paragraph('Words').repeat(60);
-    await page.evaluate(async (initialData) => {
-      await host.start({ initialData });
+    const editor = await open(phone, post(empty, ...Array(60).fill(p('Words'))));
+    const { page } = editor;
+    await page.evaluate(() => {
       const files = Array.from({ length: 20 }, (_, index) => ({
         id: index + 1,
         url: `file:///phone/harbour.svg#${index + 1}`,
@@ -26,10 +21,10 @@ test.for(phones)(
       host.answer('requestMediaPickFrom', (_source, _types, _multiple, callback) =>
         callback(files),
       );
-    }, initialData);
+    });
     await page.getByRole('button', { name: 'Gallery block. Empty' }).click({ force: true });
     await page.getByText('Choose from device').click();
-    const count = async (pattern: RegExp) => (await getHTML(page)).match(pattern)?.length ?? 0;
+    const count = async (pattern: RegExp) => (await editor.html()).match(pattern)?.length ?? 0;
     await expect.poll(() => count(/<!-- qz:image/g)).toBe(20);
 
     await page
@@ -53,7 +48,7 @@ test.for(phones)(
       for (let id = 20; id > 0; id--) for (const state of [1, 3, 1, 2, 2, 1, 3]) report(id, state);
     });
     await expect.poll(() => count(/size=medium/g)).toBe(20);
-    const html = await getHTML(page);
+    const html = await editor.html();
     expect(html).not.toContain('file:');
     expect(
       html.match(/<a href="[^"]+\.svg" target="_blank"><img src="[^"]+size=medium"/g),
@@ -64,37 +59,30 @@ test.for(phones)(
 test.for(phones)(
   'a gallery without image blocks is put in order on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
     const items = ['harbour', 'cliffs', 'soup'].map(
       (name, index) =>
         `<li class="blocks-gallery-item"><figure><img src="media/${name}.svg" alt="" data-id="${index + 11}" class="qz-image-${index + 11}"/></figure></li>`,
     );
-    const initialData = `<!-- qz:gallery {"ids":[11,12,13],"columns":3,"linkTo":"none"} -->
-<figure class="qz-block-gallery columns-3 is-cropped"><ul class="blocks-gallery-grid">${items.join('')}</ul></figure>
-<!-- /qz:gallery -->`;
-    await page.evaluate(
-      (initialData) => host.start({ initialData, galleryWithImageBlocks: false }),
-      initialData,
+    const before = block(
+      'gallery',
+      `<figure class="qz-block-gallery columns-3 is-cropped"><ul class="blocks-gallery-grid">${items.join('')}</ul></figure>`,
+      { ids: [11, 12, 13], columns: 3, linkTo: 'none' },
     );
-    expect(await page.evaluate(() => host.content())).toMatchObject({
-      html: initialData,
-      changed: false,
+    const { page, content, html, press } = await open(phone, before, {
+      galleryWithImageBlocks: false,
     });
-    const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
-    await press(/^Gallery Block/);
-    await press('image 1 of 3 in gallery');
-    await press('Move Image Forward');
+    expect(await content()).toMatchObject({ html: before, changed: false });
+    await press(/^Gallery Block/, 'image 1 of 3 in gallery', 'Move Image Forward');
     await page.getByRole('textbox', { name: 'Image caption' }).click();
     await page.keyboard.type('Dusk');
     await expect
-      .poll(() => getHTML(page))
+      .poll(html)
       .toMatch(/"ids":\[12,11,13\].*cliffs.*harbour[^/]*\/><figcaption[^>]*>Dusk<.*soup/s);
 
-    await press('image 3 of 3 in gallery');
-    await press('Edit image');
+    await press('image 3 of 3 in gallery', 'Edit image');
     await page.getByText('Remove', { exact: true }).click();
-    await expect.poll(() => getHTML(page)).toMatch(/"ids":\[12,11\],"columns":2/);
+    await expect.poll(html).toMatch(/"ids":\[12,11\],"columns":2/);
     await press('Undo');
-    await expect.poll(() => getHTML(page)).toMatch(/"ids":\[12,11,13\],"columns":3/);
+    await expect.poll(html).toMatch(/"ids":\[12,11,13\],"columns":3/);
   },
 );

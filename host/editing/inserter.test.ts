@@ -1,65 +1,49 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { HostProps } from '@/startup';
-import { phones, test } from '../testing';
+import { heading, p, phones, post, test } from '../testing';
 import { hold } from '../testing/hold';
 
-const start = (page: Page, props: HostProps) => page.evaluate((props) => host.start(props), props);
-const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
-const P = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
-const heading = (text: string) =>
-  `<!-- qz:heading -->\n<h2 class="qz-block-heading">${text}</h2>\n<!-- /qz:heading -->`;
-
-const add = (page: Page) => page.getByRole('button', { name: 'Add block' });
-const tile = (page: Page, name: string) =>
-  page.getByRole('button', { name: `${name} block`, exact: true });
-
 test.for(phones)('a person builds a post from blocks on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  await start(page, { initialTitle: 'T', initialData: '' });
-  await add(page).click();
-  await tile(page, 'Heading').click();
+  const { page, html, button, press } = await open(phone, '', { initialTitle: 'T' });
+  await press('Add block', 'Heading block');
   await page.keyboard.type('One');
   await page.keyboard.press('Enter');
 
   // The empty text gives its place, and only to a block that is chosen.
-  await add(page).click();
-  await tile(page, 'List').waitFor();
-  expect(await html(page)).toBe([heading('One'), P('')].join('\n\n'));
+  await press('Add block');
+  await button('List block').waitFor();
+  expect(await html()).toBe(post(heading('One'), p()));
   await page.keyboard.press('Escape');
-  await tile(page, 'List').waitFor({ state: 'detached' });
-  expect(await html(page)).toBe([heading('One'), P('')].join('\n\n'));
-  await add(page).click();
+  await button('List block').waitFor({ state: 'detached' });
+  expect(await html()).toBe(post(heading('One'), p()));
+  await press('Add block');
   await page.getByRole('textbox', { name: 'Search blocks' }).click();
   await page.keyboard.type('/head');
-  await expect.poll(() => tile(page, 'Paragraph').count()).toBe(0);
-  await tile(page, 'Heading').click();
+  await expect.poll(() => button('Paragraph block').count()).toBe(0);
+  await press('Heading block');
   await page.keyboard.type('Two');
-  await expect.poll(() => html(page)).toBe([heading('One'), heading('Two')].join('\n\n'));
+  await expect.poll(html).toBe(post(heading('One'), heading('Two')));
 
-  await page.getByRole('button', { name: 'Undo' }).click();
-  await page.getByRole('button', { name: 'Undo' }).click();
-  expect(await html(page)).toBe([heading('One'), P('')].join('\n\n'));
+  await press('Undo', 'Undo');
+  expect(await html()).toBe(post(heading('One'), p()));
 });
 
 test.for(phones)('a held button asks where the block goes on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  await start(page, { initialData: [P('One'), P('Two')].join('\n\n') });
+  const { page, html, button, press } = await open(phone, post(p('One'), p('Two')));
   await page.getByText('Two').click();
-  await hold(page, add(page));
+  await hold(page, button('Add block'));
   await page.getByText('Add To Beginning').click();
-  await tile(page, 'Heading').click();
+  await press('Heading block');
   await page.keyboard.type('Zero');
-  await expect.poll(() => html(page)).toBe([heading('Zero'), P('One'), P('Two')].join('\n\n'));
+  await expect.poll(html).toBe(post(heading('Zero'), p('One'), p('Two')));
 });
 
 test('new types lose their mark when the list has been seen', async ({ open }) => {
-  const page = await open('android');
+  const { page, press, start } = await open('android');
   await page.evaluate(() =>
     host.answer('requestBlockTypeImpressions', (callback) => callback({ 'core/list': 2 })),
   );
-  await start(page, { initialData: P('One') });
-  await add(page).click();
+  await start(p('One'));
+  await press('Add block');
   await page.getByRole('button', { name: 'List block, newly available' }).waitFor();
   await page.keyboard.press('Escape');
   const sent = () =>

@@ -1,29 +1,21 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { Phone } from '@/platform/device';
-import { phones, test } from '../testing';
+import { block, type Editor, p, phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 
-const P = (html: string) => `<!-- qz:paragraph -->\n<p>${html}</p>\n<!-- /qz:paragraph -->`;
-const getHTML = async (page: Page) => (await page.evaluate(() => host.content())).html;
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-
-/** Opens a paragraph of three words with the middle one selected. */
-async function openWithWord(open: (phone: Phone) => Promise<Page>, phone: Phone, word: string) {
-  const page = await open(phone);
-  await page.evaluate(() => navigator.clipboard.writeText(''));
-  await page.evaluate((initialData) => host.start({ initialData }), P(`One ${word} three`));
+/** Selects the word behind "One". */
+async function select({ page }: Editor, word: string) {
   await page.getByText(`One ${word}`).click();
   await page.keyboard.press('Home');
   for (const _ of 'One ') await page.keyboard.press('ArrowRight');
   for (const _ of word) await page.keyboard.press('Shift+ArrowRight');
-  return page;
 }
 
 test.for(phones)(
   'a word links to a page that the site has found on %s',
   async (phone, { open }) => {
-    const page = await openWithWord(open, phone, 'two');
+    const editor = await open(phone, p('One two three'));
+    const { page, html, press } = editor;
+    await select(editor, 'two');
     // The answer for a word that has changed since comes last.
     await page.evaluate(() =>
       host.answer('fetchRequest', async (path) => {
@@ -33,8 +25,8 @@ test.for(phones)(
         return JSON.stringify([{ id: 1, title: `About ${search}`, url, type: 'post' }]);
       }),
     );
-    await press(page, 'Link');
-    await press(page, /^Link to/);
+    await press('Link');
+    await press(/^Link to/);
     const field = page.getByRole('textbox', { name: 'Link to' });
     await field.fill('ti');
     const asked = () =>
@@ -56,59 +48,57 @@ test.for(phones)(
     await page.keyboard.type('!');
     const href = 'href="https://example.org/tides"';
     const link = `One <a ${href} target="_blank" rel="noreferrer noopener">two</a>`;
-    await expect.poll(() => getHTML(page)).toBe(P(`${link}! three`));
+    await expect.poll(html).toBe(p(`${link}! three`));
     for (const before of [`${link} three`, `One <a ${href}>two</a> three`, 'One two three']) {
-      await press(page, 'Undo');
-      await expect.poll(() => getHTML(page)).toBe(P(before));
+      await press('Undo');
+      await expect.poll(html).toBe(p(before));
     }
   },
 );
 
 test.for(phones)('a selected address becomes a link at once on %s', async (phone, { open }) => {
   const url = 'https://a.org/b';
-  const page = await openWithWord(open, phone, url);
-  await press(page, 'Link');
+  const editor = await open(phone, p(`One ${url} three`));
+  const { page, html, press } = editor;
+  await select(editor, url);
+  await press('Link');
   await page.keyboard.type('!');
-  await expect.poll(() => getHTML(page)).toBe(P(`One <a href="${url}">${url}</a>! three`));
+  await expect.poll(html).toBe(p(`One <a href="${url}">${url}</a>! three`));
 
   await page.keyboard.press('ArrowLeft');
   await page.keyboard.press('ArrowLeft');
-  await press(page, 'Link');
+  await press('Link');
   await page.getByText('Remove link').click();
-  await expect.poll(() => getHTML(page)).toBe(P(`One ${url}! three`));
+  await expect.poll(html).toBe(p(`One ${url}! three`));
 });
 
 test('a link needs an address', async ({ open }) => {
-  const page = await openWithWord(open, 'android', 'two');
-  await press(page, 'Link');
+  const editor = await open('android', p('One two three'));
+  const { page, content, press } = editor;
+  await select(editor, 'two');
+  await press('Link');
   await page.getByText('Link text').click();
   await page.getByRole('textbox', { name: 'Link text' }).fill('2');
   await page.keyboard.press('Enter');
   await page.getByText('Link text').waitFor({ state: 'hidden' });
-  expect(await page.evaluate(() => host.content())).toMatchObject({
-    html: P('One two three'),
-    changed: false,
-  });
+  expect(await content()).toMatchObject({ html: p('One two three'), changed: false });
 });
 
 test.for(phones)(
   'a picture links to its file, its page or an address on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    const image = `<!-- qz:image {"id":11} -->
-<figure class="qz-block-image"><img src="https://a.org/a.jpg" alt="" class="qz-image-11"/></figure>
-<!-- /qz:image -->`;
-    await page.evaluate((initialData) => host.start({ initialData }), image);
-    await press(page, /^Image Block/);
-    await press(page, 'Open Settings');
+    const image = block(
+      'image',
+      '<figure class="qz-block-image"><img src="https://a.org/a.jpg" alt="" class="qz-image-11"/></figure>',
+      { id: 11 },
+    );
+    const { page, html, press } = await open(phone, image);
+    await press(/^Image Block/, 'Open Settings');
     const expectLink = (destination: string, href: string) =>
       expect
-        .poll(() => getHTML(page))
+        .poll(html)
         .toMatch(new RegExp(`"linkDestination":"${destination}".*<a href="${href}"><img`, 's'));
-    const choose = async (name: RegExp) => {
-      await press(page, /^Link to/);
-      await press(page, name);
-    };
+    const choose = (name: RegExp) => press(/^Link to/, name);
     await choose(/^Media File/);
     await expectLink('media', 'https://a.org/a.jpg');
     await choose(/^Attachment Page/);
@@ -118,6 +108,6 @@ test.for(phones)(
     await page.keyboard.press('Enter');
     await expectLink('custom', 'https://b.org');
     await choose(/^None/);
-    await expect.poll(() => getHTML(page)).toMatch(/"linkDestination":"none".*<figure[^>]*><img/s);
+    await expect.poll(html).toMatch(/"linkDestination":"none".*<figure[^>]*><img/s);
   },
 );

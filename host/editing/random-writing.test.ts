@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { PlainPost, Random, seed } from '@/testing';
-import { phones, test } from '../testing';
+import { type Editor, p, phones, post, test } from '../testing';
 
 const { number, pick } = new Random(seed);
 
-const toPost = (text: string) =>
-  text
-    .split('\n')
-    .map((line) => `<!-- qz:paragraph -->\n<p>${line}</p>\n<!-- /qz:paragraph -->`)
-    .join('\n\n');
+const toPost = (text: string) => post(...text.split('\n').map(p));
 
 const readPost = (html: string) =>
   Array.from(html.matchAll(/<p>(.*)<\/p>/g), ([, text]) => text.replace(/<[^>]*>/g, '')).join('\n');
@@ -23,18 +19,20 @@ class Writer {
   private delay = 0;
   private undone = 0;
 
-  constructor(readonly page: Page) {}
+  readonly page: Page;
 
-  start = () =>
-    this.page.evaluate((initialData) => host.start({ initialData }), toPost(this.post.text));
+  constructor(private readonly editor: Editor) {
+    this.page = editor.page;
+  }
+
+  readonly start = () => this.editor.start(toPost(this.post.text));
 
   /** All texts on the screen; the first one is the title. */
   private get fields() {
     return this.page.getByLabel('block-list').getByRole('textbox');
   }
 
-  private readonly getContent = async () =>
-    readPost((await this.page.evaluate(() => host.content())).html);
+  private readonly getContent = async () => readPost(await this.editor.html());
 
   /** Waits until what the host gets is on the screen, and as expected. */
   async settle(isExpected = (text: string) => text === this.post.text): Promise<string> {
@@ -165,9 +163,9 @@ test.for(phones)(
   `no letter is lost, doubled or misplaced on %s, however fast a person writes (SEED=${seed})`,
   { timeout: 120_000 },
   async (phone, { open }) => {
-    const page = await open(phone);
+    const editor = await open(phone);
     for (let round = 0; round < 3; round++) {
-      const writer = new Writer(page);
+      const writer = new Writer(editor);
       await writer.start();
       await writer.touch();
       for (let step = 0; step < 40; step++) await pick(actions)(writer);

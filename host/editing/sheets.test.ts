@@ -1,18 +1,15 @@
 import { expect } from 'vitest';
 import type { Phone } from '@/platform/device';
 import { theme } from '../site/theme';
-import { phones, test } from '../testing';
+import { block, heading, phones, post, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { tapTwice } from '../testing/finger';
 import { findResting } from '../testing/hold';
 
-const post = `<!-- qz:heading -->
-<h2 class="qz-block-heading">What to bring</h2>
-<!-- /qz:heading -->
-
-<!-- qz:code -->
-<pre class="qz-block-code"><code>shoes</code></pre>
-<!-- /qz:code -->`;
+const texts = post(
+  heading('What to bring'),
+  block('code', '<pre class="qz-block-code"><code>shoes</code></pre>'),
+);
 
 const ways: readonly (readonly [phone: Phone, ...buttons: string[]])[] = [
   ['ios', 'Change heading level'],
@@ -23,8 +20,7 @@ const ways: readonly (readonly [phone: Phone, ...buttons: string[]])[] = [
 ];
 
 test.for(ways)('a screen reader finds its way on %s: %s', async ([phone, ...buttons], { open }) => {
-  const page = await open(phone);
-  await page.evaluate((props) => host.start(props), { ...theme, initialData: post });
+  const { page } = await open(phone, texts, theme);
   await page.getByText('What to bring').click();
   for (const name of buttons) {
     await page.getByRole('button', { name }).first().click();
@@ -37,10 +33,9 @@ test.for(ways)('a screen reader finds its way on %s: %s', async ([phone, ...butt
 test.for(phones)(
   'a second quick tap leaves open what the first has opened on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    await page.evaluate(() => host.start());
-    await page.getByRole('button', { name: /^Image Block/ }).click();
-    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const image = '<figure class="qz-block-image"><img src="media/harbour.svg" alt=""/></figure>';
+    const { page, button, press } = await open(phone, block('image', image));
+    await press(/^Image Block/);
     const sheet = page.locator('[aria-modal=true]');
     for (const [opener, choice] of [
       ['Open Block Actions Menu', 'Duplicate block'],

@@ -1,32 +1,23 @@
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
+import { block, phones, post, test } from '../testing';
 
-const shown = `<!-- qz:preformatted -->
-<pre class="qz-block-preformatted">a  b</pre>
-<!-- /qz:preformatted -->
-
-<!-- qz:verse {"textAlign":"center"} -->
-<pre class="qz-block-verse has-text-align-center">	verse</pre>
-<!-- /qz:verse -->
-
-<!-- qz:pullquote -->
-<figure class="qz-block-pullquote"><blockquote><p>quote</p><cite>Me</cite></blockquote></figure>
-<!-- /qz:pullquote -->
-
-<!-- qz:shortcode -->
-[gallery ids="1,2" x='a']
-<!-- /qz:shortcode -->
-
-<!-- qz:more -->
-<!--more-->
-<!-- /qz:more -->`;
+const shown = post(
+  block('preformatted', '<pre class="qz-block-preformatted">a  b</pre>'),
+  block('verse', '<pre class="qz-block-verse has-text-align-center">\tverse</pre>', {
+    textAlign: 'center',
+  }),
+  block(
+    'pullquote',
+    '<figure class="qz-block-pullquote"><blockquote><p>quote</p><cite>Me</cite></blockquote></figure>',
+  ),
+  block('shortcode', `[gallery ids="1,2" x='a']`),
+  block('more', '<!--more-->'),
+);
 
 test.for(phones)(
   'blanks, signs and line breaks stay as they were typed on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    await page.evaluate((initialData) => host.start({ initialData }), shown);
-    const content = () => page.evaluate(() => host.content());
+    const { page, content, html } = await open(phone, shown);
     expect(await content()).toMatchObject({ html: shown, changed: false });
 
     for (const text of ['a  b', 'verse', 'quote', '[gallery']) {
@@ -37,7 +28,7 @@ test.for(phones)(
       await page.keyboard.type('\ty');
     }
     const typed = (text: string) => `${text}  &lt;&amp;<br>\ty`;
-    expect((await content()).html).toBe(
+    expect(await html()).toBe(
       shown
         .replace('a  b', typed)
         .replace('\tverse', typed)

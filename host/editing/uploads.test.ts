@@ -4,8 +4,7 @@ import { phones, test } from '../testing';
 test.for(phones)(
   'files that the host appends are the site’s when %s has uploaded them',
   async (phone, { open }) => {
-    const page = await open(phone);
-    await page.evaluate(() => host.start({ initialTitle: 'Tides' }));
+    const { page } = await open(phone, '');
     const html = await page.evaluate(async () => {
       const files = [
         { mediaType: 'image', mediaId: 7, mediaUrl: 'file:///phone/harbour.svg' },

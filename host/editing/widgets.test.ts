@@ -1,35 +1,24 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
-
-const start = (page: Page, post: string) =>
-  page.evaluate((initialData) => host.start({ initialData }), post);
-const html = async (page: Page) => (await page.evaluate(() => host.content())).html;
-
-async function undoAll(page: Page) {
-  const undo = page.getByRole('button', { name: 'Undo' });
-  while (await undo.isEnabled()) await undo.click();
-}
+import { block, phones, test } from '../testing';
 
 test.for(phones)('the list of latest posts gets its settings on %s', async (phone, { open }) => {
-  const page = await open(phone);
-  const post = '<!-- qz:latest-posts /-->';
-  await start(page, post);
+  const before = block('latest-posts');
+  const { page, html, button, press, undoAll } = await open(phone, before);
   await page.getByText('CUSTOMIZE').click({ force: true });
-  await page.getByRole('button', { name: 'Open Settings' }).waitFor();
+  await button('Open Settings').waitFor();
   await page.getByText('CUSTOMIZE').click();
 
-  const press = (text: string) => page.getByText(text, { exact: true }).click();
+  const touch = (text: string) => page.getByText(text, { exact: true }).click();
   const expectSaved = (settings: object) =>
-    expect.poll(() => html(page)).toBe(`<!-- qz:latest-posts ${JSON.stringify(settings)} /-->`);
-  await press('Show post content');
-  await press('Only show excerpt');
+    expect.poll(html).toBe(block('latest-posts', '', settings));
+  await touch('Show post content');
+  await touch('Only show excerpt');
   await expect.poll(() => page.getByText('Excerpt length (words)').count()).toBe(0);
-  await press('Display featured image');
-  await press('Align');
-  await press('Align right');
-  await press('Order by');
-  await press('A → Z');
+  await touch('Display featured image');
+  await touch('Align');
+  await touch('Align right');
+  await touch('Order by');
+  await touch('A → Z');
   const settings = {
     displayPostContent: true,
     displayPostContentRadio: 'full_post',
@@ -41,11 +30,11 @@ test.for(phones)('the list of latest posts gets its settings on %s', async (phon
   await expectSaved(settings);
 
   await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'Undo' }).click();
-  const { order, orderBy, ...before } = settings;
-  await expectSaved(before);
-  await undoAll(page);
-  expect(await html(page)).toBe(post);
+  await press('Undo');
+  const { order, orderBy, ...unordered } = settings;
+  await expectSaved(unordered);
+  await undoAll();
+  expect(await html()).toBe(before);
   const requests = await page.evaluate(
     () => host.calls.filter((call) => JSON.stringify(call).includes('/qz/v2/categories')).length,
   );
@@ -55,9 +44,8 @@ test.for(phones)('the list of latest posts gets its settings on %s', async (phon
 test.for(phones)(
   'the texts of a search form are written in place on %s',
   async (phone, { open }) => {
-    const page = await open(phone);
-    const post = '<!-- qz:search {"label":"Search","buttonText":"Search"} /-->';
-    await start(page, post);
+    const before = block('search', '', { label: 'Search', buttonText: 'Search' });
+    const { page, html, press, undoAll } = await open(phone, before);
     const label = page.getByRole('textbox', { name: /^Search block label/ });
     const field = page.getByRole('textbox', { name: /^Search input field/ });
     const button = page.getByRole('textbox', { name: /^Search button/ });
@@ -70,11 +58,8 @@ test.for(phones)(
     await write(label, ' here');
     await write(field, 'Words');
     await write(button, '!');
-    await expect
-      .poll(() => html(page))
-      .toBe(
-        '<!-- qz:search {"label":"Search here","placeholder":"Words","buttonText":"Search!"} /-->',
-      );
+    const written = { label: 'Search here', placeholder: 'Words', buttonText: 'Search!' };
+    await expect.poll(html).toBe(block('search', '', written));
 
     // A long text gets a line of its own.
     const top = async (text: typeof label) => (await text.boundingBox())!.y;
@@ -82,13 +67,13 @@ test.for(phones)(
     await write(button, ' and find more than half a line holds in any font');
     await expect.poll(async () => (await top(button)) - (await top(field))).toBeGreaterThan(40);
 
-    await page.getByRole('button', { name: 'Open Settings' }).click();
+    await press('Open Settings');
     await page.getByText('Button position').click();
     await page.getByText('No button').click();
-    await expect.poll(() => html(page)).toContain('"buttonPosition":"no-button"');
+    await expect.poll(html).toContain('"buttonPosition":"no-button"');
     await expect.poll(() => page.getByText('Use icon button').count()).toBe(0);
     await page.keyboard.press('Escape');
-    await undoAll(page);
-    expect(await html(page)).toBe(post);
+    await undoAll();
+    expect(await html()).toBe(before);
   },
 );

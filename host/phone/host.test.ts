@@ -1,14 +1,11 @@
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
-
-const post = '<!-- qz:paragraph -->\n<p>One and two</p>\n<!-- /qz:paragraph -->';
+import { p, phones, test } from '../testing';
 
 test.for(phones)('opens a post on %s, and another one in its place', async (phone, { open }) => {
-  const page = await open(phone);
-  await page.evaluate((initialData) => host.start({ initialData, initialTitle: 'First' }), post);
+  const { page, content } = await open(phone, p('One and two'), { initialTitle: 'First' });
   await expect.poll(() => page.getByText('One and two').isVisible()).toBe(true);
-  expect(await page.evaluate(() => host.content())).toEqual({
-    html: post,
+  expect(await content()).toEqual({
+    html: p('One and two'),
     title: 'First',
     changed: false,
     counts: { characterCount: 11, wordCount: 3, paragraphCount: 1, blockCount: 1 },
@@ -24,8 +21,8 @@ test.for(phones)('opens a post on %s, and another one in its place', async (phon
   ]);
 });
 
-test('the page around the phone chooses what it shows, and saves', async ({ open }) => {
-  const page = await open('ios');
+test('the page around the phone chooses what it shows, and saves', async ({ visit }) => {
+  const page = await visit('ios');
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.goto('.?start=manual');
   const phone = page.frameLocator('iframe');
@@ -43,8 +40,8 @@ test('the page around the phone chooses what it shows, and saves', async ({ open
   ]);
 });
 
-test.for(['index', 'phone', 'controls'])('%s.html never starts white', async (name, { open }) => {
-  const page = await open('ios');
+test.for(['index', 'phone', 'controls'])('%s.html never starts white', async (name, { visit }) => {
+  const page = await visit('ios');
   await page.route('**/assets/*.js', (route) => route.abort());
   await page.goto(`${name}.html?scheme=dark`);
   const ground = await page.evaluate(

@@ -5,8 +5,8 @@ import type { HostProps } from '@/startup';
 import { createEditor, type Editor } from './editor';
 import { openPhone } from './open-phone';
 
+export { block, heading, list, p, post } from '@/testing';
 export type { Editor } from './editor';
-export { block, heading, list, p, post } from './post';
 
 export const phones: readonly Phone[] = ['ios', 'android'];
 
@@ -14,10 +14,7 @@ interface Phones {
   /** Opens a page of the reference host on a phone, such as `controls.html?sample=button`. */
   readonly visit: (phone: Phone, address?: string) => Promise<Page>;
   /** Opens a post in the editor; without one, the editor waits for `start`. */
-  readonly open: {
-    (phone: Phone, address?: `${string}.html${string}`): Promise<Page>;
-    (phone: Phone, post: string, props?: HostProps): Promise<Editor>;
-  };
+  readonly open: (phone: Phone, post?: string, props?: HostProps) => Promise<Editor>;
 }
 
 /**
@@ -39,10 +36,9 @@ export const test = plainTest.extend<Phones>({
     if (errors.length) throw new AggregateError(errors, errors.join('\n'));
   },
   open: ({ visit }, use) =>
-    use((async (phone: Phone, post?: string, props?: HostProps) => {
-      if (post === undefined || /^\w+\.html/.test(post)) return visit(phone, post);
+    use(async (phone, post, props) => {
       const editor = createEditor(await visit(phone));
-      await editor.start(post, props);
+      if (post !== undefined) await editor.start(post, props);
       return editor;
-    }) as Phones['open']),
+    }),
 });

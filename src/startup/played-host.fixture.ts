@@ -4,6 +4,7 @@ import { blockEditorStore } from '@/document';
 import { HostBridge, type HostEvents } from '@/host-bridge';
 import { dispatch, removeAction, removeFilter, select } from '@/platform';
 import { editorStore } from '@/post';
+import { p } from '@/testing';
 import type { HostProps } from './host-props';
 import './index';
 
@@ -58,8 +59,7 @@ export function content() {
 }
 
 /** A post of paragraphs. */
-export const paragraphs = (...texts: readonly string[]) =>
-  texts.map((text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`).join('\n\n');
+export const paragraphs = (...texts: readonly string[]) => texts.map(p).join('\n\n');
 
 export const canvas = dispatch(blockEditorStore);
 export const shown = select(blockEditorStore);

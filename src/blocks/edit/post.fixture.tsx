@@ -9,6 +9,7 @@ import { blockEditorStore } from '@/document';
 import { dispatch, select } from '@/platform';
 import { choosePhone, DeviceRoot, type Phone } from '@/platform/device';
 import { installBlockSupports } from '@/styles';
+import { block, p, post } from '@/testing';
 import { registerCoreFormats } from '@/text';
 import { blockViews } from './index';
 
@@ -16,24 +17,18 @@ installBlockSupports();
 registerCoreBlocks(blockViews);
 registerCoreFormats();
 
-const write = (name: string, html: string, attributes: object = {}) => {
-  const comment = Object.keys(attributes).length ? ` ${JSON.stringify(attributes)}` : '';
-  return `<!-- qz:${name}${comment} -->\n${html}\n<!-- /qz:${name} -->`;
-};
-
-/** A paragraph as it is stored; the functions below write other blocks. */
-export const p = (text = '') => write('paragraph', `<p>${text}</p>`);
+export { p, post };
 export const li = (text = '', ...lists: readonly string[]) =>
-  write('list-item', `<li>${text}${lists.join('\n\n')}</li>`);
+  block('list-item', `<li>${text}${post(...lists)}</li>`);
 
-export const ul = (...items: readonly string[]) => write('list', `<ul>${items.join('\n\n')}</ul>`);
+export const ul = (...items: readonly string[]) => block('list', `<ul>${post(...items)}</ul>`);
 export const ol = (...items: readonly string[]) =>
-  write('list', `<ol>${items.join('\n\n')}</ol>`, { ordered: true });
+  block('list', `<ol>${post(...items)}</ol>`, { ordered: true });
 
 export const quote = (blocks: readonly string[], citation = '') =>
-  write(
+  block(
     'quote',
-    `<blockquote class="qz-block-quote">${blocks.join('\n\n')}${citation && `<cite>${citation}</cite>`}</blockquote>`,
+    `<blockquote class="qz-block-quote">${post(...blocks)}${citation && `<cite>${citation}</cite>`}</blockquote>`,
   );
 
 const bar = '|';
@@ -57,7 +52,7 @@ function placeCaret() {
 /** Shows a post, given as stored blocks, with the tools of the selected one. A bar is the caret. */
 export async function open(phone: Phone, ...blocks: readonly string[]) {
   choosePhone(phone);
-  actions.resetBlocks(parse(blocks.join('\n\n')));
+  actions.resetBlocks(parse(post(...blocks)));
   const screen = await render(
     <DeviceRoot>
       <SlotFillProvider>
@@ -87,5 +82,3 @@ function withCaret(block: Block): Block {
 
 /** The post as it would be stored, with the caret in it. */
 export const read = () => serialize(canvas.getBlocks().map(withCaret));
-
-export const post = (...blocks: readonly string[]) => blocks.join('\n\n');
