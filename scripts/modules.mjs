@@ -29,6 +29,7 @@ export const modules = [
   { path: 'src/inserter' },
   { path: 'src/text' },
   { path: 'src/canvas' },
+  { path: 'src/page/controls' },
   { path: 'src/blocks/edit' },
   { path: 'src/screen' },
   { path: 'src/startup' },

@@ -20,7 +20,11 @@ export { ColorPalette } from './colors/color-palette';
 export { ColorPicker } from './colors/color-picker';
 export { ColorSettings } from './colors/color-settings';
 export { Gradient } from './colors/gradient';
-export { getGradientColorGroup } from './colors/gradient-text';
+export {
+  getColorLocations,
+  getGradientAstWithDefault,
+  getGradientColorGroup,
+} from './colors/gradient-text';
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown } from './dropdown/dropdown';
 export { DropdownMenu } from './dropdown/dropdown-menu';
@@ -42,7 +46,14 @@ export { SearchControl } from './picker/search-control';
 export { SelectControl } from './picker/select-control';
 export { QueryControls } from './query/query-controls';
 export type { Term } from './query/terms-tree';
-export { CSS_UNITS, filterUnitsWithSettings, useCustomUnits } from './rows/css-units';
+export {
+  CSS_UNITS,
+  type CSSUnit,
+  filterUnitsWithSettings,
+  getUnitsWithCurrentUnit,
+  parseQuantityAndUnitFromRawValue,
+  useCustomUnits,
+} from './rows/css-units';
 export { CycleSelectControl } from './rows/cycle-select-control';
 export { FontSizePicker, type FontSizePickerProps } from './rows/font-size-picker';
 export {

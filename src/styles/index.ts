@@ -2,6 +2,16 @@ export { getPxFromCssUnit } from './css-length';
 export { getValidAlignments, WIDE_ALIGNMENTS } from './supports/align';
 export { getBorderClassesAndStyles } from './supports/border';
 export {
+  type Border,
+  getBorderDiff,
+  getCommonBorder,
+  getSplitBorders,
+  hasMixedBorders,
+  hasSplitBorders,
+  isDefinedBorder,
+  type SplitBorders,
+} from './supports/border-sides';
+export {
   colorAttributesToStyle,
   colorStyleToAttributes,
   getColorClassesAndStyles,
@@ -55,9 +65,12 @@ export {
   type SiteStyles,
 } from './theme/references';
 export {
+  ALL_SIDES,
   getCustomValueFromPreset,
   getGapCSSValue,
   getSpacingPresetCssVar,
   isValueSpacingPreset,
+  LABELS,
+  type SideValues,
 } from './theme/spacing';
 export { cleanEmptyObject, getCSSRules, scopeSelector } from './theme/style-rules';

@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { useSettled } from '@/controls';
+import type { ColorPreset } from '@/document';
+import { __, sprintf } from '@/platform';
+import type { ColorGroup } from '@/styles';
+import { BaseControl, useLabelledId } from './base-control';
+import { Button } from './button';
+import { readColor, writeColor } from './color-text';
+import { Dropdown, type DropdownProps } from './dropdown';
+import { RangeControl } from './range-control';
+import { ColorIndicator, Swatches, type SwatchGroup } from './swatches';
+import { useTypedText } from './typed-text';
+
+export interface ColorPaletteProps {
+  readonly colors?: readonly ColorGroup[] | readonly ColorPreset[];
+  readonly value?: string;
+  /** Gets nothing when the colour is taken away. */
+  readonly onChange: (color?: string) => void;
+  readonly disableCustomColors?: boolean;
+  readonly enableAlpha?: boolean;
+  /** Whether there is a button that takes the colour away. */
+  readonly clearable?: boolean;
+  readonly headingLevel?: number;
+}
+
+/** Themes come from outside: a preset may lack its colour. */
+function getGroups(colors: ColorPaletteProps['colors'] = []): readonly SwatchGroup<string>[] {
+  const isGrouped = colors.some((entry) => 'colors' in entry);
+  const groups = isGrouped
+    ? (colors as readonly ColorGroup[])
+    : [{ name: undefined, colors: colors as readonly ColorPreset[] }];
+  return groups.map((group) => ({
+    name: group.name,
+    swatches: group.colors
+      .filter(({ color }) => color)
+      .map(({ name, color }) => ({ name: name || color, value: color, background: color })),
+  }));
+}
+
+/** The presets of a theme, and a colour of one's own. */
+export function ColorPalette(props: ColorPaletteProps) {
+  const { colors, value, onChange, disableCustomColors, clearable = true, headingLevel } = props;
+  return (
+    <div className="page-control page-rows">
+      <Swatches
+        groups={getGroups(colors)}
+        headingLevel={headingLevel}
+        onChange={onChange}
+        value={value}
+      />
+      {!disableCustomColors && (
+        <CustomColor enableAlpha={props.enableAlpha} onChange={onChange} value={value} />
+      )}
+      {clearable && (
+        <Button disabled={!value} onClick={() => onChange()} variant="link">
+          {__('Clear')}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+type CustomColorProps = Pick<ColorPaletteProps, 'value' | 'onChange' | 'enableAlpha'>;
+
+/** Any colour: from the browser's own field, or typed in any form of CSS. */
+function CustomColor({ value, onChange, enableAlpha }: CustomColorProps) {
+  const settled = useSettled();
+  const label = __('Custom');
+  const field = useLabelledId({});
+  const color = readColor(value);
+  const text = useTypedText(value ?? '', (typed) => {
+    if (!typed || CSS.supports('color', typed)) onChange(typed || undefined);
+  });
+  return (
+    <>
+      <BaseControl id={field.id} label={label}>
+        <span className="page-number">
+          <input
+            aria-label={__('Color')}
+            className="page-input page-color"
+            onBlur={settled}
+            onChange={({ target }) =>
+              onChange(writeColor({ hex: target.value, opacity: color.opacity || 100 }))
+            }
+            type="color"
+            value={color.hex}
+          />
+          <input {...field} {...text} className="page-input" spellCheck={false} />
+        </span>
+      </BaseControl>
+      {enableAlpha && (
+        <RangeControl
+          label={__('Opacity')}
+          max={100}
+          min={0}
+          onChange={(opacity) => onChange(writeColor({ ...color, opacity }))}
+          value={value ? color.opacity : 100}
+          valueText={`${color.opacity}%`}
+        />
+      )}
+    </>
+  );
+}
+
+export interface ColorDropdownProps
+  extends Omit<ColorPaletteProps, 'headingLevel'>,
+    Pick<DropdownProps, 'className' | 'popoverProps'> {
+  readonly label: string;
+  /** Stands below the palette. */
+  readonly children?: ReactNode;
+}
+
+/** A button that shows a colour and opens the palette for another. */
+export const ColorDropdown = ({
+  label,
+  className,
+  popoverProps,
+  children,
+  ...palette
+}: ColorDropdownProps) => (
+  <Dropdown
+    className={className}
+    label={label}
+    popoverProps={popoverProps}
+    renderContent={() => (
+      <>
+        <ColorPalette {...palette} />
+        {children}
+      </>
+    )}
+    renderToggle={({ isOpen, onToggle }) => (
+      <Button
+        aria-expanded={isOpen}
+        aria-label={palette.value ? sprintf('%1$s (%2$s)', label, palette.value) : label}
+        onClick={onToggle}
+      >
+        <ColorIndicator colorValue={palette.value} />
+        {label}
+      </Button>
+    )}
+  />
+);

@@ -1,0 +1,35 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, useState } from 'react';
+import { Dropdown as Toggled } from '@/controls';
+import { Popover, type PopoverPlace } from './popover';
+
+export interface DropdownProps extends ComponentProps<typeof Toggled> {
+  readonly className?: string;
+  readonly popoverProps?: PopoverPlace & { readonly className?: string };
+  /** What the opened part is called. */
+  readonly label?: string;
+}
+
+/** A popover that a button opens, and that a press elsewhere or Escape closes. */
+export function Dropdown({ className, popoverProps, label, ...toggled }: DropdownProps) {
+  const [anchor, setAnchor] = useState<HTMLDivElement | null>(null);
+  return (
+    <div ref={setAnchor} className={clsx('page-dropdown', className)}>
+      <Toggled
+        {...toggled}
+        renderContent={(state) => (
+          <Popover
+            offset={4}
+            {...popoverProps}
+            anchor={anchor}
+            focusOnMount
+            label={label}
+            onClose={state.onClose}
+          >
+            {toggled.renderContent(state)}
+          </Popover>
+        )}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,40 @@
+import {
+  type CSSUnit,
+  getUnitsWithCurrentUnit,
+  parseQuantityAndUnitFromRawValue,
+} from '@/controls';
+import { type Bounds, keepWithin } from './numbers';
+
+/** A length as a field and a list of units show it. */
+export interface ShownLength {
+  /** Empty for a value that isn't one number with a unit, such as "calc(1em + 2px)". */
+  readonly number: string;
+  readonly unit: string;
+  readonly units: readonly CSSUnit[];
+}
+
+/** `unit` is the one that was chosen before there was a number. A value may also be a unit alone. */
+export function showLength(
+  value: string | number | undefined,
+  offered: readonly CSSUnit[],
+  unit?: string,
+): ShownLength {
+  const [quantity, ownUnit] = parseQuantityAndUnitFromRawValue(value);
+  const units = getUnitsWithCurrentUnit(value, undefined, offered);
+  return {
+    number: quantity === undefined ? '' : String(quantity),
+    unit: ownUnit ?? unit ?? units[0]?.value ?? '',
+    units,
+  };
+}
+
+/** The length that a typed number makes; nothing for a text without one. */
+export function writeLength(typed: string, unit: string, bounds: Bounds = {}): string | undefined {
+  const number = keepWithin(typed, bounds);
+  return number === undefined ? undefined : `${number}${unit}`;
+}
+
+/** The length in another unit: the number stays, unless the unit comes with one of its own. */
+export function changeUnit({ number }: ShownLength, unit: CSSUnit): string | undefined {
+  return writeLength(number && String(unit.default ?? number), unit.value);
+}

@@ -1,0 +1,135 @@
+import {
+  autoUpdate,
+  flip,
+  offset as keepDistance,
+  shift as keepInSight,
+  type Placement,
+  type ReferenceType,
+  size,
+  useFloating,
+} from '@floating-ui/react-dom';
+import { clsx } from 'clsx';
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useState,
+} from 'react';
+
+/** Where a popover stands. */
+export interface PopoverPlace {
+  readonly placement?: Placement;
+  /** Pixels from the anchor. */
+  readonly offset?: number;
+  /** Changes sides where there is no room. */
+  readonly flip?: boolean;
+  /** Moves along the anchor's edge to stay in sight. */
+  readonly shift?: boolean;
+  /** Gets no higher than there is room, and scrolls. */
+  readonly resize?: boolean;
+}
+
+export interface PopoverProps extends PopoverPlace {
+  readonly ref?: Ref<HTMLDivElement>;
+  /** An element or anything else with a rectangle; the element around when absent. */
+  readonly anchor?: ReferenceType | null;
+  readonly className?: string;
+  /** What it is called; a popover with a name is a dialog. */
+  readonly label?: string;
+  /** Takes the focus and gives it back when it goes. */
+  readonly focusOnMount?: boolean;
+  /** Somebody pressed Escape, or went on elsewhere. */
+  readonly onClose?: () => void;
+  /** Leaves the frame out. */
+  readonly variant?: 'unstyled';
+  readonly children?: ReactNode;
+}
+
+const firstStop = ':is(a[href], button, input, select, textarea):not(:disabled)';
+
+/** From the edges of the window, in pixels. */
+const padding = 8;
+
+/** Takes the focus into an element, and gives it back if it is still there in the end. */
+function useBorrowedFocus(element: HTMLElement | null, isWanted: boolean | undefined) {
+  useLayoutEffect(() => {
+    if (!element || !isWanted) return;
+    const before = document.activeElement as HTMLElement | null;
+    (element.querySelector<HTMLElement>(firstStop) ?? element).focus({ preventScroll: true });
+    return () => {
+      if (element.contains(document.activeElement)) before?.focus({ preventScroll: true });
+    };
+  }, [element, isWanted]);
+}
+
+/** Something beside its anchor and above all else, which goes along when the anchor moves. */
+export function Popover(props: PopoverProps) {
+  const { anchor, placement = 'bottom-start', offset = 0, className, label, variant } = props;
+  const { flip: mayFlip = true, shift = true, resize = true, focusOnMount, onClose } = props;
+  const [element, setElement] = useState<HTMLDivElement | null>(null);
+  useImperativeHandle(props.ref, () => element!, [element]);
+  const reference = anchor ?? element?.parentElement ?? null;
+  const { floatingStyles } = useFloating({
+    elements: { reference, floating: element },
+    placement,
+    strategy: 'fixed',
+    transform: false,
+    whileElementsMounted: autoUpdate,
+    middleware: [
+      keepDistance(offset),
+      mayFlip && flip({ padding }),
+      shift && keepInSight({ padding }),
+      resize &&
+        size({
+          padding,
+          apply({ availableHeight, elements }) {
+            elements.floating.style.maxHeight = `${Math.max(120, availableHeight)}px`;
+          },
+        }),
+    ],
+  });
+
+  // Nothing on the page lies above it, and no container cuts it off.
+  useLayoutEffect(() => element?.showPopover(), [element]);
+  useBorrowedFocus(element, focusOnMount);
+
+  const leave = useEffectEvent((target: EventTarget | null) => {
+    const stays = [element, reference].some(
+      (place) => place instanceof Element && place.contains(target as Element),
+    );
+    if (target && !stays) onClose?.();
+  });
+  useEffect(() => {
+    const press = ({ target }: Event) => leave(target);
+    document.addEventListener('pointerdown', press, true);
+    return () => document.removeEventListener('pointerdown', press, true);
+  }, []);
+  const named = label && { role: 'dialog', 'aria-label': label };
+  const leaving = onClose && {
+    onBlur: ({ relatedTarget }: FocusEvent) => leave(relatedTarget),
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== 'Escape') return;
+      event.stopPropagation();
+      onClose();
+    },
+  };
+
+  return (
+    <div
+      ref={setElement}
+      className={clsx('page-popover', variant !== 'unstyled' && 'is-framed', className)}
+      popover="manual"
+      style={floatingStyles}
+      tabIndex={focusOnMount ? -1 : undefined}
+      {...named}
+      {...leaving}
+    >
+      {props.children}
+    </div>
+  );
+}

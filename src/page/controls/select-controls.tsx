@@ -1,0 +1,63 @@
+import { useSettled } from '@/controls';
+import { BaseControl, type LabelProps, useLabelledId } from './base-control';
+
+export interface SelectControlProps extends LabelProps {
+  readonly options: readonly { readonly value: string; readonly label: string }[];
+  readonly value?: string;
+  readonly onChange: (value: string) => void;
+}
+
+/** A choice from a list that opens. */
+export function SelectControl({ options, value, onChange, ...props }: SelectControlProps) {
+  const settled = useSettled();
+  const field = useLabelledId(props);
+  return (
+    <BaseControl {...props} id={field.id}>
+      <select
+        {...field}
+        className="page-input"
+        onChange={({ target }) => {
+          onChange(target.value);
+          settled();
+        }}
+        value={value}
+      >
+        {options.map((option) => (
+          <option key={option.value} value={option.value}>
+            {option.label}
+          </option>
+        ))}
+      </select>
+    </BaseControl>
+  );
+}
+
+export interface NamedOption {
+  readonly key: string;
+  readonly name: string;
+}
+
+export interface CustomSelectControlProps<Option extends NamedOption> extends LabelProps {
+  readonly options: readonly Option[];
+  /** Nothing is chosen when absent. */
+  readonly value?: NamedOption;
+  readonly onChange: (option: Option) => void;
+  /** Says what is chosen in a whole sentence. */
+  readonly describedBy?: string;
+}
+
+/** The same for options that stand for more than a text: it reports the option itself. */
+export function CustomSelectControl<Option extends NamedOption>(
+  props: CustomSelectControlProps<Option>,
+) {
+  const { options, value, onChange, describedBy, ...field } = props;
+  const list = options.map(({ key, name }) => ({ value: key, label: name }));
+  return (
+    <SelectControl
+      {...field}
+      onChange={(key) => onChange(options.find((option) => option.key === key)!)}
+      options={value ? list : [{ value: '', label: '' }, ...list]}
+      value={value?.key ?? ''}
+    />
+  );
+}
