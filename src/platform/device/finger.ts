@@ -9,12 +9,14 @@ export interface Place {
 /** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
 const doubleTapTime = 500;
 
+let isDown = false;
 let isNear = false;
 let timer: ReturnType<typeof setTimeout>;
 const touches = createListeners<Place>();
 const departures = new Set<() => void>();
 
 function depart(): void {
+  isDown = false;
   isNear = false;
   const waiting = [...departures];
   departures.clear();
@@ -25,11 +27,13 @@ function depart(): void {
 export const finger = {
   touch(place: Place): void {
     clearTimeout(timer);
+    isDown = true;
     isNear = true;
     touches.call(place);
   },
   leave(): void {
     clearTimeout(timer);
+    isDown = false;
     timer = setTimeout(depart, doubleTapTime);
   },
   /** Counts the finger as gone, because what it touched has gone. */
@@ -38,6 +42,9 @@ export const finger = {
     depart();
   },
 };
+
+/** Whether the finger is on the screen, which it leaves before it is gone for good. */
+export const isFingerDown = (): boolean => isDown;
 
 /**
  * Ends a touch that has begun to drag something: other things may move from then on. A phone tells

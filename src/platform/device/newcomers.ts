@@ -1,5 +1,5 @@
 import type { View } from 'react-native';
-import { afterTouch, finger, onTouch, type Place } from './finger';
+import { afterTouch, finger, isFingerDown, onTouch, type Place } from './finger';
 
 /** Something to press. Its own view registers it. */
 interface Control {
@@ -42,14 +42,19 @@ function isNewcomer({ view, name }: Control): boolean {
   return missing.some(({ place }) => isAround(box, place));
 }
 
-function look(place: Place): void {
-  const time = performance.now();
+function lookAround(time: number, place: Place): Look {
   const around = [...controls].filter(({ view }) => isAround(view.getBoundingClientRect(), place));
   const views = new Set(around.map(({ view }) => view));
-  const names = new Set(around.map(({ name }) => name));
+  return { time, place, views, names: new Set(around.map(({ name }) => name)) };
+}
+
+function look(place: Place): void {
+  const time = performance.now();
   // What was seen was there until the next look, which a busy phone takes late.
   const recent = looks.filter((_look, at) => time - (looks[at + 1]?.time ?? time) < shyTime);
-  looks = [...recent, { time, place, views, names }];
+  // For a finger that rests, all is new that wasn't there when it came, however long it stays.
+  const isResting = isFingerDown() && recent.at(-1)?.place === place;
+  looks = isResting ? recent : [...recent, lookAround(time, place)];
   for (const control of controls) control.setNew(isNewcomer(control));
 }
 

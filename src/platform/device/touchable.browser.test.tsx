@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { DeviceRoot, Touchable } from '.';
@@ -11,16 +11,23 @@ beforeEach(() => {
   onTestFinished(() => void vi.useRealTimers());
 });
 
-/** Taps whatever stands there, and lets some time go by. */
-async function tap(x: number, pause: number) {
-  const target = document.elementFromPoint(100 + x, 120)!;
-  const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120 };
-  for (const type of ['pointerdown', 'pointerup', 'click'])
-    target.dispatchEvent(new PointerEvent(type, event));
-  // What has changed is drawn before the next tap.
+/** What has changed is drawn before the finger does more. */
+async function letPass(pause: number) {
   await new Promise(requestAnimationFrame);
   vi.advanceTimersByTime(pause);
   await new Promise(requestAnimationFrame);
+}
+
+function touch(x: number, ...types: readonly string[]) {
+  const target = document.elementFromPoint(100 + x, 120)!;
+  const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120 };
+  for (const type of types) target.dispatchEvent(new PointerEvent(type, event));
+}
+
+/** Taps whatever stands there, and lets some time go by. */
+async function tap(x: number, pause: number) {
+  touch(x, 'pointerdown', 'pointerup', 'click');
+  await letPass(pause);
 }
 
 test('a control ignores the finger that was there before it', async () => {
@@ -44,6 +51,31 @@ test('a control ignores the finger that was there before it', async () => {
   await tap(10, 320);
   await tap(12, 100);
   expect(onPress).not.toHaveBeenCalled();
+  await tap(10, 0);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a control that comes under a resting finger ignores that it lifts', async () => {
+  const onPress = vi.fn();
+  function Menu() {
+    const [isOpen, setOpen] = useState(false);
+    return (
+      <>
+        <View onPointerDown={() => setOpen(true)} style={place} />
+        {isOpen && <Touchable onPress={onPress} style={place} />}
+      </>
+    );
+  }
+  await render(
+    <DeviceRoot>
+      <Menu />
+    </DeviceRoot>,
+  );
+  touch(10, 'pointerdown');
+  await letPass(1000);
+  touch(10, 'pointerup', 'click');
+  expect(onPress).not.toHaveBeenCalled();
+  await letPass(450);
   await tap(10, 0);
   expect(onPress).toHaveBeenCalledTimes(1);
 });
