@@ -1,4 +1,5 @@
 export { BottomSheet } from './bottom-sheet';
+export { useAfterSheet } from './bottom-sheet/after-sheet';
 export type { BottomSheetProps } from './bottom-sheet/bottom-sheet-view';
 export type { CellProps } from './bottom-sheet/cell';
 export { PageRow, type PageRowProps } from './bottom-sheet/page-row';
@@ -40,8 +41,9 @@ export { useDrag } from './motion/drag';
 export { easeOut, isMotionReduced } from './motion/ease-out';
 export { ownTouches } from './motion/own-touches';
 export { NoticeList } from './notice-banners/notice-list';
-export { type ActionMenu, type MenuAction, useActionMenu } from './picker/action-menu';
-export { Picker, type PickerInstance, type PickerOption } from './picker/picker';
+export { type ActionMenu, useActionMenu } from './picker/action-menu';
+export type { Action, Choice } from './picker/entry';
+export { Picker } from './picker/picker';
 export { SearchControl } from './picker/search-control';
 export { SelectControl } from './picker/select-control';
 export { QueryControls } from './query/query-controls';
@@ -54,7 +56,6 @@ export {
   parseQuantityAndUnitFromRawValue,
   useCustomUnits,
 } from './rows/css-units';
-export { CycleSelectControl } from './rows/cycle-select-control';
 export { FontSizePicker, type FontSizePickerProps } from './rows/font-size-picker';
 export {
   FooterMessageControl,
@@ -62,7 +63,7 @@ export {
   FooterMessageLink,
 } from './rows/footer-message';
 export type { OfferedLink } from './rows/link-cells';
-export { type PanelAction, PanelActions, PanelBody } from './rows/panel';
+export { PanelActions, PanelBody } from './rows/panel';
 export { RangeControl } from './rows/range-control';
 export { BottomSheetSelectControl } from './rows/select-page';
 export { SettledContext, useSettled } from './rows/settled';

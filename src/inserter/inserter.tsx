@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
-import { Picker, type PickerInstance, type PickerOption, ToolbarButton } from '@/controls';
+import { type Action, ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
-import { __, _x, useRegistry } from '@/platform';
+import { __, _x, useRegistry, useTimer } from '@/platform';
 import { announce, createStyles, isIOS, isScreenReaderEnabled } from '@/platform/device';
 import { BlockPickerSheet } from './block-picker-sheet';
 import { countDownImpressions } from './impressions';
@@ -34,30 +34,24 @@ export interface InserterProps extends InserterOwner {
   readonly onToggle?: (isOpen: boolean) => void;
 }
 
-const getOptions = (): readonly PickerOption<InsertionOption>[] => [
-  { value: 'start', label: __('Add To Beginning'), icon: glyphs.insertBefore },
-  { value: 'before', label: __('Add Block Before'), icon: glyphs.plusCircle },
-  { value: 'replace', label: __('Replace Current Block'), icon: glyphs.plusCircleFilled },
-  { value: 'after', label: __('Add Block After'), icon: glyphs.plusCircle },
-  { value: 'end', label: __('Add To End'), icon: glyphs.insertAfter },
-];
+const getEntries = (): Readonly<Record<InsertionOption, Omit<Action, 'onPress'>>> => ({
+  start: { label: __('Add To Beginning'), icon: glyphs.insertBefore },
+  before: { label: __('Add Block Before'), icon: glyphs.plusCircle },
+  replace: { label: __('Replace Current Block'), icon: glyphs.plusCircleFilled },
+  after: { label: __('Add Block After'), icon: glyphs.plusCircle },
+  end: { label: __('Add To End'), icon: glyphs.insertAfter },
+});
 
 /** The button that opens the list of blocks; held down, it asks where the new one goes. */
 export function Inserter(props: InserterProps) {
   const { disabled, useExpandedMode, showSeparator, renderToggle = AddBlockToggle } = props;
   const registry = useRegistry();
-  const picker = useRef<PickerInstance>(null);
-  const [options, setOptions] = useState<readonly PickerOption<InsertionOption>[]>([]);
+  const [menu, openMenu] = useActionMenu();
   const [place, setPlace] = useState<InsertionPlace>();
   /** Where the list was open that slides out of sight. */
   const [left, setLeft] = useState<InsertionPlace>();
   const announceToggle = useToggleAnnouncement();
   const { showInsertionPoint, hideInsertionPoint } = registry.dispatch(blockEditorStore);
-
-  useEffect(() => {
-    // Each long press makes its own list.
-    if (options.length) picker.current?.presentPicker();
-  }, [options]);
 
   const leave = useEffectEvent(() => close());
   useEffect(() => () => leave(), []);
@@ -97,27 +91,30 @@ export function Inserter(props: InserterProps) {
     close();
   }
 
+  function askForPlace() {
+    const entries = getEntries();
+    const offered = Object.keys(findInsertionPlaces(registry, props).options) as InsertionOption[];
+    openMenu({
+      accessibilityLabel: _x('Add block', 'Generic label for block inserter button'),
+      actions: offered.map((option) => ({
+        ...entries[option],
+        onPress: () => open(findInsertionPlaces(registry, props).options[option]),
+      })),
+    });
+  }
+
   const toggle: InserterToggleProps = {
     isOpen: Boolean(place),
     disabled,
     useExpandedMode,
     onToggle: () => open(findInsertionPlaces(registry, props).usual),
-    onLongPress() {
-      const places = findInsertionPlaces(registry, props).options;
-      setOptions(getOptions().filter(({ value }) => value in places));
-    },
+    onLongPress: askForPlace,
   };
   const shown = place ?? left;
   return (
     <>
       {showSeparator && place ? <InsertionPointMarker /> : renderToggle(toggle)}
-      <Picker
-        ref={picker}
-        accessibilityLabel={_x('Add block', 'Generic label for block inserter button')}
-        hideCancelButton
-        onChange={(option) => open(findInsertionPlaces(registry, props).options[option])}
-        options={options}
-      />
+      {menu}
       {shown && (
         <BlockPickerSheet
           isVisible={Boolean(place)}
@@ -133,16 +130,14 @@ export function Inserter(props: InserterProps) {
 
 /** Tells a screen reader's user what has opened or closed. */
 function useToggleAnnouncement() {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
   return async (isOpen: boolean) => {
     if (!(await isScreenReaderEnabled())) return;
     const text = isOpen
       ? __('Scrollable block menu opened. Select a block.')
       : __('Scrollable block menu closed.');
-    clearTimeout(timer.current);
     // On iOS what takes the focus would be read over it.
-    timer.current = setTimeout(() => announce(text), isIOS() ? 1000 : 0);
+    timer.start(() => announce(text), isIOS() ? 1000 : 0);
   };
 }
 

@@ -7,7 +7,7 @@ export { FocalPointPicker, type FocalPointPickerProps } from './focal-point/foca
 export { followUploads } from './follow-uploads';
 export { isOnPhone, namesPhoneFile, withUploadedFiles } from './phone-files';
 export { CornerButton } from './picture/corner-button';
-export { ImageEditingButton, type MediaEditOption } from './picture/editing-button';
+export { ImageEditingButton } from './picture/editing-button';
 export { getImageWithFocalPointStyles, IMAGE_DEFAULT_FOCAL_POINT } from './picture/focal-crop';
 export { Image } from './picture/image';
 export { AudioPlayer } from './player/audio-player';

@@ -6,19 +6,23 @@ import { parseAudioUrl } from './player/audio-name';
 import { addMedia } from './sources/add-media';
 import { getMediaSources, type MediaType } from './sources/sources';
 
-it.each<[string, MediaType[], object, string]>([
-  ['image', ['image'], {}, 'DEVICE_MEDIA_LIBRARY DEVICE_CAMERA-IMAGE SITE_MEDIA_LIBRARY URL free'],
-  ['any', ['any'], {}, 'SITE_MEDIA_LIBRARY free'],
-  ['a sound that the host can upload', ['audio'], {}, 'SITE_MEDIA_LIBRARY URL free'],
-  ['one that it can’t', ['audio'], { isAudioUploadEnabled: false }, 'URL'],
+const device = 'Choose from device';
+const library = 'Corvana Media Library';
+const address = 'Insert from URL';
+
+it.each<[string, MediaType[], object, string[]]>([
+  ['image', ['image'], {}, [device, 'Take a Photo', library, address, 'Free pictures']],
+  ['any', ['any'], {}, [library, 'Free pictures']],
+  ['a sound that the host can upload', ['audio'], {}, [library, address, 'Free pictures']],
+  ['one that it can’t', ['audio'], { isAudioUploadEnabled: false }, [address]],
   [
     'no address',
     ['video'],
     { takesAddress: false, hostOptions: [] },
-    'DEVICE_MEDIA_LIBRARY DEVICE_CAMERA SITE_MEDIA_LIBRARY',
+    [device, 'Take a Video', library],
   ],
-  ['the site’s files alone', ['image'], { isSiteLibraryOnly: true }, 'SITE_MEDIA_LIBRARY'],
-])('offers sources for %s', (_, allowedTypes, options, values) => {
+  ['the site’s files alone', ['image'], { isSiteLibraryOnly: true }, [library]],
+])('offers sources for %s', (_, allowedTypes, options, labels) => {
   const sources = getMediaSources({
     allowedTypes,
     takesAddress: true,
@@ -26,7 +30,7 @@ it.each<[string, MediaType[], object, string]>([
     hostOptions: [{ value: 'free', label: 'Free pictures' }],
     ...options,
   });
-  expect(sources.map(({ value }) => value).join(' ')).toBe(values);
+  expect(sources.map(({ label }) => label)).toEqual(labels);
 });
 
 it('adds picked files behind those that are there, each once', () => {

@@ -10,3 +10,4 @@ export { connectScreenReader, speak } from './speak';
 export * from './store';
 export * from './translation';
 export * from './url';
+export { useTimer } from './use-timer';

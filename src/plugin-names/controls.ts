@@ -21,7 +21,6 @@ export {
   ColorPicker,
   ColorSettings,
   CSS_UNITS,
-  CycleSelectControl,
   colorsUtils,
   createSlotFill,
   Disabled,
@@ -68,6 +67,7 @@ export { ColorIndicator } from '@/controls/colors/color-indicator';
 export { Notice } from '@/controls/notice-banners/notice';
 export { withNotices } from '@/controls/notice-banners/with-notices';
 export { BaseControl, TextareaControl } from '@/controls/rows/base-control';
+export { CycleSelectControl } from '@/controls/rows/cycle-select-control';
 export { RadioControl } from '@/controls/rows/radio-cell';
 export { ResizableBox } from '@/controls/shapes/resizable-box';
 export { ExternalLink } from '@/controls/texts/external-link';

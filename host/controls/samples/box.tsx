@@ -9,10 +9,11 @@ import {
   type EditProps,
 } from '@/canvas';
 import { createBlock, registerBlockType, serialize } from '@/content';
-import { BottomSheet, CycleSelectControl, PanelBody } from '@/controls';
+import { BottomSheet, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockStyles, BottomSheetSettings, InspectorControls } from '@/panels';
 import { useDispatch, useRegistry } from '@/platform';
+import { controls } from '@/plugin-names';
 import type { SampleProps } from '../samples';
 
 interface BoxAttributes {
@@ -46,7 +47,7 @@ function BoxEdit({ clientId, attributes, setAttributes }: EditProps<BoxAttribute
             onChange={(side) => setAttributes({ align: side })}
             value={align}
           />
-          <CycleSelectControl
+          <controls.CycleSelectControl
             label="Ratio"
             onChange={(next) => setAttributes({ ratio: next })}
             options={['wide', 'square', 'tall'].map((value) => ({ value, name: value }))}

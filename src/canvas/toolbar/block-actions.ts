@@ -6,7 +6,7 @@ import {
   isUnmodifiedDefaultBlock,
   serialize,
 } from '@/content';
-import type { ActionMenu, MenuAction } from '@/controls';
+import type { Action, ActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { noticesStore } from '@/notices';
@@ -47,7 +47,7 @@ export function getBlockActions(
   registry: Registry,
   owner: MenuOwner,
   openMenu: (menu: ActionMenu) => void,
-): readonly MenuAction[] {
+): readonly Action[] {
   const { clientId, isStackedHorizontally } = owner;
   const select = registry.select(blockEditorStore);
   const dispatch = registry.dispatch(blockEditorStore);
@@ -72,30 +72,26 @@ export function getBlockActions(
     if (isDone) registry.dispatch(noticesStore).createSuccessNotice(text);
   }
 
-  const actions: readonly (MenuAction | false | undefined)[] = [
+  const actions: readonly (Action | false | undefined)[] = [
     owner.wrapBlockMover &&
       canMove && {
-        value: 'backwardButtonOption',
         label: backward.titleAtEnd,
         disabled: index === 0,
-        run: () => moveBlocks(registry, [clientId], 'backward', isStackedHorizontally),
+        onPress: () => moveBlocks(registry, [clientId], 'backward', isStackedHorizontally),
       },
     owner.wrapBlockMover &&
       canMove && {
-        value: 'forwardButtonOption',
         label: forward.titleAtEnd,
         disabled: index === count - 1,
-        run: () => moveBlocks(registry, [clientId], 'forward', isStackedHorizontally),
+        onPress: () => moveBlocks(registry, [clientId], 'forward', isStackedHorizontally),
       },
     owner.wrapBlockSettings && {
-      value: 'settingsOption',
       label: __('Block settings'),
-      run: () => void registry.dispatch(editPostStore).openGeneralSidebar('edit-post/block'),
+      onPress: () => void registry.dispatch(editPostStore).openGeneralSidebar('edit-post/block'),
     },
     transformations.length > 0 && {
-      value: 'transformButtonOption',
       label: __('Transform block…'),
-      run: () =>
+      onPress: () =>
         openMenu({
           title: sprintf(__('Transform %s to'), title),
           actions: transformations,
@@ -103,18 +99,16 @@ export function getBlockActions(
         }),
     },
     canDuplicate && {
-      value: 'copyButtonOption',
       label: __('Copy block'),
-      run() {
+      onPress() {
         copy();
         report(true, __('Block copied'));
       },
     },
     canDuplicate &&
       canRemove && {
-        value: 'cutButtonOption',
         label: __('Cut block'),
-        run() {
+        onPress() {
           copy();
           dispatch.removeBlock(clientId);
           report(!isThere(clientId), __('Block cut'));
@@ -123,9 +117,8 @@ export function getBlockActions(
     canDuplicate &&
       copied &&
       accepts(copied) && {
-        value: 'pasteButtonOption',
         label: __('Paste block after'),
-        run() {
+        onPress() {
           const pasted = cloneBlock(copied);
           if (isUnmodifiedDefaultBlock(block)) dispatch.replaceBlock(clientId, pasted);
           else dispatch.insertBlock(pasted, index + 1, rootClientId);
@@ -133,17 +126,16 @@ export function getBlockActions(
         },
       },
     canDuplicate && {
-      value: 'duplicateButtonOption',
       label: __('Duplicate block'),
-      run: () => report(Boolean(dispatch.duplicateBlocks([clientId])), __('Block duplicated')),
+      onPress: () => report(Boolean(dispatch.duplicateBlocks([clientId])), __('Block duplicated')),
     },
-    conversion && { value: 'convertToRegularBlocksOption', ...conversion },
+    conversion,
     canRemove && {
-      value: 'deleteOption',
       label: __('Remove block'),
       disabled: count === 1 && isUnmodifiedDefaultBlock(block),
       separated: true,
-      run() {
+      isDestructive: true,
+      onPress() {
         if (owner.onDelete) owner.onDelete();
         else dispatch.removeBlock(clientId);
         report(!isThere(clientId), __('Block removed'));
@@ -152,5 +144,5 @@ export function getBlockActions(
   ];
   return actions
     .filter((action) => action !== false && action !== undefined)
-    .map((action) => ({ ...action, run: () => registry.batch(action.run) }));
+    .map((action) => ({ ...action, onPress: () => registry.batch(action.onPress) }));
 }

@@ -6,9 +6,6 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { type Move, moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
 
-export const BLOCK_MOVER_DIRECTION_TOP = 'blockPageMoverOptions-moveToTop';
-export const BLOCK_MOVER_DIRECTION_BOTTOM = 'blockPageMoverOptions-moveToBottom';
-
 interface BlockMoverProps {
   /** One block, or neighbours that move together. */
   readonly clientIds: string | readonly string[];
@@ -50,10 +47,10 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
 
   const { backward, forward } = getMoversSetup(isStackedHorizontally, firstIndex + 1);
   const move = (to: Move) => moveBlocks(registry, moved, to, isStackedHorizontally);
-  const offer = (value: string, label: string, icon: Glyph, to: Move) =>
+  const offer = (label: string, icon: Glyph, to: Move) => () =>
     openMenu({
       title: __('Change block position'),
-      actions: [{ value, label, icon, run: () => move(to) }],
+      actions: [{ label, icon, onPress: () => move(to) }],
     });
   return (
     <>
@@ -62,9 +59,7 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
         icon={<Icon color={color} icon={backward.icon} />}
         isDisabled={isFirst}
         onClick={() => move('backward')}
-        onLongPress={() =>
-          offer(BLOCK_MOVER_DIRECTION_TOP, __('Move to top'), backward.icon, 'start')
-        }
+        onLongPress={offer(__('Move to top'), backward.icon, 'start')}
         title={isFirst ? backward.titleAtEnd : backward.title}
       />
       <ToolbarButton
@@ -72,9 +67,7 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
         icon={<Icon color={color} icon={forward.icon} />}
         isDisabled={isLast}
         onClick={() => move('forward')}
-        onLongPress={() =>
-          offer(BLOCK_MOVER_DIRECTION_BOTTOM, __('Move to bottom'), forward.icon, 'end')
-        }
+        onLongPress={offer(__('Move to bottom'), forward.icon, 'end')}
         title={isLast ? forward.titleAtEnd : forward.title}
       />
       {menu}

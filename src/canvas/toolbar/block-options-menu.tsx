@@ -37,7 +37,6 @@ export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptio
     openMenu({
       title: sprintf(__('%s block options'), getBlockType(name)?.title),
       actions,
-      destructiveValue: 'deleteOption',
       testID: 'block-actions-menu',
     });
   }

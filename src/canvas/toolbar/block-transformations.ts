@@ -1,5 +1,5 @@
 import { type Block, getBlockType, switchToBlockType } from '@/content';
-import type { MenuAction } from '@/controls';
+import type { Action } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
@@ -12,7 +12,7 @@ const severalOf: Readonly<Record<string, readonly string[]>> = {
 };
 
 /** What the block can be made into here. What has no view couldn't be edited afterwards. */
-export function getTransformations(registry: Registry, clientId: string): readonly MenuAction[] {
+export function getTransformations(registry: Registry, clientId: string): readonly Action[] {
   const select = registry.select(blockEditorStore);
   const block = select.getBlock(clientId);
   const rootClientId = select.getBlockRootClientId(clientId);
@@ -32,9 +32,8 @@ export function getTransformations(registry: Registry, clientId: string): readon
     .map(({ id, title }) => {
       const label = severalOf[block.name]?.includes(id) ? sprintf(__('%s blocks'), title) : title;
       return {
-        value: id,
         label,
-        run() {
+        onPress() {
           const made = make(id);
           if (!made) return;
           replaceText(registry, clientId, made);

@@ -1,4 +1,5 @@
 import { type Block, isReusableBlock, parse } from '@/content';
+import type { Action } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore, readContent, reusableBlocksStore } from '@/entities';
 import { noticesStore } from '@/notices';
@@ -18,7 +19,7 @@ export function getSharedRecord(registry: Registry, clientId: string) {
  * Puts the blocks that a reusable one shows in its place. Nothing where it has none, or where they
  * may not stand.
  */
-export function getConversion(registry: Registry, clientId: string) {
+export function getConversion(registry: Registry, clientId: string): Action | undefined {
   const { getBlock, getBlockRootClientId, canInsertBlockType, canRemoveBlock } =
     registry.select(blockEditorStore);
   const { title, content } = getSharedRecord(registry, clientId) ?? {};
@@ -30,7 +31,7 @@ export function getConversion(registry: Registry, clientId: string) {
   const isMany = blocks.length > 1;
   return {
     label: isMany ? __('Convert to regular blocks') : __('Convert to regular block'),
-    run() {
+    onPress() {
       registry.dispatch(blockEditorStore).clearSelectedBlock();
       registry.dispatch(reusableBlocksStore).__experimentalConvertBlockToStatic(clientId);
       if (getBlock(clientId)) return;

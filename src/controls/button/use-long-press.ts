@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { useTimer } from '@/platform';
 
 const minimumDuration = 500;
 /** A thumb that rests trembles. */
@@ -9,27 +10,22 @@ type Handler = (event: GestureResponderEvent) => void;
 
 /** Properties for a `Pressable`: after a long press, lifting the finger is no press. */
 export function useLongPress(onPress?: Handler, onLongPress?: () => void) {
-  const press = useRef({
-    timer: 0 as ReturnType<typeof setTimeout> | 0,
-    x: 0,
-    y: 0,
-    isLong: false,
-  });
-  useEffect(() => () => clearTimeout(press.current.timer), []);
+  const press = useRef({ x: 0, y: 0, isLong: false });
+  const timer = useTimer();
   if (!onLongPress) return { onPress };
   return {
     onPressIn({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
-      const timer = setTimeout(() => {
+      press.current = { x, y, isLong: false };
+      timer.start(() => {
         press.current.isLong = true;
         onLongPress();
       }, minimumDuration);
-      press.current = { timer, x, y, isLong: false };
     },
     onPressMove({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-      const { timer, x, y } = press.current;
-      if (Math.hypot(pageX - x, pageY - y) > maximumDistance) clearTimeout(timer);
+      const { x, y } = press.current;
+      if (Math.hypot(pageX - x, pageY - y) > maximumDistance) timer.stop();
     },
-    onPressOut: () => clearTimeout(press.current.timer),
+    onPressOut: timer.stop,
     onPress(event: GestureResponderEvent) {
       if (!press.current.isLong) onPress?.(event);
     },

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { ColorPreset, GradientPreset } from '@/document';
-import { __, sprintf } from '@/platform';
+import { __, sprintf, useTimer } from '@/platform';
 import { createStyles, isAndroid, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
 import { ColorIndicator } from './color-indicator';
@@ -121,8 +121,7 @@ export function ColorPalette(props: ColorPaletteProps) {
   const mark = useChosenMark();
   const list = useRef<ScrollView>(null);
   const row = useRef({ width: 0, offset: 0, customWidth: 0 });
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pending.current), []);
+  const timer = useTimer();
 
   const isGradientRow = currentSegment === colorsUtils.segments[1];
   const swatches = getSwatches(defaultSettings, isGradientRow);
@@ -141,8 +140,7 @@ export function ColorPalette(props: ColorPaletteProps) {
   const isCustom = useRef(false);
   isCustom.current = isCustomSelected;
   function showCustom() {
-    clearTimeout(pending.current);
-    pending.current = setTimeout(() => {
+    timer.start(() => {
       if (isCustom.current) list.current?.scrollToEnd();
     }, 200);
   }

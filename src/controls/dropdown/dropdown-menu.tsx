@@ -6,23 +6,16 @@ import { Cell } from '../bottom-sheet/cell';
 import type { IconSource } from '../button/any-icon';
 import { Button, type ButtonProps } from '../button/button';
 import { PanelBody } from '../rows/panel';
-
-/** An entry of a menu. */
-export interface MenuControl {
-  readonly title?: string;
-  readonly icon?: IconSource;
-  readonly isActive?: boolean;
-  readonly onClick?: () => void;
-}
+import type { ToolbarControl } from '../toolbar/toolbar-button';
 
 /** One set of controls, or several. */
-export type ControlSets<Control> = readonly Control[] | readonly (readonly Control[])[];
+export type ControlSets = readonly ToolbarControl[] | readonly (readonly ToolbarControl[])[];
 
-export const toSets = <Control,>(controls: ControlSets<Control>) =>
-  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly Control[])[];
+export const toSets = (controls: ControlSets) =>
+  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly ToolbarControl[])[];
 
 export interface DropdownMenuProps {
-  readonly controls?: ControlSets<MenuControl>;
+  readonly controls?: ControlSets;
   /** Draws something above the entries. */
   readonly children?: (menu: { readonly onToggle: () => void }) => ReactNode;
   readonly icon?: IconSource;
@@ -31,7 +24,7 @@ export interface DropdownMenuProps {
   readonly toggleProps?: ButtonProps;
 }
 
-/** A button that opens a sheet of actions. */
+/** A button of a toolbar that opens a sheet of choices, of which one may be marked. */
 export function DropdownMenu(props: DropdownMenuProps) {
   const { controls = [], children, icon = glyphs.menu, label, toggleProps } = props;
   const [isOpen, setOpen] = useState(false);
@@ -59,7 +52,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
 }
 
 interface MenuEntriesProps {
-  readonly controls: ControlSets<MenuControl>;
+  readonly controls: ControlSets;
   readonly title?: string;
   readonly close: () => void;
 }

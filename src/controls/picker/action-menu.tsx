@@ -1,50 +1,45 @@
 import { useEffect, useRef, useState } from 'react';
-import { Picker, type PickerInstance, type PickerOption } from './picker';
+import { useAfterSheet } from '../bottom-sheet/after-sheet';
+import type { Action } from './entry';
+import { Picker, type PickerInstance, type PickerProps } from './picker';
 
-export interface MenuAction extends PickerOption {
-  run(): void;
-}
-
-export interface ActionMenu {
-  readonly title?: string;
+export interface ActionMenu
+  extends Pick<PickerProps<never>, 'title' | 'accessibilityLabel' | 'testID'> {
   /** Found when the menu opens: what can be done to a block needn't be known at each letter. */
-  readonly actions: readonly MenuAction[];
-  /** On iOS: which of them is shown as dangerous. */
-  readonly destructiveValue?: string;
-  readonly testID?: string;
+  readonly actions: readonly Action[];
 }
 
 /**
- * Gives a menu to draw and the function that opens it. What was chosen is done when the menu has gone,
- * so it may open the next one, or remove the block that the menu belongs to.
+ * Gives a menu to draw, which is there while it is open, and the function that opens it or changes the
+ * open one. What was chosen is done when the menu has gone, so it may open the next one, or remove the
+ * block that the menu belongs to.
  */
 export function useActionMenu(getAnchor?: () => number | undefined) {
   const [menu, openMenu] = useState<ActionMenu>();
   const picker = useRef<PickerInstance>(null);
-  const chosen = useRef<MenuAction>(undefined);
+  const isOpen = useRef(false);
+  const afterMenu = useAfterSheet();
   useEffect(() => {
-    if (menu) picker.current?.presentPicker();
+    if (!menu || isOpen.current) return;
+    isOpen.current = true;
+    picker.current?.presentPicker();
   }, [menu]);
 
-  function runChosen() {
-    const action = chosen.current;
-    chosen.current = undefined;
-    action?.run();
+  function leave() {
+    isOpen.current = false;
+    openMenu(undefined);
+    afterMenu.run();
   }
   const drawn = menu && (
     <Picker
+      {...menu}
       ref={picker}
-      destructiveValue={menu.destructiveValue}
       getAnchor={getAnchor}
       hideCancelButton
       leftAlign
-      onChange={(value) => {
-        chosen.current = menu.actions.find((action) => action.value === value);
-      }}
-      onHide={runChosen}
-      options={menu.actions}
-      testID={menu.testID}
-      title={menu.title}
+      onChange={(position) => afterMenu.ask(menu.actions[position].onPress)}
+      onHide={leave}
+      options={menu.actions.map((action, value) => ({ ...action, value }))}
     />
   );
   return [drawn, openMenu] as const;

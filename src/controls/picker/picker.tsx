@@ -4,19 +4,10 @@ import { __ } from '@/platform';
 import { createStyles, isIOS, showActionSheet } from '@/platform/device';
 import { BottomSheetView } from '../bottom-sheet/bottom-sheet-view';
 import { Cell } from '../bottom-sheet/cell';
-import type { IconSource } from '../button/any-icon';
 import { PanelBody } from '../rows/panel';
 import { useSettled } from '../rows/settled';
 import { TextControl } from '../rows/text-control';
-
-export interface PickerOption<Value = string> {
-  readonly value: Value;
-  readonly label: string;
-  readonly icon?: IconSource;
-  readonly disabled?: boolean;
-  /** Stands below a line. */
-  readonly separated?: boolean;
-}
+import type { Choice } from './entry';
 
 export interface PickerInstance {
   presentPicker(): void;
@@ -24,7 +15,7 @@ export interface PickerInstance {
 
 export interface PickerProps<Value> {
   readonly ref?: Ref<PickerInstance>;
-  readonly options: readonly PickerOption<Value>[];
+  readonly options: readonly Choice<Value>[];
   readonly onChange: (value: Value) => void;
   /** The list has gone, after a choice or without one: another may open. */
   readonly onHide?: () => void;
@@ -34,8 +25,7 @@ export interface PickerProps<Value> {
   /** Labels without an icon are centred otherwise. */
   readonly leftAlign?: boolean;
   readonly hideCancelButton?: boolean;
-  /** On iOS: the option that is shown as dangerous, and the view that the list points to. */
-  readonly destructiveValue?: Value;
+  /** On iOS: the view that the list points to. */
   readonly getAnchor?: () => number | undefined;
   readonly testID?: string;
 }
@@ -50,7 +40,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
   async function presentOnIOS() {
     const labels = options.map(({ label }) => label);
     const disabledButtonIndices = options.flatMap(({ disabled }, at) => (disabled ? [at] : []));
-    const destructive = options.findIndex(({ value }) => value === props.destructiveValue);
+    const destructive = options.findIndex(({ isDestructive }) => isDestructive);
     const chosen = await showActionSheet({
       title,
       options: [...labels, __('Cancel')],

@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { getNativeHandle } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type ControlProps, getCellIds } from '../rows/cell-ids';
-import { Picker, type PickerInstance, type PickerOption } from './picker';
+import type { Choice } from './entry';
+import { Picker, type PickerInstance } from './picker';
 
 export interface PickerCellProps<Value>
   extends Omit<CellProps, 'value' | 'onChangeValue' | 'onChange'> {
   readonly value?: Value;
-  readonly options: readonly PickerOption<Value>[];
+  readonly options: readonly Choice<Value>[];
   readonly onChangeValue: (value: Value) => void;
   readonly hideCancelButton?: boolean;
   /** What the row says in place of the chosen option's label. */
@@ -46,7 +47,7 @@ export function PickerCell<Value extends string | number>(props: PickerCellProps
 export interface SelectControlProps<Value>
   extends ControlProps,
     Omit<PickerCellProps<Value>, 'onChangeValue' | 'options'> {
-  readonly options?: readonly PickerOption<Value>[];
+  readonly options?: readonly Choice<Value>[];
   readonly onChange: (value: Value) => void;
 }
 

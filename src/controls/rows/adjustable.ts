@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { __, sprintf } from '@/platform';
+import { __, sprintf, useTimer } from '@/platform';
 import { announce, isIOS } from '@/platform/device';
 
 /** A row with a number, as a screen reader needs it. */
@@ -24,11 +23,8 @@ export const describeNumber = (row: AdjustableRow): string =>
 
 /** Says a text a moment later, and of several only the last; Android says new values by itself. */
 export function useLateAnnouncement() {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
   return (text: string) => {
-    if (!isIOS()) return;
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => announce(text), 300);
+    if (isIOS()) timer.start(() => announce(text), 300);
   };
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { createStyles } from '@/platform/device';
+import type { Action } from '../picker/entry';
 import { TextControl } from './text-control';
 
 /** Hides the line under a panel's last row: it separates rows, not panels. */
@@ -29,14 +30,8 @@ export function PanelBody({ title, style, titleStyle, children }: PanelBodyProps
   );
 }
 
-export interface PanelAction {
-  /** Unique in its list. */
-  readonly label: string;
-  readonly onPress: () => void;
-}
-
 /** What takes away or resets, below a panel's settings. */
-export function PanelActions({ actions }: { readonly actions: readonly PanelAction[] }) {
+export function PanelActions({ actions }: { readonly actions: readonly Action[] }) {
   const styles = useStyles();
   return (
     <View style={styles.actions}>

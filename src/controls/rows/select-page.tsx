@@ -2,17 +2,12 @@ import { __, sprintf } from '@/platform';
 import { Cell } from '../bottom-sheet/cell';
 import { PageRow } from '../bottom-sheet/page-row';
 import type { IconSource } from '../button/any-icon';
-
-export interface SelectOption<Value = string> {
-  readonly value: Value;
-  readonly label: string;
-  readonly icon?: IconSource;
-}
+import type { Choice } from '../picker/entry';
 
 export interface BottomSheetSelectControlProps<Value> {
   readonly label: string;
   readonly icon?: IconSource;
-  readonly options: readonly SelectOption<Value>[];
+  readonly options: readonly Choice<Value>[];
   readonly value?: Value;
   /** Gets the chosen value, also the one that was chosen already. */
   readonly onChange: (value: Value) => void;

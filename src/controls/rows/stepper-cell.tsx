@@ -1,7 +1,7 @@
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { AppState, Text, View } from 'react-native';
 import { glyphs, Icon } from '@/icons';
-import { __ } from '@/platform';
+import { __, useTimer } from '@/platform';
 import { createStyles, isIOS, Touchable } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type AdjustableRow, useLateAnnouncement } from './adjustable';
@@ -32,30 +32,26 @@ const repeatsOfOnePace = 10;
 
 /** Takes a step at once, and goes on for as long as the button is held. */
 function useHeldSteps(take: (direction: 1 | -1) => boolean) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useTimer();
   const takeLatest = useEffectEvent(take);
-  const stop = useCallback(() => clearTimeout(timer.current), []);
 
   useEffect(() => {
     // A finger that leaves with the whole application is never lifted.
-    const subscription = AppState.addEventListener('change', stop);
-    return () => {
-      subscription.remove();
-      stop();
-    };
-  }, [stop]);
+    const subscription = AppState.addEventListener('change', timer.stop);
+    return () => subscription.remove();
+  }, [timer]);
 
   function repeat(direction: 1 | -1, count: number) {
     if (!takeLatest(direction)) return;
     const pace = slowest / 2 ** Math.floor(count / repeatsOfOnePace);
-    timer.current = setTimeout(() => repeat(direction, count + 1), Math.max(pace, fastest));
+    timer.start(() => repeat(direction, count + 1), Math.max(pace, fastest));
   }
 
   return {
-    stop,
+    stop: timer.stop,
     start(direction: 1 | -1) {
-      stop();
-      if (take(direction)) timer.current = setTimeout(() => repeat(direction, 0), holdDelay);
+      timer.stop();
+      if (take(direction)) timer.start(() => repeat(direction, 0), holdDelay);
     },
   };
 }

@@ -1,15 +1,17 @@
-import { View } from 'react-native';
+import { type GestureResponderEvent, View } from 'react-native';
 import { createStyles } from '@/platform/device';
 import { Button, type ButtonProps } from '../button/button';
 import { useSettled } from '../rows/settled';
 
-/** Describes a button of a toolbar; further properties are those of `Button`. */
-export interface ToolbarControl extends ButtonProps {
+/** Describes a button of a toolbar or an entry of its menus; further properties are those of `Button`. */
+export interface ToolbarControl extends Omit<ButtonProps, 'onClick'> {
   readonly title?: string;
   readonly isActive?: boolean;
   readonly isDisabled?: boolean;
   readonly subscript?: string | number;
   readonly extraProps?: Partial<ButtonProps>;
+  /** A menu calls it without an event. */
+  readonly onClick?: (event?: GestureResponderEvent) => void;
 }
 
 export interface ToolbarButtonProps extends ToolbarControl {

@@ -5,10 +5,9 @@ import {
   type ControlSets,
   DropdownMenu,
   type DropdownMenuProps,
-  type MenuControl,
   toSets,
 } from '../dropdown/dropdown-menu';
-import { ToolbarButton, type ToolbarControl } from './toolbar-button';
+import { ToolbarButton } from './toolbar-button';
 
 export interface ToolbarGroupRowProps {
   readonly passedStyle?: StyleProp<ViewStyle>;
@@ -24,7 +23,7 @@ export interface ToolbarGroupProps
   extends ToolbarGroupRowProps,
     Pick<DropdownMenuProps, 'icon' | 'toggleProps'> {
   /** Between two sets stands a line. */
-  readonly controls?: ControlSets<ToolbarControl>;
+  readonly controls?: ControlSets;
   /** Has one button stand for all of them, which opens them as a menu. */
   readonly isCollapsed?: boolean;
   /** Of that menu. */
@@ -38,13 +37,7 @@ export function ToolbarGroup(props: ToolbarGroupProps) {
   if (isCollapsed)
     return (
       <ToolbarGroupRow passedStyle={passedStyle}>
-        <DropdownMenu
-          // A menu presses them without an event.
-          controls={controls as ControlSets<MenuControl>}
-          icon={icon}
-          label={title}
-          toggleProps={toggleProps}
-        />
+        <DropdownMenu controls={controls} icon={icon} label={title} toggleProps={toggleProps} />
         {children}
       </ToolbarGroupRow>
     );

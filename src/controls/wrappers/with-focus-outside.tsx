@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { type BlurEvent, View } from 'react-native';
-import { createHigherOrderComponent } from '@/platform';
+import { createHigherOrderComponent, useTimer } from '@/platform';
 
 interface FocusHolder {
   handleFocusOutside?(event: BlurEvent): void;
@@ -10,15 +10,14 @@ interface FocusHolder {
 export const withFocusOutside = createHigherOrderComponent(
   (Component) => (props) => {
     const holder = useRef<FocusHolder>(null);
-    const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-    useEffect(() => () => clearTimeout(timer.current), []);
+    const timer = useTimer();
     return (
       <View
         onBlur={(event) => {
           // Where the focus goes is known a moment later.
-          timer.current = setTimeout(() => holder.current?.handleFocusOutside?.(event));
+          timer.start(() => holder.current?.handleFocusOutside?.(event));
         }}
-        onFocus={() => clearTimeout(timer.current)}
+        onFocus={timer.stop}
       >
         <Component {...props} ref={holder} />
       </View>

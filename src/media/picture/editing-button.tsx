@@ -1,16 +1,15 @@
 import { useRef } from 'react';
 import type { MediaItem } from '@/blocks';
-import { Picker, type PickerInstance, type PickerOption } from '@/controls';
+import { type Action, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { mediaSources, requestMediaEditor } from '@/host-bridge';
+import { requestMediaEditor } from '@/host-bridge';
 import { mediaGlyphs } from '@/icons';
 import { __, useDispatch } from '@/platform';
 import { isIOS } from '@/platform/device';
 import { CornerButton } from './corner-button';
 
-/** A choice that the block adds. */
-export interface MediaEditOption extends PickerOption {
-  readonly onPress: () => void;
+export interface PictureAction extends Action {
+  /** What plug-ins call `isDestructive`. */
   readonly destructiveButton?: boolean;
 }
 
@@ -21,16 +20,15 @@ export interface ImageEditingButtonProps {
   readonly onSelectMediaUploadOption?: (media: MediaItem) => void;
   /** Asks where another picture is to come from. */
   readonly openMediaOptions?: () => void;
-  readonly pickerOptions?: readonly MediaEditOption[];
+  /** What else the block offers. */
+  readonly pickerOptions?: readonly PictureAction[];
 }
-
-export const MEDIA_EDITOR = 'MEDIA_EDITOR';
 
 /** In the corner of a selected picture: edit it, replace it, take it away. */
 export function ImageEditingButton(props: ImageEditingButtonProps) {
   const { url, onSelectMediaUploadOption, openMediaOptions, pickerOptions = [] } = props;
   const { endStep } = useDispatch(blockEditorStore);
-  const picker = useRef<PickerInstance>(null);
+  const [menu, openMenu] = useActionMenu();
   // The block may have changed until the host answers.
   const latest = useRef(onSelectMediaUploadOption);
   latest.current = onSelectMediaUploadOption;
@@ -40,13 +38,25 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
       if (media?.id) latest.current?.(media as MediaItem);
     });
   }
-  const options: readonly MediaEditOption[] = [
-    ...(url ? [{ value: MEDIA_EDITOR, label: __('Edit'), onPress: edit }] : []),
-    ...(openMediaOptions
-      ? [{ value: mediaSources.deviceLibrary, label: __('Replace'), onPress: openMediaOptions }]
-      : []),
-    ...pickerOptions,
-  ];
+  function open() {
+    const actions: readonly PictureAction[] = [
+      ...(url ? [{ label: __('Edit'), onPress: edit }] : []),
+      ...(openMediaOptions ? [{ label: __('Replace'), onPress: openMediaOptions }] : []),
+      ...pickerOptions,
+    ];
+    openMenu({
+      title: __('Media options'),
+      actions: actions.map(({ onPress, destructiveButton, ...action }) => ({
+        isDestructive: destructiveButton,
+        ...action,
+        onPress() {
+          // What follows is undone alone, also right after a change of the same kind.
+          endStep();
+          onPress();
+        },
+      })),
+    });
+  }
   return (
     <>
       <CornerButton
@@ -57,21 +67,9 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
         }
         accessibilityLabel={__('Edit image')}
         icon={mediaGlyphs.tools}
-        onPress={() => picker.current?.presentPicker()}
+        onPress={open}
       />
-      <Picker
-        ref={picker}
-        destructiveValue={options.find(({ destructiveButton }) => destructiveButton)?.value}
-        hideCancelButton
-        leftAlign
-        onChange={(value) => {
-          // What follows is undone alone, also right after a change of the same kind.
-          endStep();
-          options.find((option) => option.value === value)?.onPress();
-        }}
-        options={options}
-        title={__('Media options')}
-      />
+      {menu}
     </>
   );
 }

@@ -6,15 +6,20 @@ import {
   useEffectEvent,
   useImperativeHandle,
   useRef,
-  useState,
 } from 'react';
 import type { MediaItem } from '@/blocks';
-import { Picker, type PickerInstance } from '@/controls';
+import { useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { getOtherMediaOptions, type MediaOption, requestMediaPicker } from '@/host-bridge';
-import { __, useDispatch, useSelect } from '@/platform';
+import { __, useRegistry, useTimer } from '@/platform';
 import { isIOS, showTextPrompt } from '@/platform/device';
-import { getMediaSources, getPickerTitle, type MediaType, URL_SOURCE } from './sources';
+import {
+  getMediaSources,
+  getPickerTitle,
+  type MediaSourceOption,
+  type MediaType,
+  URL_SOURCE,
+} from './sources';
 
 /** Who gets the files that were chosen; a choice that was called off reaches nobody. */
 export type MediaReceiver =
@@ -42,67 +47,74 @@ interface MediaSources {
 export type MediaUploadProps = MediaChoice &
   MediaReceiver & { readonly render: (sources: MediaSources) => ReactNode };
 
+interface SourceMenuInstance {
+  readonly open: () => void;
+}
+
 /** Lets people choose where new media comes from, and has the host fetch it from there. */
 export function MediaUpload({ render, ...choice }: MediaUploadProps) {
-  const picker = useRef<PickerInstance>(null);
+  const menu = useRef<SourceMenuInstance>(null);
   return render({
-    open: () => picker.current?.presentPicker(),
-    getMediaOptions: () => <SourcePicker {...choice} ref={picker} />,
+    open: () => menu.current?.open(),
+    getMediaOptions: () => <SourceMenu {...choice} ref={menu} />,
   });
 }
 
 /** A block that was just added opens its list while the list that it came from still closes. */
 const closingTime = 200;
 
-type SourcePickerProps = MediaChoice & MediaReceiver & { readonly ref: Ref<PickerInstance> };
+type SourceMenuProps = MediaChoice & MediaReceiver & { readonly ref: Ref<SourceMenuInstance> };
 
-/** Asks the host for its sources only where the list is drawn: for blocks that are being edited. */
-function SourcePicker({ ref, ...props }: SourcePickerProps) {
-  const { allowedTypes = [], isReplacingMedia, autoOpen, multiple = false } = props;
-  const [hostOptions, setHostOptions] = useState<readonly MediaOption[]>([]);
-  const isAudioUploadEnabled = useSelect(
-    (select) =>
-      select(blockEditorStore).getSettings().capabilities?.isAudioBlockMediaUploadEnabled === true,
-    [],
-  );
-  const { endStep } = useDispatch(blockEditorStore);
-  const picker = useRef<PickerInstance>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+/** Asks the host for its sources only where the menu is drawn: for blocks that are being edited. */
+function SourceMenu({ ref, ...props }: SourceMenuProps) {
+  const registry = useRegistry();
+  const [menu, openMenu] = useActionMenu();
+  const timer = useTimer();
+  const hostOptions = useRef<readonly MediaOption[]>([]);
   // The block may have changed until the host answers.
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useRef({ ...props, isOpen: false });
+  latest.current = { ...props, isOpen: Boolean(menu) };
 
-  function presentPicker() {
-    clearTimeout(timer.current);
-    if (autoOpen && isIOS())
-      timer.current = setTimeout(() => picker.current?.presentPicker(), closingTime);
-    else picker.current?.presentPicker();
+  function offer() {
+    const {
+      allowedTypes = [],
+      multiple: isMultiple,
+      isReplacingMedia: isReplacing,
+    } = latest.current;
+    const { capabilities } = registry.select(blockEditorStore).getSettings();
+    const sources = getMediaSources({
+      allowedTypes,
+      takesAddress: Boolean(latest.current.onSelectURL),
+      isAudioUploadEnabled: capabilities?.isAudioBlockMediaUploadEnabled === true,
+      isSiteLibraryOnly: latest.current.__experimentalOnlyMediaLibrary,
+      hostOptions: hostOptions.current,
+    });
+    openMenu({
+      title: getPickerTitle(allowedTypes, { isReplacing, isMultiple }),
+      actions: sources.map((source) => ({ ...source, onPress: () => choose(source) })),
+      testID: 'media-options-picker',
+    });
   }
-  useImperativeHandle(ref, () => ({ presentPicker }));
+
+  function open() {
+    if (props.autoOpen && isIOS()) timer.start(offer, closingTime);
+    else offer();
+  }
+  useImperativeHandle(ref, () => ({ open }));
 
   const begin = useEffectEvent(() => {
-    getOtherMediaOptions(allowedTypes, (options) => setHostOptions(options ?? []));
-    if (autoOpen) presentPicker();
+    getOtherMediaOptions(props.allowedTypes ?? [], (options) => {
+      hostOptions.current = options ?? [];
+      if (latest.current.isOpen) offer();
+    });
+    if (props.autoOpen) open();
   });
-  useEffect(() => {
-    begin();
-    return () => clearTimeout(timer.current);
-  }, []);
+  useEffect(() => begin(), []);
 
-  const sources = getMediaSources({
-    allowedTypes,
-    takesAddress: Boolean(props.onSelectURL),
-    isAudioUploadEnabled,
-    isSiteLibraryOnly: props.__experimentalOnlyMediaLibrary,
-    hostOptions,
-  });
-
-  async function choose(value: string) {
-    const source = sources.find((option) => option.value === value);
-    if (!source) return;
+  async function choose({ id, types }: MediaSourceOption) {
     // Each choice is undone alone, also one right after another.
-    endStep();
-    if (source.id === URL_SOURCE) {
+    registry.dispatch(blockEditorStore).endStep();
+    if (id === URL_SOURCE) {
       const text = await showTextPrompt({
         title: __('Type a URL'),
         keyboardType: 'url',
@@ -112,24 +124,12 @@ function SourcePicker({ ref, ...props }: SourcePickerProps) {
       if (text !== undefined) latest.current.onSelectURL?.(text);
       return;
     }
-    const types = allowedTypes.filter((type) => source.types.includes(type));
-    requestMediaPicker(source.id, types, multiple, (media) => {
+    const { allowedTypes = [], multiple = false } = latest.current;
+    const wanted = allowedTypes.filter((type) => types.includes(type));
+    requestMediaPicker(id, wanted, multiple, (media) => {
       const receive = latest.current.onSelect as (media: unknown) => void;
       if (multiple ? Array.isArray(media) : media && 'id' in media && media.id) receive(media);
     });
   }
-
-  return (
-    <Picker
-      ref={picker}
-      hideCancelButton
-      onChange={choose}
-      options={sources}
-      testID="media-options-picker"
-      title={getPickerTitle(allowedTypes, {
-        isReplacing: isReplacingMedia,
-        isMultiple: multiple,
-      })}
-    />
-  );
+  return menu;
 }

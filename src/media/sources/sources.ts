@@ -15,8 +15,6 @@ export type MediaType = 'image' | 'video' | 'audio' | 'any';
 export interface MediaSourceOption {
   /** As the host knows it; a photo and a video come from the same camera. */
   readonly id: string;
-  /** Tells it from the others in the list. */
-  readonly value: string;
   readonly label: string;
   readonly icon: IconSource;
   readonly types: readonly MediaType[];
@@ -30,35 +28,30 @@ const { deviceLibrary, deviceCamera, siteMediaLibrary } = mediaSources;
 const getOwnSources = (): readonly MediaSourceOption[] => [
   {
     id: deviceLibrary,
-    value: deviceLibrary,
     label: __('Choose from device'),
     icon: glyphs.image,
     types: ['image', 'video'],
   },
   {
     id: deviceCamera,
-    value: `${deviceCamera}-IMAGE`,
     label: __('Take a Photo'),
     icon: glyphs.capturePhoto,
     types: ['image'],
   },
   {
     id: deviceCamera,
-    value: deviceCamera,
     label: __('Take a Video'),
     icon: glyphs.captureVideo,
     types: ['video'],
   },
   {
     id: siteMediaLibrary,
-    value: siteMediaLibrary,
     label: __('Corvana Media Library'),
     icon: glyphs.corvana,
     types: ['image', 'video', 'audio', 'any'],
   },
   {
     id: URL_SOURCE,
-    value: URL_SOURCE,
     label: __('Insert from URL'),
     icon: glyphs.globe,
     types: ['audio', 'image', 'video'],
@@ -85,7 +78,6 @@ export function getMediaSources(choice: SourceChoice): readonly MediaSourceOptio
     ...hostOptions.map(
       ({ value, label, icon }): MediaSourceOption => ({
         id: value,
-        value,
         label,
         icon: typeof icon === 'string' ? icon : glyphs.mobile,
         types: allowedTypes,

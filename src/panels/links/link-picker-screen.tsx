@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+import { useTimer } from '@/platform';
 import { dismissKeyboard } from '@/platform/device';
 import { LinkPicker, type PickedLink } from './link-picker';
 
@@ -44,13 +45,11 @@ export interface LinkPickerScreenProps {
 export function LinkPickerScreen({ returnScreenName }: LinkPickerScreenProps) {
   const navigation = useLinkNavigation();
   const { inputValue } = useLinkRoute();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
 
   function leave(go: () => void) {
     dismissKeyboard();
-    clearTimeout(timer.current);
-    timer.current = setTimeout(go, leaving);
+    timer.start(go, leaving);
   }
   return (
     <LinkPicker

@@ -1,12 +1,12 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import {
+  type Action,
   BottomSheet,
   BottomSheetContext,
   type CellProps,
   FooterMessageControl,
   type FooterMessageControlProps,
-  type PanelAction,
   PanelActions,
   PanelBody,
   TextControl,
@@ -62,7 +62,7 @@ export interface LinkSettingsProps extends LinkAttributes {
   readonly onClose?: () => void;
   /** The rows have a sheet of their own, rather than a place among a block's settings. */
   readonly withBottomSheet?: boolean;
-  readonly actions?: readonly PanelAction[];
+  readonly actions?: readonly Action[];
   readonly showIcon?: boolean;
 }
 

@@ -122,11 +122,10 @@ function getEmbedMenu({ onReplace }: Field, embed: Block, url: string): ActionMe
   return {
     testID: 'embed-handler-picker',
     actions: [
-      { value: 'createEmbed', label: __('Create embed'), run: () => replace(embed) },
+      { label: __('Create embed'), onPress: () => replace(embed) },
       {
-        value: 'createLink',
         label: __('Create link'),
-        run: () => replace(createBlock('core/paragraph', { content })),
+        onPress: () => replace(createBlock('core/paragraph', { content })),
       },
     ],
   };

@@ -43,7 +43,7 @@ function useSteadyButton({
 }: Omit<RichTextToolbarButtonProps, 'name'>): ReactElement {
   const latestOnClick = useRef(onClick);
   latestOnClick.current = onClick;
-  const [press] = useState(() => (event: GestureResponderEvent) => latestOnClick.current?.(event));
+  const [press] = useState(() => (event?: GestureResponderEvent) => latestOnClick.current?.(event));
   const shortcut =
     shortcutType && shortcutCharacter && displayShortcut[shortcutType](shortcutCharacter);
 
@@ -91,7 +91,7 @@ export function SuggestionsButton({ options }: SuggestionsButtonProps) {
   if (!first) return null;
   const offerAll = () =>
     openMenu({
-      actions: options.map(({ value, label, onClick }) => ({ value, label, run: onClick })),
+      actions: options.map(({ label, onClick }) => ({ label, onPress: onClick })),
     });
   return (
     <>

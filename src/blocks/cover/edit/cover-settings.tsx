@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { type MediaItem, readFocalPoint } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import {
+  type Action,
   BottomSheet,
   PanelBody,
   RangeControl,
@@ -17,7 +18,6 @@ import {
   FittedMedia,
   FocalPointMark,
   IMAGE_DEFAULT_FOCAL_POINT,
-  type MediaEditOption,
   type UploadFlags,
   useMovingPoint,
 } from '@/media';
@@ -51,7 +51,7 @@ interface CoverSettingsProps
 }
 
 interface CoverMediaProps extends CoverSettingsProps, UploadFlags {
-  readonly clearOption: MediaEditOption;
+  readonly clearAction: Action;
   readonly openMediaOptions: () => void;
   readonly onSelectMedia: (media: MediaItem) => void;
 }
@@ -94,7 +94,7 @@ export function CoverSettingsPanel(props: CoverMediaProps) {
 
 /** The picture or film with its spot, and what can be done with it. */
 function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
-  const { url, attributes, setAttributes, clearOption } = props;
+  const { url, attributes, setAttributes, clearAction } = props;
   const { hasParallax, backgroundType } = attributes;
   const focalPoint = readFocalPoint(attributes.focalPoint);
   const isVideo = backgroundType === VIDEO_BACKGROUND_TYPE;
@@ -111,7 +111,7 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
           isUploadInProgress: props.isUploadInProgress,
           onSelectMediaUploadOption: props.onSelectMedia,
           openMediaOptions: props.openMediaOptions,
-          pickerOptions: [clearOption],
+          pickerOptions: [clearAction],
         }}
         isVideo={isVideo}
         mostHeight={150}
@@ -139,10 +139,10 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
         />
       )}
       <TextControl
-        label={clearOption.label}
+        label={clearAction.label}
         labelStyle={{ color: danger }}
         leftAlign
-        onPress={clearOption.onPress}
+        onPress={clearAction.onPress}
       />
     </>
   );

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import type { IconRecord } from '@/content';
-import { BottomSheet, type IconSource } from '@/controls';
+import type { IconSource } from '@/controls';
 import { requestPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
@@ -10,7 +10,7 @@ import { __, sprintf, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
 import { BlockCard } from '../../edit/block-card';
-import { HelpAction } from '../../edit/help';
+import { HelpSheet } from '../../edit/help-sheet';
 
 interface EmbedNoPreviewProps {
   readonly icon?: IconSource | IconRecord;
@@ -48,17 +48,11 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
   const { icon, label, isProviderKnown, isSelected, onPress } = props;
   const styles = useStyles();
   const [isOpen, setOpen] = useState(false);
-  const isPreviewWanted = useRef(false);
   const postType = useSelect((select) => select(editorStore).getEditedPostAttribute('type'), []);
   const texts = getTexts(postType);
-  const close = () => setOpen(false);
   function open() {
     onPress();
     setOpen(true);
-  }
-  function showPreview() {
-    if (isPreviewWanted.current) requestPreview();
-    isPreviewWanted.current = false;
   }
   return (
     <View>
@@ -86,33 +80,22 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
       >
         <Icon color={styles.glyph.color} icon={glyphs.help} size={16} />
       </BlockTouchable>
-      <BottomSheet
-        accessibilityLabel={texts.action}
-        hideHeader
+      <HelpSheet
+        actions={[
+          { label: texts.action, onPress: requestPreview },
+          { label: __('Dismiss'), onPress() {} },
+        ]}
+        detail={sprintf(texts.description, label)}
         isVisible={isOpen}
-        onClose={close}
-        onDismiss={showPreview}
+        onClose={() => setOpen(false)}
         testID="embed-no-preview-modal"
-      >
-        <View style={styles.explanation}>
-          <Icon color={styles.glyph.color} icon={glyphs.help} size={36} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {isProviderKnown
-              ? // translators: %s: the name of a provider of embedded content, such as "Reddit".
-                sprintf(__('%s embed block previews are coming soon'), label)
-              : __('Embed block previews are coming soon')}
-          </Text>
-          <Text style={styles.description}>{sprintf(texts.description, label)}</Text>
-        </View>
-        <HelpAction
-          label={texts.action}
-          onPress={() => {
-            isPreviewWanted.current = true;
-            close();
-          }}
-        />
-        <HelpAction label={__('Dismiss')} onPress={close} />
-      </BottomSheet>
+        title={
+          isProviderKnown
+            ? // translators: %s: the name of a provider of embedded content, such as "Reddit".
+              sprintf(__('%s embed block previews are coming soon'), label)
+            : __('Embed block previews are coming soon')
+        }
+      />
     </View>
   );
 }
@@ -120,13 +103,4 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
 const useStyles = createStyles((colors) => ({
   help: { position: 'absolute', top: 0, end: 0, padding: 12, paddingStart: 20, paddingBottom: 20 },
   glyph: { color: colors.helpIcon },
-  explanation: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 24 },
-  title: {
-    marginTop: 8,
-    textAlign: 'center',
-    fontSize: 16,
-    fontWeight: '600',
-    color: colors.heading,
-  },
-  description: { marginTop: 8, textAlign: 'center', fontSize: 14, color: colors.textWeak },
 }));

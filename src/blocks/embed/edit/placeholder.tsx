@@ -52,9 +52,9 @@ export function FailedEmbed({ isSelected, onRetry, onConvert, onEditLink }: Fail
     openMenu({
       title: __('Embed options'),
       actions: [
-        { value: 'retryOption', label: __('Retry'), run: onRetry },
-        { value: 'convertToLinkOption', label: __('Convert to link'), run: onConvert },
-        { value: 'editLinkOption', label: __('Edit link'), run: onEditLink },
+        { label: __('Retry'), onPress: onRetry },
+        { label: __('Convert to link'), onPress: onConvert },
+        { label: __('Edit link'), onPress: onEditLink },
       ],
     });
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, SelectControl, TextControl, ToggleControl } from '@/controls';
@@ -6,7 +6,7 @@ import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
 import { InspectorControls } from '@/panels';
-import { __, useSelect } from '@/platform';
+import { __, useSelect, useTimer } from '@/platform';
 import { useColors, writeClipboard } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { FileAttributes } from '../saved-form';
@@ -80,15 +80,14 @@ const thanks = 1500;
 
 function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisabled: boolean }) {
   const [isCopied, setCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useTimer();
   const { action } = useColors();
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   function copy() {
     if (isCopied) return;
     writeClipboard(href);
     setCopied(true);
-    timer.current = setTimeout(() => setCopied(false), thanks);
+    timer.start(() => setCopied(false), thanks);
   }
   return (
     <TextControl

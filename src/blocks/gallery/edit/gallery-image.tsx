@@ -66,9 +66,8 @@ export function GalleryImage(props: GalleryImageProps) {
                 }
                 pickerOptions={[
                   {
-                    value: 'removeImage',
                     label: __('Remove'),
-                    destructiveButton: true,
+                    isDestructive: true,
                     separated: true,
                     onPress: props.onRemove,
                   },

@@ -8,7 +8,7 @@ import { BlockIcon } from '@/inserter';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import type { MissingAttributes } from '../index';
-import { HelpSheet } from './help-sheet';
+import { MissingBlockHelp } from './help';
 
 type BlockOfHost = Pick<EditProps<MissingAttributes>, 'clientId' | 'attributes' | 'isSelected'>;
 
@@ -69,7 +69,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
   return (
     <>
       {card}
-      <HelpSheet
+      <MissingBlockHelp
         clientId={clientId}
         isVisible={isHelpShown}
         name={name}

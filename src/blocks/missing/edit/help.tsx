@@ -1,14 +1,13 @@
-import { useEffect, useRef } from 'react';
 import { type Block, serialize } from '@/content';
-import { BottomSheet } from '@/controls';
+import type { Action } from '@/controls';
 import { blockEditorStore } from '@/document';
 import {
   actionButtons,
   requestUnsupportedBlockFallback,
   sendActionButtonPressedAction,
 } from '@/host-bridge';
-import { __, applyFilters, sprintf, useRegistry, useSelect } from '@/platform';
-import { HelpAction, HelpText } from '../../edit/help';
+import { __, applyFilters, sprintf, useRegistry, useSelect, useTimer } from '@/platform';
+import { HelpSheet } from '../../edit/help-sheet';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -48,9 +47,9 @@ const getStoredText = (block: Block): string =>
 /** Milliseconds that the sheet has to be gone before the host opens a screen of its own. */
 const pause = 100;
 
-interface HelpSheetProps {
+interface MissingBlockHelpProps {
   readonly clientId: string;
-  /** Name of the type that the block was stored as. */
+  /** Of the type that the block was stored as. */
   readonly name: string;
   readonly title: string;
   readonly isVisible: boolean;
@@ -58,12 +57,10 @@ interface HelpSheetProps {
 }
 
 /** Explains why a block can't be edited, and offers the host's web editor. */
-export function HelpSheet({ clientId, name, title, isVisible, onClose }: HelpSheetProps) {
+export function MissingBlockHelp({ clientId, name, title, ...sheet }: MissingBlockHelpProps) {
   const webEditor = useWebEditor(name);
   const registry = useRegistry();
-  const isAsked = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
 
   function openWebEditor() {
     if (webEditor === 'off') {
@@ -74,61 +71,26 @@ export function HelpSheet({ clientId, name, title, isVisible, onClose }: HelpShe
     if (block) requestUnsupportedBlockFallback(getStoredText(block), clientId, name, title);
   }
 
-  const heading = sprintf(__("'%s' is not fully-supported"), title);
+  const actions: readonly Action[] = [
+    {
+      label: applyFilters('native.missing_block_action_button', __('Edit using web editor')),
+      onPress: () => timer.start(openWebEditor, pause),
+    },
+    { label: __('Dismiss'), onPress() {} },
+  ];
   return (
-    <BottomSheet
-      accessibilityLabel={heading}
-      hideHeader
-      isVisible={isVisible}
-      onClose={onClose}
-      onDismiss={() => {
-        if (isAsked.current) timer.current = setTimeout(openWebEditor, pause);
-        isAsked.current = false;
-      }}
-    >
-      <Help
-        name={name}
-        onDismiss={onClose}
-        onEdit={
-          webEditor &&
-          (() => {
-            isAsked.current = true;
-            onClose();
-          })
-        }
-        heading={heading}
-      />
-    </BottomSheet>
-  );
-}
-
-interface HelpProps extends Pick<HelpSheetProps, 'name'> {
-  readonly heading: string;
-  /** Opens the web editor; absent where nothing can edit the block. */
-  readonly onEdit?: () => void;
-  readonly onDismiss: () => void;
-}
-
-function Help({ name, heading, onEdit, onDismiss }: HelpProps) {
-  const detail =
-    isEditableElsewhere(name) &&
-    applyFilters(
-      'native.missing_block_detail',
-      __('We are working hard to add more blocks with each release.'),
-      name,
-    );
-  return (
-    <>
-      <HelpText detail={detail} title={heading} />
-      {onEdit && (
-        <>
-          <HelpAction
-            label={applyFilters('native.missing_block_action_button', __('Edit using web editor'))}
-            onPress={onEdit}
-          />
-          <HelpAction label={__('Dismiss')} onPress={onDismiss} />
-        </>
-      )}
-    </>
+    <HelpSheet
+      {...sheet}
+      actions={webEditor && actions}
+      detail={
+        isEditableElsewhere(name) &&
+        applyFilters(
+          'native.missing_block_detail',
+          __('We are working hard to add more blocks with each release.'),
+          name,
+        )
+      }
+      title={sprintf(__("'%s' is not fully-supported"), title)}
+    />
   );
 }
