@@ -29,7 +29,8 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
   const [value, setValue] = useState(initialValue);
   const copied = useCopiedLink();
   const styles = useStyles();
-  const directEntry = createDirectEntry(value);
+  const typed = value.trim();
+  const directEntry = createDirectEntry(typed);
   const pick = ({ url, title, isDirectEntry }: OfferedLink) =>
     onLinkPicked({ url, title: isDirectEntry ? url : title });
   const submit = () => pick(directEntry);
@@ -78,8 +79,8 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
             suggestion={{ type: 'clipboard', url: copied, title: copied, isDirectEntry: true }}
           />
         )}
-        {value !== '' && (
-          <LinkSuggestionList directEntry={directEntry} onLinkPicked={pick} query={value} />
+        {typed !== '' && (
+          <LinkSuggestionList directEntry={directEntry} onLinkPicked={pick} query={typed} />
         )}
       </View>
     </SafeAreaView>

@@ -130,8 +130,10 @@ export const prependHTTP = (url: string): string => prependScheme('http://', url
 export const prependHTTPS = (url: string): string => prependScheme('https://', url);
 
 /** The address that somebody means who has typed this into a link. */
-export const completeAddress = (typed: string): string =>
-  isEmail(typed.trim()) ? `mailto:${typed.trim()}` : prependHTTP(typed);
+export function completeAddress(typed: string): string {
+  const address = typed.trim();
+  return isEmail(address) ? `mailto:${address}` : prependHTTP(address);
+}
 
 /** A post's slug, made from its title. */
 export function cleanForSlug(text: string): string {

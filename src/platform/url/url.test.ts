@@ -97,6 +97,14 @@ test.each([
 });
 
 test.each([
+  [' jo@a.org', 'mailto:jo@a.org'],
+  [' https://a.org ', 'https://a.org'],
+  ['  ', ''],
+])('takes "%s", typed into a link, for "%s"', (typed, expected) => {
+  expect(url.completeAddress(typed)).toBe(expected);
+});
+
+test.each([
   ['HTTPS://a.org/b', true],
   ['tel:+123', true],
   ['a.org', false],
