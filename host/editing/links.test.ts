@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { block, type Editor, p, phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
+import { findResting } from '../testing/hold';
 
 /** Selects the word behind "One". */
 async function select({ page }: Editor, word: string) {
@@ -71,6 +72,47 @@ test.for(phones)('a selected address becomes a link at once on %s', async (phone
   await page.getByText('Remove link').click();
   await expect.poll(html).toBe(p(`One ${url}! three`));
 });
+
+test.for(phones)(
+  'a copied address is no link before somebody takes it on %s',
+  async (phone, { open }) => {
+    const editor = await open(phone, p('One two three'));
+    const { page, content, html, press, button } = editor;
+    const row = button(/^Link to/);
+    const field = page.getByRole('textbox', { name: 'Link to' });
+    const warning = page.getByTestId('navigation-screen-linkSettings').getByText(/^Warning/);
+    async function leave() {
+      await findResting(row);
+      await page.keyboard.press('Escape');
+      await row.waitFor({ state: 'hidden' });
+    }
+    await select(editor, 'two');
+    await page.evaluate(() => navigator.clipboard.writeText('https://a.org/copied'));
+    await press('Link', /^Link to/);
+    await page.getByText('From clipboard').waitFor();
+    expect(await field.inputValue()).toBe('');
+    await press('Go back');
+    await field.waitFor({ state: 'detached' });
+    await leave();
+    expect((await content()).changed).toBe(false);
+
+    // Text that came with an address goes with it.
+    await page.keyboard.press('End');
+    await press('Link');
+    async function link(address: string) {
+      await row.tap();
+      await field.fill(address);
+      await field.press('Enter');
+      await field.waitFor({ state: 'detached' });
+    }
+    await link('http:/b.org');
+    await warning.waitFor();
+    await link('https://b.org');
+    await warning.waitFor({ state: 'detached' });
+    await leave();
+    await expect.poll(html).toBe(p('One two three<a href="https://b.org">https://b.org</a>'));
+  },
+);
 
 test('a link needs an address', async ({ open }) => {
   const editor = await open('android', p('One two three'));

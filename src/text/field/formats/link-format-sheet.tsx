@@ -1,11 +1,12 @@
 import equal from 'fast-deep-equal';
 import { useContext, useEffect, useRef, useState } from 'react';
+import { Text } from 'react-native';
 import type { RichTextValue } from '@/content';
 import { BottomSheet, BottomSheetContext, PagedSheet, PanelBody } from '@/controls';
 import { glyphs } from '@/icons';
-import { LinkPickerScreen, useCopiedLink, useLinkNavigation, usePickedLink } from '@/panels';
+import { LinkPickerScreen, useLinkNavigation, usePickedLink } from '@/panels';
 import { __, speak } from '@/platform';
-import { useColors } from '@/platform/device';
+import { createStyles } from '@/platform/device';
 import { changeLink, getLink, type Link, type LinkedText } from './linked-text';
 import { isValidHref } from './valid-href';
 
@@ -40,11 +41,13 @@ export const LinkFormatSheet = ({ isVisible, ...settings }: LinkFormatSheetProps
   </PagedSheet>
 );
 
+const getWarning = () =>
+  __('Warning: the link has been inserted but may have errors. Please test it.');
+
 function announce(url: string, wasLink: boolean): void {
   const message = () => {
     if (!url) return __('Link removed.');
-    if (!isValidHref(url))
-      return __('Warning: the link has been inserted but may have errors. Please test it.');
+    if (!isValidHref(url)) return getWarning();
     return wasLink ? __('Link edited.') : __('Link inserted');
   };
   speak(message(), 'assertive');
@@ -52,16 +55,15 @@ function announce(url: string, wasLink: boolean): void {
 
 /**
  * An address that is chosen is in the text at once, so that leaving the sheet in any way keeps it. The
- * rest follows when the sheet closes, and so does an address that was on the clipboard.
+ * rest follows when the sheet closes.
  */
 function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsProps) {
   const [present] = useState(() => getLink(linked));
   const [set, setLink] = useState<Partial<Link>>({});
-  const copied = useCopiedLink();
-  const link: Link = { ...present, ...(!present.url && copied && { url: copied }), ...set };
+  const link: Link = { ...present, ...set };
   const navigation = useLinkNavigation();
   const sheet = useContext(BottomSheetContext);
-  const { danger } = useColors();
+  const styles = useStyles();
 
   const written = useRef(present);
   function write(next: Link) {
@@ -72,8 +74,13 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
     announce(next.url, formerURL !== '');
   }
 
+  const isPicture = present.text === '' && linked.start < linked.end;
+  /** The text that came with the address, and goes with it unless somebody has changed it. */
+  const brought = useRef(present.url || undefined);
   usePickedLink(({ url, title }) => {
-    const next = { ...link, url, text: link.text || title };
+    const isFree = link.text === brought.current || (link.text === '' && !isPicture);
+    const next = { ...link, url, text: isFree ? title : link.text };
+    if (isFree) brought.current = title;
     setLink(next);
     write(next);
   });
@@ -91,6 +98,9 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
         onPress={() => navigation.navigate(linkFormatScreens.picker, { inputValue: link.url })}
         value={link.url}
       />
+      {link.url !== '' && !isValidHref(link.url) && (
+        <Text style={styles.warning}>{getWarning()}</Text>
+      )}
       <Cell
         icon={glyphs.textColor}
         label={__('Link text')}
@@ -114,7 +124,7 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
           />
           <Cell
             label={__('Remove link')}
-            labelStyle={{ color: danger }}
+            labelStyle={styles.removal}
             onPress={remove}
             separatorType="none"
           />
@@ -123,3 +133,8 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
     </PanelBody>
   );
 }
+
+const useStyles = createStyles((colors) => ({
+  removal: { color: colors.danger },
+  warning: { paddingVertical: 8, fontSize: 13, color: colors.warning },
+}));

@@ -45,7 +45,22 @@ test.each<[before: string, change: Partial<Link>, after: string]>([
   ],
   [`a <a href="x" ${newTab}>b|c</a>d`, { opensInNewTab: false }, 'a <a href="x">bc</a>|d'],
   ['a <a href="x" id="i">b|c</a>d', { url: 'y' }, 'a <a href="y">bc</a>|d'],
-  ['a <a href="x">b</a><a href="y">c|d</a>', { url: '' }, 'a bc|d'],
+  // A neighbour keeps its own address.
+  [
+    '<a href="x">a</a><a href="y">b|c</a>',
+    { opensInNewTab: true },
+    `<a href="x">a</a><a href="y" ${newTab}>bc</a>|`,
+  ],
+  ['<a href="x">a</a><a href="y">b|c</a>', { url: '' }, '<a href="x">a</a>b|c'],
+  // Formats and pictures of rewritten words stay.
+  ['<a href="x">wo<em>r</em>|d</a>', { text: 'words' }, '<a href="x">wo<em>r</em>ds</a>|'],
+  ['<a href="x">wo<em>r</em>|d</a>', { text: 'wold' }, '<a href="x">wo<em>l</em>d</a>|'],
+  [
+    '<a href="x"><img src="p">wo|<img src="q">rd</a>',
+    { text: 'wild' },
+    '<a href="x"><img src="p">wil<img src="q">d</a>|',
+  ],
+  ['<a href="x"><img src="p">wo|rd</a>', { text: '' }, '<a href="x"><img src="p"></a>|'],
 ])('of %s and %o comes %s', (before, change, after) => {
   const linked = findLinkedText(read(before));
   const value = changeLink(linked, { ...getLink(linked), ...change });

@@ -1,5 +1,6 @@
 import { type RichTextFormat, type RichTextValue, richText } from '@/content';
 import { isNewTab, openIn } from '@/platform';
+import { findEdit } from '../../native-text/orbik-view/text-edit';
 
 const type = 'core/link';
 
@@ -21,16 +22,17 @@ export interface Link {
   readonly opensInNewTab: boolean;
 }
 
-const isLinked = ({ formats }: RichTextValue, index: number): boolean =>
-  formats[index]?.some((format) => format.type === type) ?? false;
+const leadsTo = (url: string | undefined, { formats }: RichTextValue, index: number): boolean =>
+  formats[index]?.some((format) => format.type === type && format.attributes?.url === url) ?? false;
 
 /** The selected part; at a caret in a link or behind it, all of the link. */
 export function findLinkedText(value: RichTextValue): LinkedText {
   let { start = value.text.length, end = start } = value;
   const format = richText.getActiveFormat(value, type);
   if (format && start === end) {
-    while (isLinked(value, start - 1)) start--;
-    while (isLinked(value, end)) end++;
+    const url = format.attributes?.url;
+    while (leadsTo(url, value, start - 1)) start--;
+    while (leadsTo(url, value, end)) end++;
   }
   return { value, start, end, format: start < end ? format : undefined };
 }
@@ -72,16 +74,33 @@ function toFormat(linked: LinkedText, { url, opensInNewTab }: Link): RichTextFor
   return createLinkFormat({ url, opensInNewWindow: opensInNewTab }, format);
 }
 
+/**
+ * Words as somebody has written them anew, who has seen no formats and no pictures: both stay, but for
+ * the formats of letters that go.
+ */
+function rewrite(words: RichTextValue, text: string): RichTextValue {
+  const edit = findEdit(richText.getTextContent(words), text);
+  if (!edit) return words;
+  const letters = [...words.text.matchAll(/[^\uFFFC]/g)].map(({ index }) => index);
+  const isInsertion = edit.start === edit.end;
+  const start = isInsertion ? (letters[edit.start - 1] ?? -1) + 1 : letters[edit.start];
+  const end = isInsertion ? start : letters[edit.end - 1] + 1;
+  const formats = words.formats[isInsertion && start > 0 ? start - 1 : start] ?? [];
+  const written = richText.create({ text: edit.text });
+  const pictures = richText.replace(richText.slice(words, start, end), /[^\uFFFC]+/g, '');
+  const piece = richText.concat(
+    richText.changeFormats(written, 0, written.text.length, () => formats),
+    pictures,
+  );
+  return richText.insert(words, piece, start, end);
+}
+
 /** The text with the link as it is set now; a link whose words are cleared goes with them. */
 export function changeLink(linked: LinkedText, link: Link): RichTextValue {
   const { value, start, end } = linked;
   if (!link.url) return richText.removeFormat(value, type, start, end);
-  const format = toFormat(linked, link);
-  if (start < end && link.text === getText(linked)) {
-    const changed = richText.applyFormat(value, format, start, end);
-    return { ...changed, start: end, end, activeFormats: [] };
-  }
   const text = link.text || (start === end ? link.url : '');
-  const words = richText.applyFormat(richText.create({ text }), format, 0, text.length);
-  return { ...richText.insert(value, words, start, end), activeFormats: [] };
+  const words = rewrite(richText.slice(value, start, end), text);
+  const piece = richText.applyFormat(words, toFormat(linked, link), 0, words.text.length);
+  return { ...richText.insert(value, piece, start, end), activeFormats: [] };
 }
