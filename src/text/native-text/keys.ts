@@ -106,7 +106,8 @@ function removeLineSeparator(value: RichTextValue, isBackward: boolean): RichTex
 
 function handleEnter({ shiftKey }: KeyEvent, exchange: Exchange, { onEnter }: KeyContext): void {
   if (!onEnter) return;
-  onEnter({ value: exchange.createRecord(), onChange: exchange.onFormatChange, shiftKey });
+  const { activeFormats, onFormatChange: onChange } = exchange;
+  onEnter({ value: { ...exchange.createRecord(), activeFormats }, onChange, shiftKey });
   exchange.noteInput();
 }
 

@@ -39,9 +39,9 @@ test.each(['ios', 'android'] as const)(
 
     await userEvent.keyboard('{ArrowRight}');
     await press('Italic');
-    await userEvent.keyboard('!');
+    await userEvent.keyboard('!{Shift>}{Enter}{/Shift}!');
     await press('Italic');
     await userEvent.keyboard('?');
-    await expect.poll(texts).toEqual(['one two<em>!</em>?| three']);
+    await expect.poll(texts).toEqual(['one two<em>!</em><br><em>!</em>?| three']);
   },
 );
