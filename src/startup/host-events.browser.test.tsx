@@ -52,6 +52,19 @@ test('what the host changes while the post is typed as text stays', async () => 
   expect(content()).toMatchObject({ html: paragraphs('Older'), changed: false });
 });
 
+test.each(['<p>a</p>\n<p>b</p>', paragraphs('')])(
+  'a post that is only looked at as text stays as it was: %s',
+  async (initialData) => {
+    await open({ initialData });
+    emit('toggleHTMLMode');
+    await expect.element(page.getByLabelText('html-view-content')).toBeInTheDocument();
+    const untouched = { html: initialData, changed: false };
+    expect(content()).toMatchObject(untouched);
+    emit('toggleHTMLMode');
+    expect(content()).toMatchObject(untouched);
+  },
+);
+
 test('a post that starts as text says so, and so does the way back', async () => {
   const said = () => document.querySelector('[aria-live]')?.textContent;
   await open({ initialData: paragraphs('One'), initialHtmlModeEnabled: true });

@@ -59,16 +59,16 @@ export function useTypedContent(): TypedContent {
 
   const end = useEffectEvent(stopEditing);
   useLayoutEffect(() => {
-    // From the reference, because the host may ask before the next drawing.
-    const getText = () => latest.current ?? registry.select(editorStore).getEditedPostContent();
-    addFilter('native.persist-html', 'html-text-input', getText);
+    // From the reference, because the host may ask before the next drawing. What nobody has typed in
+    // is written from the blocks: the field shows old posts in a tidier form.
+    addFilter('native.persist-html', 'html-text-input', () => latest.current);
     addAction('native.stop-html-typing', 'html-text-input', () => end());
     return () => {
       removeFilter('native.persist-html', 'html-text-input');
       removeAction('native.stop-html-typing', 'html-text-input');
       end();
     };
-  }, [registry]);
+  }, []);
 
   return { text: typed ?? written, edit, stopEditing };
 }
