@@ -30,6 +30,7 @@ export const modules = [
   { path: 'src/text' },
   { path: 'src/canvas' },
   { path: 'src/page/controls' },
+  { path: 'src/page' },
   { path: 'src/blocks/edit' },
   { path: 'src/screen' },
   { path: 'src/startup' },

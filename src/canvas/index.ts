@@ -3,19 +3,22 @@ export {
   AlignmentToolbar,
   BlockAlignmentControl,
   BlockAlignmentToolbar,
+  BlockVerticalAlignmentControl,
   BlockVerticalAlignmentToolbar,
   JustifyContentControl,
 } from './alignment/alignment-controls';
-export { offerBlockAlignment } from './alignment/offer-alignment';
+export { offerBlockAlignment, useOfferedAlignments } from './alignment/offer-alignment';
 export type { EditProps } from './block/edit-props';
 export { Warning } from './block/warning';
 export { BlockList } from './block-list/block-list';
 export { GridTile } from './block-list/grid-tile';
 export { InnerBlocks } from './inner-blocks/inner-blocks';
+export { LayoutProvider } from './inner-blocks/layout';
 export {
   BlockEditorProvider,
   type BlockEditorProviderProps,
 } from './provider/block-editor-provider';
+export { BlockRefs } from './provider/block-refs';
 export { withOwnStores } from './provider/registry-provider';
 export { BlockControls } from './toolbar/block-controls';
 export { BlockToolbar } from './toolbar/block-toolbar';

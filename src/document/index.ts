@@ -3,6 +3,7 @@ export {
   BlockContextProvider,
   type BlockContextValue,
   BlockEditContextProvider,
+  type BlockEditContextValue,
   RecursionProvider,
   useBlockControlsVisibility,
   useBlockEditContext,

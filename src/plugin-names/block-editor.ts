@@ -58,6 +58,7 @@ export {
   MEDIA_UPLOAD_STATE_SUCCEEDED,
   MEDIA_UPLOAD_STATE_UPLOADING,
 } from '@/media/uploads';
+export { EditorStyles as __unstableEditorStyles } from '@/page/editor-styles';
 export {
   BlockSettingsButton,
   BlockStyles,

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { unlock } from '@/document';
 import * as packages from '.';
+import * as pageBlockEditor from './page-block-editor';
+import * as pageControls from './page-controls';
 
 const listed = (names: string) => names.trim().split(/\s+/).sort();
 
@@ -35,7 +37,7 @@ const expected: Record<keyof typeof packages, string> = {
     FontSizePicker getFontSize getFontSizeClass getFontSizeObjectByValue withFontSizes
     getSpacingPresetCssVar getCustomValueFromPreset isValueSpacingPreset
     __experimentalGetElementClassName __experimentalGetMatchingVariation getPxFromCssUnit
-    transformStyles`,
+    transformStyles __unstableEditorStyles`,
   controls: `
     SVG Path Circle Polygon Rect G HorizontalRule BlockQuotation
     ColorIndicator ColorPalette colorsUtils ColorPicker Trelmark Button Tooltip Icon
@@ -93,6 +95,29 @@ const expected: Record<keyof typeof packages, string> = {
 test.for(Object.entries(packages))('plug-ins find all names of %s', ([name, offered]) => {
   expect(Object.keys(offered).sort()).toEqual(listed(expected[name as keyof typeof packages]));
   expect(Object.values<unknown>(offered)).not.toContain(undefined);
+});
+
+test.each([
+  [
+    packages.blockEditor,
+    pageBlockEditor,
+    `LayoutStyle __experimentalGetGapCSSValue __experimentaluseLayoutClasses
+    __experimentaluseLayoutStyles __unstableUseBlockElement __unstableUseBlockRef`,
+  ],
+  [
+    packages.controls,
+    pageControls,
+    `ButtonGroup CustomSelectControl DuotonePicker DuotoneSwatch Flex FlexItem GradientPicker
+    MenuItem Panel Placeholder Popover TabPanel __experimentalApplyValueToSides
+    __experimentalBorderBoxControl __experimentalBoxControl __experimentalIsDefinedBorder
+    __experimentalNumberControl __experimentalParseQuantityAndUnitFromRawValue
+    __experimentalToggleGroupControl __experimentalToggleGroupControlOption
+    __experimentalToggleGroupControlOptionIcon __experimentalToolsPanel
+    __experimentalToolsPanelItem __experimentalUnitControl`,
+  ],
+])('in a web page, plug-ins find more', (onPhone, inPage, more) => {
+  expect(Object.keys(inPage).sort()).toEqual([...Object.keys(onPhone), ...listed(more)].sort());
+  expect(Object.values<unknown>(inPage)).not.toContain(undefined);
 });
 
 test('what the packages keep from plug-ins can be unlocked', () => {

@@ -24,9 +24,17 @@ export { installBlockSupports } from './supports/install';
 export {
   type BlockLayout,
   getBlockAlignmentOptions,
+  getChildLayoutCSS,
   getLayoutClasses,
+  getUsedLayout,
+  LAYOUT_SUPPORT_KEY,
 } from './supports/layout';
-export type { LayoutDefinition } from './supports/layout-types';
+export {
+  getLayoutType,
+  getLayoutTypes,
+  type LayoutDefinition,
+  type LayoutStyleOptions,
+} from './supports/layout-types';
 export { useBorderProps, useColorProps } from './supports/preset-attributes';
 export { getSpacingClassesAndStyles } from './supports/style';
 export { type SupportAttributes, shouldSkipSerialization } from './supports/support';
@@ -53,6 +61,7 @@ export {
   type PaletteSettings,
   useMobileGlobalStylesColors,
   useMultipleOriginColorsAndGradients,
+  usePalette,
 } from './theme/palettes';
 export {
   expandVarShorthand,
@@ -73,4 +82,4 @@ export {
   LABELS,
   type SideValues,
 } from './theme/spacing';
-export { cleanEmptyObject, getCSSRules, scopeSelector } from './theme/style-rules';
+export { cleanEmptyObject, compileCSS, getCSSRules, scopeSelector } from './theme/style-rules';

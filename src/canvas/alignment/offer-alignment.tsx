@@ -13,16 +13,22 @@ type AlignableBlockProps = Pick<
   'name' | 'clientId' | 'attributes' | 'setAttributes'
 >;
 
+/** The alignments that a block of this type may take where it stands, "none" among them. */
+export function useOfferedAlignments(blockName: string): readonly string[] {
+  const declared = getBlockSupport(blockName, 'align');
+  const valid = getValidAlignments(declared, hasBlockSupport(blockName, 'alignWide', true));
+  const offered = useBlockAlignmentOptions(valid);
+  return valid.length ? offered.map(({ name }) => name) : [];
+}
+
 /** In the toolbar, for types that can stand elsewhere than in the middle of their container. */
 function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: AlignableBlockProps) {
-  const declared = getBlockSupport(name, 'align');
-  const valid = getValidAlignments(declared, hasBlockSupport(name, 'alignWide', true));
-  const offered = useBlockAlignmentOptions(valid).map((option) => option.name);
+  const offered = useOfferedAlignments(name);
   const isLocked = useSelect(
     (select) => Boolean(select(blockEditorStore).__unstableGetContentLockingParent(clientId)),
     [clientId],
   );
-  if (!valid.length || !offered.length || isLocked) return null;
+  if (!offered.length || isLocked) return null;
   // Where a type is aligned from the start, no alignment has to be kept as such.
   const none = getBlockType(name)?.attributes.align?.default ? '' : undefined;
   return (

@@ -103,6 +103,7 @@ test.each<[settings: BlockEditorSettings, path: string, expected: unknown]>([
     'color.palette',
     [red],
   ],
+  [{ __experimentalFeatures: { spacing: { blockGap: null } } }, 'spacing.blockGap', null],
   [{}, 'color.custom', undefined],
   [{ disableCustomColors: true }, 'color.custom', false],
   [{}, 'typography.fontSizes', undefined],

@@ -184,6 +184,8 @@ export interface BlockEditorSettings {
   // The theme.
   readonly alignWide?: boolean;
   readonly supportsLayout?: boolean;
+  /** In a web page, leaves the layout of containers to the theme alone. */
+  readonly disableLayoutStyles?: boolean;
   /** How wide the post's text may get, in points. */
   readonly maxWidth?: number;
   readonly colors?: readonly ColorPreset[];

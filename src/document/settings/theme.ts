@@ -71,7 +71,9 @@ export interface ThemeFeatures {
     /** The theme's line height, in the form in which a host hands it over. */
     readonly customLineHeight?: unknown;
   };
-  readonly spacing?: Switches<'blockGap' | 'customSpacingSize' | 'margin' | 'padding'> & {
+  readonly spacing?: Switches<'customSpacingSize' | 'margin' | 'padding'> & {
+    /** Whether blocks may set the gap between those inside them; null where there are no gaps. */
+    readonly blockGap?: boolean | null;
     readonly spacingSizes?: ByOrigin<SpacingPreset>;
     readonly units?: readonly string[];
   };

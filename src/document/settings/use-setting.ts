@@ -104,7 +104,8 @@ function getSetting(select: Select, givenPath: string, blockName: string, client
     const { custom, theme, default: standard } = value as ByOrigin<unknown>;
     return custom ?? theme ?? standard;
   }
-  return LEGACY_SETTING_READERS[path]?.(settings) ?? (path === 'typography.dropCap' || undefined);
+  // Themes say null for what they don't have, such as gaps between blocks.
+  return LEGACY_SETTING_READERS[path]?.(settings) ?? (path === 'typography.dropCap' || value);
 }
 
 /** The settings that are lists of presets. */

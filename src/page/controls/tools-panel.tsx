@@ -82,8 +82,7 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
   return (
     <section
       aria-label={label}
-      className={clsx('page-control page-panel-body', className)}
-      hidden={!tools.size}
+      className={clsx('page-control page-panel-body', !tools.size && 'is-empty', className)}
     >
       <Flex justify="space-between">
         <h2 className="page-title">{label}</h2>

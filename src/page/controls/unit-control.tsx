@@ -17,13 +17,15 @@ export interface UnitControlProps extends LabelProps, Bounds {
   /** The smallest change by keys; that of the unit when absent. */
   readonly step?: number;
   readonly placeholder?: string;
+  /** Of the number, in CSS; it takes what room there is when absent. */
+  readonly inputWidth?: string;
   /** Leaves the unit out, for several lengths at once. */
   readonly disableUnits?: boolean;
 }
 
 /** A length in one of several units. */
 export function UnitControl(props: UnitControlProps) {
-  const { value, onChange, onUnitChange, units = CSS_UNITS, min, max, step } = props;
+  const { value, onChange, onUnitChange, units = CSS_UNITS, min, max, step, inputWidth } = props;
   const settled = useSettled();
   const field = useLabelledId(props);
   const [chosen, setChosen] = useState<string>();
@@ -54,6 +56,7 @@ export function UnitControl(props: UnitControlProps) {
           min={min}
           placeholder={props.placeholder ?? (isOther ? String(value) : undefined)}
           step={step ?? current?.step ?? 'any'}
+          style={inputWidth ? { flex: 'none', width: inputWidth } : undefined}
           type="number"
         />
         {!props.disableUnits &&

@@ -1,0 +1,148 @@
+import { clsx } from 'clsx';
+import { type FocusEvent, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { BlockToolbar, LayoutProvider } from '@/canvas';
+import { createBlock, getBlockType, serialize } from '@/content';
+import { withFilters } from '@/controls';
+import { BlockEditContextProvider, blockEditorStore } from '@/document';
+import {
+  BlockSettingsSlot,
+  EditorStyles,
+  installPageCanvas,
+  type PageBlockProps,
+  StyleElementContext,
+  useBlockRefProvider,
+} from '@/page';
+import { PanelBody } from '@/page/controls';
+import { InspectorControls } from '@/panels';
+import { useDispatch, useRegistry, useSelect } from '@/platform';
+import { usePreferredColorScheme } from '@/platform/device';
+import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
+import { siteTheme } from '../../site/theme';
+import type { SampleProps } from '../samples';
+
+installPageCanvas();
+
+const { color, spacing, ...features } = siteTheme.settings ?? {};
+const settings = {
+  alignWide: true,
+  supportsLayout: true,
+  __experimentalFeatures: {
+    ...features,
+    color: { ...color, background: true, custom: true, text: true },
+    spacing: { ...spacing, blockGap: true, margin: true, padding: true },
+    border: { color: true, radius: true, style: true, width: true },
+    dimensions: { minHeight: true },
+  },
+};
+
+const p = (content: string, attributes = {}) =>
+  createBlock('core/paragraph', { content, ...attributes });
+const group = (attributes: object, ...texts: readonly string[]) =>
+  createBlock(
+    'core/group',
+    attributes,
+    texts.map((text) => p(text)),
+  );
+const createPost = () => [
+  group({ layout: { type: 'constrained' } }, 'One', 'Two', 'Three'),
+  group({ layout: { type: 'flex', orientation: 'vertical' } }, 'Four', 'Five', 'Six'),
+  p('Pale', { style: { color: { text: '#ffee99' } } }),
+  createBlock('core/group', { backgroundColor: 'ink' }, [
+    p('Pale on dark', { style: { color: { text: '#ffee99' } } }),
+  ]),
+];
+
+/** Only what the supports and plug-ins put around the view of a block. */
+const Edit = withFilters('editor.BlockEdit')(() => null);
+
+/** The element of a block, with the blocks in it. */
+const PageBlock = withFilters('editor.BlockListBlock')((props: PageBlockProps) => {
+  const { name, clientId, attributes, wrapperProps, className } = props;
+  const { selectBlock, updateBlockAttributes } = useDispatch(blockEditorStore);
+  const isSelected = useSelect(
+    (select) => select(blockEditorStore).isBlockSelected(clientId),
+    [clientId],
+  );
+  const type = getBlockType(name)!;
+  const own = type.getEditWrapperProps?.(attributes) as PageBlockProps['wrapperProps'];
+  const { content, layout } = attributes as { content?: string; layout?: object };
+  const element = {
+    ...wrapperProps,
+    'aria-label': type.title,
+    className: clsx(String(own?.className ?? ''), className, props.__unstableLayoutClassNames),
+    onFocus(event: FocusEvent) {
+      if (event.target === event.currentTarget) selectBlock(clientId);
+    },
+    role: 'group',
+    style: { outline: isSelected ? '2px solid' : '', ...wrapperProps?.style, ...own?.style },
+    tabIndex: 0,
+  };
+  return (
+    <div {...element} ref={useBlockRefProvider(clientId)}>
+      <BlockEditContextProvider value={{ name, clientId, isSelected }}>
+        <Edit
+          {...{ name, clientId, attributes, isSelected }}
+          setAttributes={(changes: object) => updateBlockAttributes(clientId, changes)}
+        />
+      </BlockEditContextProvider>
+      {content}
+      <LayoutProvider value={layout ?? { type: 'default' }}>
+        <PageBlocks rootClientId={clientId} />
+      </LayoutProvider>
+    </div>
+  );
+});
+
+function PageBlocks({ rootClientId }: { readonly rootClientId?: string }) {
+  const blocks = useSelect(
+    (select) => select(blockEditorStore).getBlocks(rootClientId),
+    [rootClientId],
+  );
+  return blocks.map((block) => <PageBlock key={block.clientId} {...block} />);
+}
+
+/** The canvas of an editor in a web page, with its settings below. It reports the post. */
+export default function PageSample({ report }: SampleProps) {
+  const colorScheme = usePreferredColorScheme();
+  const registry = useRegistry();
+  const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
+  const [styleElement, setStyleElement] = useState<Element | null>(null);
+  useLayoutEffect(() => {
+    const { updateSettings, resetBlocks } = registry.dispatch(blockEditorStore);
+    updateSettings(settings);
+    resetBlocks(createPost());
+    const read = () => serialize(registry.select(blockEditorStore).getBlocks());
+    let last = read();
+    return registry.subscribe(() => {
+      const next = read();
+      if (next !== last) report(next);
+      last = next;
+    }, blockEditorStore);
+  }, [registry, report]);
+  return (
+    <div style={{ colorScheme, display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
+      <View style={{ flexDirection: 'row', height: 48 }}>
+        <BlockToolbar />
+      </View>
+      <div style={{ overflow: 'auto', flex: 1 }}>
+        <EditorStyles styles={styles} />
+        <div ref={setStyleElement} />
+        <StyleElementContext value={styleElement}>
+          <div className="editor-styles-wrapper is-layout-constrained">
+            <LayoutProvider value={{ type: 'constrained', ...features.layout }}>
+              <PageBlocks />
+            </LayoutProvider>
+          </div>
+        </StyleElementContext>
+        <InspectorControls.Slot />
+        <BlockSettingsSlot group="color" label="Color" />
+        <BlockSettingsSlot group="border" label="Border" />
+        <BlockSettingsSlot group="dimensions" label="Dimensions" />
+        <PanelBody title="Advanced">
+          <InspectorControls.Slot group="advanced" />
+        </PanelBody>
+      </div>
+    </div>
+  );
+}

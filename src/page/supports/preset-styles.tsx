@@ -1,0 +1,61 @@
+import { pickBy } from 'es-toolkit';
+import type { ComponentType, CSSProperties } from 'react';
+import { hasBlockSupport } from '@/content';
+import { useSetting } from '@/document';
+import { createHigherOrderComponent } from '@/platform';
+import {
+  FONT_SIZE_SUPPORT_KEY,
+  getColorObjectByAttributeValues,
+  getFontSize,
+  shouldSkipSerialization,
+  usePalette,
+} from '@/styles';
+import type { PageBlockProps } from '../page-block';
+
+// A preset is kept by its name, and the page may have no rule for that: in the editor a block wears
+// the value itself.
+
+/** Whether a block writes a value of its support on its own element. */
+const isWritten = (blockName: string, support: string, feature: string) =>
+  !shouldSkipSerialization(blockName, support, feature);
+
+/** The block's own style goes before that of its presets. */
+const addStyle = ({ wrapperProps }: PageBlockProps, style: CSSProperties) => ({
+  ...wrapperProps,
+  style: { ...pickBy(style, (value) => value !== undefined), ...wrapperProps?.style },
+});
+
+export const withColorPaletteStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
+  function ColoredBlock(props: PageBlockProps) {
+    const { name, attributes } = props;
+    const palette = usePalette();
+    const find = (slug: string | undefined, feature: string) =>
+      slug && isWritten(name, 'color', feature)
+        ? getColorObjectByAttributeValues(palette, slug).color
+        : undefined;
+    const style = {
+      color: find(attributes.textColor, 'text'),
+      backgroundColor: find(attributes.backgroundColor, 'background'),
+    };
+    return <Block {...props} wrapperProps={addStyle(props, style)} />;
+  }
+  return (props) =>
+    hasBlockSupport(props.name, 'color') ? <ColoredBlock {...props} /> : <Block {...props} />;
+}, 'withColorPaletteStyles');
+
+export const withFontSizeInlineStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
+  function SizedBlock(props: PageBlockProps) {
+    const sizes = useSetting('typography.fontSizes');
+    const { size: fontSize } = getFontSize(sizes, props.attributes.fontSize);
+    return <Block {...props} wrapperProps={addStyle(props, { fontSize })} />;
+  }
+  return (props: PageBlockProps) => {
+    const { name, attributes } = props;
+    const isSized =
+      attributes.fontSize &&
+      !attributes.style?.typography?.fontSize &&
+      hasBlockSupport(name, FONT_SIZE_SUPPORT_KEY) &&
+      isWritten(name, 'typography', 'fontSize');
+    return isSized ? <SizedBlock {...props} /> : <Block {...props} />;
+  };
+}, 'withFontSizeInlineStyles');

@@ -1,0 +1,30 @@
+// What plug-ins take from the controls' package in a web page: all that a phone has, and more. Names
+// that both have are the phone's controls.
+
+export { parseQuantityAndUnitFromRawValue as __experimentalParseQuantityAndUnitFromRawValue } from '@/controls';
+export {
+  applyValueToSides as __experimentalApplyValueToSides,
+  BorderBoxControl as __experimentalBorderBoxControl,
+  BoxControl as __experimentalBoxControl,
+  ButtonGroup,
+  CustomSelectControl,
+  DuotonePicker,
+  DuotoneSwatch,
+  Flex,
+  FlexItem,
+  GradientPicker,
+  MenuItem,
+  NumberControl as __experimentalNumberControl,
+  Panel,
+  Placeholder,
+  Popover,
+  TabPanel,
+  ToggleGroupControl as __experimentalToggleGroupControl,
+  ToggleGroupControlOption as __experimentalToggleGroupControlOption,
+  ToggleGroupControlOptionIcon as __experimentalToggleGroupControlOptionIcon,
+  ToolsPanel as __experimentalToolsPanel,
+  ToolsPanelItem as __experimentalToolsPanelItem,
+  UnitControl as __experimentalUnitControl,
+} from '@/page/controls';
+export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
+export * from './controls';
