@@ -64,6 +64,24 @@ test.for(phones)('the focus goes to the title and leaves it on %s', async (phone
   await button('Hide keyboard').waitFor({ state: 'detached' });
 });
 
+test.for(phones)(
+  'a title is undone by runs of typing, and its Enter leads back into it on %s',
+  async (phone, { open }) => {
+    const { page, content, press } = await open(phone, p('One'), { initialTitle: 'T' });
+    await titleOf(page).tap();
+    await page.keyboard.press('End');
+    await page.keyboard.type('itle');
+    await page.keyboard.press('Enter');
+    await expect.poll(() => isTitleFocused(page)).toBe(false);
+    await press('Undo');
+    await expect.poll(() => isTitleFocused(page)).toBe(true);
+    await page.keyboard.type('!');
+    expect(await content()).toMatchObject({ title: 'Title!', html: p('One') });
+    await press('Undo', 'Undo');
+    expect((await content()).title).toBe('T');
+  },
+);
+
 const image = block('image', '<figure class="qz-block-image"><img src="a.png" alt=""/></figure>');
 
 test.for([

@@ -15,6 +15,12 @@ export { SETTINGS_DEFAULTS } from './settings/defaults';
 export type * from './settings/settings';
 export type * from './settings/theme';
 export { useSetting, useSettings } from './settings/use-setting';
-export type { BlockListSettings, BlockSelection, InitialPosition, TemplateLock } from './state';
+export type {
+  BlockListSettings,
+  BlockSelection,
+  InitialPosition,
+  SelectionPoint,
+  TemplateLock,
+} from './state';
 export { blockEditorStore, lock, STORE_NAME, storeConfig, unlock, watchBlocks } from './store';
 export { withCorrections } from './tree/document';

@@ -3,9 +3,14 @@ import type { Context, EntityAction } from './action';
 import type { Edits, RecordKey } from './record';
 import type { UndoLevel } from './undo-history';
 
-interface EditOptions {
+export interface EditOptions {
   /** Whether the edit is kept out of the undo history. */
   readonly undoIgnore?: boolean;
+  /**
+   * Whether it is a letter in a text. All that is typed there is one step, until something else is
+   * edited or `__unstableCreateUndoLevel` ends it.
+   */
+  readonly isTyping?: boolean;
 }
 
 export const editEntityRecord =
@@ -32,7 +37,8 @@ export const editEntityRecord =
         : equal(values[field], stored[field]);
       edits[field] = isStored && !isChanging ? undefined : values[field];
     }
-    const undo = { kind, name, recordId, edits: before, values, transientEdits };
+    const { undoIgnore, isTyping } = options;
+    const undo = { kind, name, recordId, edits: before, values, transientEdits, isTyping };
     dispatch({
       type: 'EDIT_ENTITY_RECORD',
       kind,
@@ -40,7 +46,7 @@ export const editEntityRecord =
       recordId,
       edits,
       transientEdits,
-      meta: { undo: options.undoIgnore ? false : undo },
+      meta: { undo: undoIgnore ? false : undo },
     });
   };
 

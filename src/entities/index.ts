@@ -1,3 +1,4 @@
+export type { EditOptions } from './edit-actions';
 export type { EmbedPreview } from './embed-preview';
 export { computeContent, getEditedPostTypes, readContent } from './entity-config';
 export { EntityProvider, useEntityBlockEditor } from './entity-provider';

@@ -74,6 +74,27 @@ test('typing gathers until a level is made or something is undone', () => {
   expect(opened.shown).toMatchObject({ title: 'T', blocks: 'B0' });
 });
 
+test('a text that is typed is one step until it is ended, or something else is edited', () => {
+  const opened = openPost();
+  const write = (title: string) =>
+    opened.core.editEntityRecord(...post, { title }, { isTyping: true });
+  const undone = () => {
+    opened.core.undo();
+    return opened.shown.title;
+  };
+  for (const title of ['A', 'AB', 'ABC']) write(title);
+  opened.core.__unstableCreateUndoLevel();
+  for (const title of ['ABCD', 'ABCDE']) write(title);
+  opened.change('B1');
+  for (const title of ['F', 'FG']) write(title);
+  expect([undone(), undone(), undone()]).toEqual(['ABCDE', 'ABCDE', 'ABC']);
+  for (const title of ['H', 'HI']) write(title);
+  expect([undone(), undone(), opened.select.hasUndo()]).toEqual(['ABC', 'T', false]);
+  opened.core.redo();
+  opened.core.redo();
+  expect(opened.shown.title).toBe('HI');
+});
+
 test('what changes nothing costs no step of the history', () => {
   const opened = openPost();
   opened.edit({ title: 'T' });

@@ -20,6 +20,8 @@ export interface UndoInformation extends RecordRef {
   readonly edits: Edits;
   /** The values after the edit, those included that it took back to the stored ones. */
   readonly values?: Edits;
+  /** Whether it goes on with the last step, where that was typing in the same field. */
+  readonly isTyping?: boolean;
 }
 
 interface Members {
@@ -28,6 +30,8 @@ interface Members {
   /** Transient edits since the last level was written. They belong to `flattenedRecord`. */
   readonly flattenedUndo?: Edits;
   readonly flattenedRecord?: RecordRef;
+  /** The latest edit, while what is typed next in its field belongs to the same step. */
+  readonly typed?: Change;
   /**
    * What leads to each position from the one before it, in full. A level holds one record's fields
    * alone, and an edit replaces the newest level by the values before the edit, so stepping along
@@ -92,8 +96,8 @@ function foldedLevels(history: UndoHistory): readonly UndoLevel[] {
   );
 }
 
-/** Takes up a transient edit, which changes the present state and makes no new one. */
-function gather(history: UndoHistory, change: Change): UndoHistory {
+/** Takes up an edit that changes the present state and makes no new one. */
+function gather(history: UndoHistory, change: Change, typed?: Change): UndoHistory {
   const { kind, name, recordId, before, after } = change;
   const position = positionOf(history);
   const steps = [...history.steps];
@@ -110,6 +114,7 @@ function gather(history: UndoHistory, change: Change): UndoHistory {
     steps,
     flattenedUndo: { ...(isSame && history.flattenedUndo), ...after },
     flattenedRecord: { kind, name, recordId },
+    typed,
   });
 }
 
@@ -120,7 +125,7 @@ function gather(history: UndoHistory, change: Change): UndoHistory {
 const comparable = (edits: Edits) =>
   Object.values(edits).filter((value) => typeof value !== 'function');
 
-function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistory {
+function addStep(history: UndoHistory, change: Change, edits: Edits, typed?: Change): UndoHistory {
   const { kind, name, recordId, before, after } = change;
   const isUnchanged = isShallowEqualArrays(comparable(before), comparable(after));
   // Nothing is new, so what was undone can still be redone.
@@ -140,8 +145,13 @@ function addStep(history: UndoHistory, change: Change, edits: Edits): UndoHistor
   ];
   if (isUnchanged) return next(history, levels, {});
   levels.push({ kind, name, recordId, edits });
-  return next(history, levels, { offset: 0, steps });
+  return next(history, levels, { offset: 0, steps, typed });
 }
+
+const isSameField = (typed: Change | undefined, change: Change): boolean =>
+  typed !== undefined &&
+  isSameRecord(typed, change) &&
+  isShallowEqualArrays(Object.keys(typed.after), Object.keys(change.after));
 
 /** A step in a form in which it can be kept for long: it is no longer the newest. */
 function shareStep(step: readonly Change[]): readonly Change[] {
@@ -162,16 +172,22 @@ export function undoHistory(
     case 'START_EDITING_SESSION':
       return emptyHistory;
     case 'CREATE_UNDO_LEVEL':
-      return history.flattenedUndo ? next(history, foldedLevels(history), {}) : history;
+      return history.flattenedUndo || history.typed
+        ? next(history, foldedLevels(history), {})
+        : history;
     case 'EDIT_ENTITY_RECORD': {
       const { edits, transientEdits, meta } = action;
       if (meta.isUndo) return move(history, -1);
       if (meta.isRedo) return move(history, 1);
       if (!meta.undo) return history;
-      const { kind, name, recordId, edits: before, values = edits } = meta.undo;
+      const { kind, name, recordId, edits: before, values = edits, isTyping } = meta.undo;
       const change = { kind, name, recordId, before, after: values };
       const isTransient = Object.keys(edits).every((field) => transientEdits?.[field]);
-      return isTransient ? gather(history, change) : addStep(history, change, edits);
+      if (isTransient) return gather(history, change);
+      const typed = isTyping ? change : undefined;
+      return isTyping && isSameField(history.typed, change)
+        ? gather(history, change, typed)
+        : addStep(history, change, edits, typed);
     }
     default:
       return history;

@@ -3,6 +3,7 @@ import { blockEditorStore } from '@/document';
 import {
   computeContent,
   coreStore,
+  type EditOptions,
   type Edits,
   type EntityRecord,
   type RecordKey,
@@ -31,10 +32,6 @@ export const updateEditorSettings = (settings: EditorSettings): EditorAction => 
   type: 'UPDATE_EDITOR_SETTINGS',
   settings,
 });
-
-interface EditOptions {
-  readonly undoIgnore?: boolean;
-}
 
 export const editPost =
   (edits: Edits, options?: EditOptions): Procedure =>
@@ -70,6 +67,7 @@ export const startEditingSession =
   ({ dispatch, registry }) => {
     registry.dispatch(coreStore).startEditingSession('postType', postType, postId);
     registry.dispatch(blockEditorStore).resetBlocks([]);
+    registry.dispatch(blockEditorStore).clearSelectedBlock();
     dispatch(togglePostTitleSelection(false));
     registry.dispatch(interfaceStore).disableComplementaryArea('core/edit-post');
     registry.dispatch(preferencesStore).set('core/edit-post', 'editorMode', 'visual');

@@ -110,13 +110,15 @@ test('whatever was done to the blocks, undo and redo show what the user has seen
       expect(seen, `SEED=${seed}, run ${run}: ${direction}`).toContain(post.document);
     };
     for (let step = 0; step < 40; step++) {
-      const choice = random(operations.length + 5);
+      const choice = random(operations.length + 6);
       if (choice < operations.length) {
         const block = pickNote();
         if (block) operations[choice](block, block.attributes.text);
         else insert();
         post.report();
       } else if (choice === operations.length) post.editor.editPost({ title: `${step}` });
+      else if (choice === operations.length + 1)
+        post.editor.editPost({ title: `${step}` }, { isTyping: true });
       else travel(choice % 2 ? 'undo' : 'redo');
       seen.add(post.document);
     }

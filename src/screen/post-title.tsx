@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Block, pasteHandler, richText } from '@/content';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, type SelectionPoint } from '@/document';
+import { coreStore } from '@/entities';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
@@ -58,13 +59,18 @@ function getSpokenTitle(title: string, postType: string): string {
   return text ? sprintf(__('Post title. %s'), text) : __('Post title. Empty');
 }
 
+/** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
+const inTitle: SelectionPoint = { attributeKey: 'title' };
+
 /** Either the title or blocks are selected, never both. */
 function useTitleSelection() {
   const registry = useRegistry();
-  const { isSelected, isLeft } = useSelect((select) => {
+  const { isSelected, isNoted, isLeft } = useSelect((select) => {
+    const { clientId, attributeKey } = select(blockEditorStore).getSelectionStart();
     const isSelected = select(editorStore).isPostTitleSelected();
     return {
       isSelected,
+      isNoted: !clientId && attributeKey === inTitle.attributeKey,
       isLeft: isSelected && select(blockEditorStore).getSelectedBlockClientId() !== null,
     };
   }, []);
@@ -74,19 +80,25 @@ function useTitleSelection() {
     () =>
       registry.batch(() => {
         registry.dispatch(editorStore).togglePostTitleSelection(true);
-        registry.dispatch(blockEditorStore).clearSelectedBlock();
+        registry.dispatch(blockEditorStore).resetSelection(inTitle, inTitle);
       }),
     [registry],
   );
   const unselect = useCallback(
-    () => void registry.dispatch(editorStore).togglePostTitleSelection(false),
+    () =>
+      registry.batch(() => {
+        registry.dispatch(editorStore).togglePostTitleSelection(false);
+        const { getBlockSelectionStart } = registry.select(blockEditorStore);
+        if (!getBlockSelectionStart()) registry.dispatch(blockEditorStore).clearSelectedBlock();
+      }),
     [registry],
   );
   useEffect(() => {
     if (isLeft) unselect();
-  }, [isLeft, unselect]);
+    else if (isNoted) select();
+  }, [isLeft, isNoted, select, unselect]);
 
-  return { isSelected, select, unselect };
+  return { isSelected: isSelected || isNoted, select, unselect };
 }
 
 const isTouched = () => true;
@@ -104,7 +116,7 @@ export function PostTitle(props: PostTitleProps) {
     };
   }, []);
   const { insertBlocks, insertDefaultBlock } = registry.dispatch(blockEditorStore);
-  const setTitle = (title: string) => registry.dispatch(editorStore).editPost({ title });
+  const editor = registry.dispatch(editorStore);
   const label = getSpokenTitle(title, postType);
 
   useEffect(() => innerRef?.({ focus: select }), [innerRef, select]);
@@ -139,11 +151,11 @@ export function PostTitle(props: PostTitleProps) {
           unselect();
           onBlur?.(event);
         }}
-        onChange={setTitle}
+        onChange={(title) => editor.editPost({ title }, { isTyping: true })}
         onEnter={() => insertDefaultBlock(undefined, undefined, 0)}
         onPaste={(paste) =>
           pasteIntoTitle(paste, {
-            setTitle,
+            setTitle: (title) => editor.editPost({ title }),
             insertBlocks: (blocks) => insertBlocks(blocks, 0),
           })
         }
@@ -154,6 +166,7 @@ export function PostTitle(props: PostTitleProps) {
         unstableOnFocus={select}
         value={title}
         __unstableIsSelected={isSelected}
+        __unstableOnCreateUndoLevel={registry.dispatch(coreStore).__unstableCreateUndoLevel}
       />
     </View>
   );

@@ -2,6 +2,7 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import { parse } from '@/content';
 import { KeyboardAvoidingView } from '@/controls';
+import { coreStore } from '@/entities';
 import {
   __,
   addAction,
@@ -86,6 +87,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
   const placeholderTextColor = style?.text ?? colors.placeholder;
   const title = useSelect((select) => select(editorStore).getEditedPostAttribute('title'), []);
   const { editPost } = useDispatch(editorStore);
+  const { __unstableCreateUndoLevel: endStep } = useDispatch(coreStore);
   const content = useTypedContent();
   const scrollView = useRef<ScrollView>(null);
   const contentField = useRef<TextInput>(null);
@@ -102,7 +104,8 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
         <TextInput
           accessibilityLabel="html-view-title"
           autoCorrect={false}
-          onChangeText={(text) => editPost({ title: text })}
+          onBlur={endStep}
+          onChangeText={(text) => editPost({ title: text }, { isTyping: true })}
           placeholder={__('Add title')}
           placeholderTextColor={placeholderTextColor}
           style={[styles.text, styles.title, { color }]}
