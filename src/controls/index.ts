@@ -35,7 +35,7 @@ export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';
 export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';
-export type { ScrollArea } from './keyboard-aware-list/scroll-area';
+export { type ScrollArea, ScrollAreaContext } from './keyboard-aware-list/scroll-area';
 export { displayShortcut, isAppleOS } from './keyboard-shortcuts/shortcuts';
 export { useDrag } from './motion/drag';
 export { easeOut, isMotionReduced } from './motion/ease-out';

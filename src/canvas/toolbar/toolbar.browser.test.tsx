@@ -24,30 +24,38 @@ test('writing goes on in a block that was moved', async () => {
   await expect.poll(read).toBe(post(p('Two'), p('One!|')));
 });
 
-test.for([0, 200])('a double tap on a text stays on it, scrolled by %d', async (scrolled) => {
-  const screen = await open(post(...Array.from({ length: 30 }, (_, index) => p(`Text ${index}.`))));
-  const order = canvas.getBlockOrder();
-  screen.getByLabelText('block-list').element().scrollTop = scrolled;
-  const topOf = (text: string) => screen.getByText(text).element().getBoundingClientRect().top;
-  const wrapper = screen.getByTestId('block-list-wrapper');
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  onTestFinished(() => void vi.useRealTimers());
+test.for([0, 200])(
+  'a second tap on a text stays on it, however late, scrolled by %d',
+  async (scrolled) => {
+    const screen = await open(
+      post(...Array.from({ length: 30 }, (_, index) => p(`Text ${index}.`))),
+    );
+    const order = canvas.getBlockOrder();
+    screen.getByLabelText('block-list').element().scrollTop = scrolled;
+    const topOf = (text: string) => screen.getByText(text).element().getBoundingClientRect().top;
+    const wrapper = screen.getByTestId('block-list-wrapper');
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    onTestFinished(() => void vi.useRealTimers());
 
-  // Each time, the controls of the block above go.
-  for (const text of ['Text 5.', 'Text 6.', 'Text 7.']) {
-    const top = topOf(text);
-    for (let taps = 0; taps < 2; taps++) {
-      await userEvent.click(wrapper, { position: { x: 30, y: top + 10 } });
-      await expect.poll(() => canvas.isBlockSelected(find(text))).toBe(true);
-      expect(topOf(text)).toBeCloseTo(top, 0);
+    // Each time, the controls of the block above go.
+    for (const text of ['Text 5.', 'Text 6.', 'Text 7.']) {
+      const top = topOf(text);
+      for (let taps = 0; taps < 2; taps++) {
+        await userEvent.click(wrapper, { position: { x: 30, y: top + 10 } });
+        await expect.poll(() => canvas.isBlockSelected(find(text))).toBe(true);
+        expect(topOf(text)).toBeCloseTo(top, 0);
+        vi.advanceTimersByTime(taps * 2000);
+        await expect.poll(() => topOf(text)).toBeCloseTo(top, 0);
+      }
     }
-  }
-  expect(canvas.getBlockOrder()).toBe(order);
-  // The room of those controls closes later on.
-  vi.advanceTimersByTime(600);
-  const gap = topOf('Text 2.') - topOf('Text 1.');
-  await expect.poll(() => topOf('Text 7.') - topOf('Text 6.')).toBeCloseTo(gap, 0);
-});
+    expect(canvas.getBlockOrder()).toBe(order);
+    // The room of those controls closes when nobody can miss it.
+    vi.useRealTimers();
+    await userEvent.keyboard('{End}!');
+    const gap = topOf('Text 2.') - topOf('Text 1.');
+    await expect.poll(() => topOf('Text 7.') - topOf('Text 6.')).toBeCloseTo(gap, 0);
+  },
+);
 
 test('the controls of a block at the edge of the screen come into sight with it', async () => {
   const screen = await open(post(...Array.from({ length: 40 }, (_, index) => p(`Text ${index}.`))));

@@ -1,6 +1,7 @@
 import { createContext, createRef } from 'react';
 import type { View } from 'react-native';
-import { getRevealingTop, type Span } from './row-range';
+import { createListeners } from '@/platform/device';
+import { getRevealingTop, isInSight, type Span } from './row-range';
 import type { RowWindow } from './row-window';
 
 /** How much of a list's ends is covered by bars. */
@@ -14,6 +15,8 @@ interface VisiblePart extends Span, Insets {
   readonly headerHeight: number;
 }
 
+type Box = Pick<View, 'getBoundingClientRect'>;
+
 /** What a list scrolls: its own rows, and the lists inside them. */
 export function createScrollArea(
   rowWindow: RowWindow,
@@ -22,7 +25,11 @@ export function createScrollArea(
 ) {
   let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, ...insets };
   const listeners = new Set<() => void>();
+  const touches = createListeners<number>();
   return {
+    /** To be called when a finger touches anything in the list, with how far down the window. */
+    touch: touches.call,
+    onTouch: touches.add,
     /** Stands at the top of everything that is scrolled. */
     start: createRef<View>(),
     /** The part on the screen, from there. */
@@ -41,6 +48,11 @@ export function createScrollArea(
       const { top, height, topInset, bottomInset } = visible;
       const uncovered = { top: top + topInset, height: height - topInset - bottomInset };
       scrollTo(getRevealingTop(part, uncovered) - topInset);
+    },
+    isInSight(view: Box): boolean {
+      const { top, height } = view.getBoundingClientRect();
+      const start = this.start.current!.getBoundingClientRect();
+      return isInSight({ top: top - start.top, height }, visible);
     },
     subscribe(listener: () => void) {
       listeners.add(listener);

@@ -126,7 +126,6 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   });
   const stillRow = useStillRow({
     scrollView,
-    currentKey,
     findCurrent() {
       // Close to the top, there may be too little above to scroll to.
       const isHeld = area.getVisiblePart().top > 100 && !findHiddenRow();
@@ -135,10 +134,13 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     },
   });
 
+  // On a phone, and in a browser.
+  const touch = ({ nativeEvent }: { readonly nativeEvent: { readonly pageY: number } }) =>
+    area.touch(nativeEvent.pageY);
   /** A browser keeps what is typed out of there. */
   const scrollPadding = { scrollPaddingTop: topInset, scrollPaddingBottom: bottomInset };
   return (
-    <KeyboardAvoidingView style={styles.list}>
+    <KeyboardAvoidingView onPointerDown={touch} onTouchStart={touch} style={styles.list}>
       <ScrollAreaContext value={area}>
         <Animated.ScrollView
           scrollEventThrottle={16}

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import type { ViewProps } from 'react-native';
-import { finger } from './finger';
+import { finger, type Place } from './finger';
+import { getKeyboardHeight } from './keyboard-space';
 
-const listeners = {
+const listeners: Readonly<Record<string, (place: Place) => void>> = {
   pointerdown: finger.touch,
   pointerup: finger.leave,
   pointercancel: finger.leave,
@@ -17,7 +18,15 @@ export function useFingerWatcher(): ViewProps {
     const leaving = new AbortController();
     const options = { capture: true, signal: leaving.signal };
     for (const [name, listener] of Object.entries(listeners))
-      window.addEventListener(name, listener as (event: Event) => void, options);
+      window.addEventListener(
+        name,
+        (event) => {
+          const { clientX: x, clientY: y } = event as PointerEvent;
+          // A phone's keyboard keeps its touches to itself.
+          if (y < window.innerHeight - getKeyboardHeight()) listener({ x, y });
+        },
+        options,
+      );
     return () => leaving.abort();
   }, []);
   return {};

@@ -31,7 +31,7 @@ export { ReadingDirection } from './reading-direction';
 export { announce, isScreenReaderEnabled, onScreenReaderChange } from './screen-reader';
 export { type MeasuredSize, useResizeObserver } from './size-observer';
 export { storage } from './storage';
-export type { Subscription } from './subscription';
+export { createListeners, type Subscription } from './subscription';
 export {
   blurFocusedText,
   borrowKeyboard,

@@ -34,6 +34,9 @@ function follow(event: KeyboardEvent): void {
 for (const name of ['keyboardWillChangeFrame', 'keyboardDidShow', 'keyboardDidHide'] as const)
   onKeyboard(name, follow);
 
+/** For what happens only now and then. */
+export const getKeyboardHeight = (): number => space.height;
+
 const subscribe = (listener: () => void) => listeners.add(listener).remove;
 
 /**
