@@ -1,18 +1,41 @@
-import { type Block, rawHandler } from '@/content';
+import { type Block, getBlockTypes, getUnregisteredTypeHandlerName, rawHandler } from '@/content';
 
-/** What the blocks' menu has copied or cut last, as it would stand in a post. */
-let copied: string | undefined;
-let parsed: { readonly text: string; readonly blocks: readonly Block[] } | undefined;
-
-export const getClipboard = (): string | undefined => copied;
-
-export function setClipboard(text: string | undefined): void {
-  copied = text;
+interface Copy {
+  /** As it would stand in a post. */
+  readonly text: string;
+  readonly blocks: readonly Block[];
+  /** The types by which the text was read. */
+  readonly types: ReturnType<typeof getBlockTypes>;
 }
 
-/** The same records at each call: who inserts them makes clones. */
+/** What the blocks' menu has copied or cut last. */
+let copied: Copy | undefined;
+
+const read = (text: string): Copy => ({
+  text,
+  blocks: rawHandler({ HTML: text }),
+  types: getBlockTypes(),
+});
+
+const isUnsupported = ({ blocks: [block] }: Copy): boolean =>
+  block?.name === getUnregisteredTypeHandlerName();
+
+export const getClipboard = (): string | undefined => copied?.text;
+
+export function setClipboard(text: string | undefined): void {
+  copied = text ? read(text) : undefined;
+}
+
+/**
+ * The same records at each call: who inserts them makes clones. In a post of another site there may
+ * be no such block; it is kept for the next post.
+ */
 export function getCopiedBlocks(): readonly Block[] {
   if (!copied) return [];
-  if (parsed?.text !== copied) parsed = { text: copied, blocks: rawHandler({ HTML: copied }) };
-  return parsed.blocks;
+  if (copied.types !== getBlockTypes()) {
+    const readHere = read(copied.text);
+    if (isUnsupported(readHere) && !isUnsupported(copied)) return [];
+    copied = readHere;
+  }
+  return copied.blocks;
 }
