@@ -1,15 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
-import { registerCoreBlocks } from '@/blocks';
+import { registerCoreBlocks, registerVantrelBlocks } from '@/blocks';
 import { type Block, parse, serialize } from '@/content';
 import { installBlockSupports } from '@/styles';
+import { setupVantrelEditor } from '@/vantrel';
 
 const folder = join(import.meta.dirname, 'posts');
 
 beforeAll(() => {
   installBlockSupports();
   registerCoreBlocks();
+  setupVantrelEditor(undefined, 'ios');
+  registerVantrelBlocks({});
 });
 
 const unreadable = (blocks: readonly Block[]): readonly string[] =>

@@ -3,6 +3,7 @@ import about from './posts/about.html?raw';
 import everything from './posts/everything.html?raw';
 import harbour from './posts/harbour.html?raw';
 import path from './posts/path.html?raw';
+import plugins from './posts/plugins.html?raw';
 import soup from './posts/soup.html?raw';
 
 export interface SitePost {
@@ -29,6 +30,7 @@ export const posts: readonly SitePost[] = [
   { id: 4, type: 'post', title: 'One of everything', content: content(everything) },
   { id: 5, type: 'page', title: 'About us', content: content(about) },
   { id: 6, type: 'post', title: '', content: '' },
+  { id: 7, type: 'post', title: 'Plug-ins', content: content(plugins) },
 ];
 
 const category = (id: number, name: string, count: number) => ({
