@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { richText } from '@/content';
+import { isRTL } from '@/platform';
 import { fonts, growingTextInput, isAndroid } from '@/platform/device';
 import { getPxFromCssUnit } from '@/styles';
 import { RichText, type RichTextProps } from './rich-text';
@@ -80,6 +81,8 @@ function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputPro
         props.multiline && growingTextInput,
         (style ?? defaultStyle) as TextStyle,
         getFontSize(style),
+        // Without a text, the phone would take the placeholder for one from left to right.
+        !props.value && isRTL() && { textAlign: 'right' },
       ]}
     />
   );
