@@ -41,7 +41,7 @@ export function AddressEdit(props: EditProps<AddressAttributes>) {
                 fields.current[index] = field;
               }}
               returnKeyType={isLast ? 'done' : 'next'}
-              submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
+              submitBehavior={isLast ? undefined : 'submit'}
               value={attributes[name]}
             />
           </View>

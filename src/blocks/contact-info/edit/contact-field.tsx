@@ -19,14 +19,20 @@ interface ContactFieldProps
   readonly onSubmitEditing?: () => void;
 }
 
-/** A line of the contact details, written as it is: its links are made when the post is saved. */
-export function ContactField({ label, look, ...field }: ContactFieldProps) {
+/**
+ * A piece of the contact details, written as it is: its links are made when the post is saved. Enter
+ * adds no line, but stored texts may have several.
+ */
+export function ContactField(props: ContactFieldProps) {
+  const { label, look, submitBehavior = 'blurAndSubmit', ...field } = props;
   const { color } = getTextStyle(look);
   const styles = useStyles();
   return (
     <PlainText
       {...field}
       accessibilityLabel={label}
+      multiline
+      submitBehavior={submitBehavior}
       placeholder={label}
       placeholderTextColor={color ? fade(color) : styles.placeholder.color}
       style={{ ...styles.text, color: getDrawableColor(color, styles.text.color) }}
