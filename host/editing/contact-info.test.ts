@@ -20,9 +20,10 @@ test.for(phones)(
   'contact details are fields, and links once saved, on %s',
   async (phone, { open }) => {
     const capabilities = { contactInfoBlock: true };
-    const { page, html, content, press, start, undoAll } = await open(phone, '', { capabilities });
+    const editor = await open(phone, '', { capabilities });
+    const { page, html, content, press, start, undoAll } = editor;
     const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-    await addBlock(page, 'Contact Info');
+    await addBlock(editor, 'Contact Info');
     await field('Email').tap();
     await page.keyboard.type('a@b.co, c@d.org');
     await field('Phone number').tap();
