@@ -27,7 +27,10 @@ test('a stack of blocks becomes a row, by touch and by keys', async ({ visit }) 
 test('content gets as wide as somebody says', async ({ visit }) => {
   const page = await visit('android', `${sample}&scheme=dark`);
   await group(page, 'One').focus();
-  await page.getByRole('spinbutton', { name: 'Content' }).fill('120');
+  const width = page.getByRole('spinbutton', { name: 'Content' });
+  await width.fill('-5');
+  await expect.poll(() => getPost(page)).toContain('"contentSize":"0"');
+  await width.fill('120');
   await expect.poll(async () => (await getBox(page, 'One')).width).toBe(120);
   const switched = page.getByRole('checkbox', { name: 'Inner blocks use content width' });
   await switched.tap();
@@ -39,7 +42,7 @@ test('content gets as wide as somebody says', async ({ visit }) => {
 
 test('colours that are hard to read on the page bring a warning', async ({ visit }) => {
   const page = await visit('ios', sample);
-  const warning = page.getByText(/^This color combination may be hard/);
+  const warning = page.getByText(/Try using a brighter background color/);
   await paragraph(page, 'Pale').focus();
   await warning.waitFor();
   // The same colour on the ground of the group around.

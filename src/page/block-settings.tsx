@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { SettledContext } from '@/controls';
 import {
   BlockEditContextProvider,
   type BlockEditContextValue,
@@ -7,7 +8,7 @@ import {
 } from '@/document';
 import { type ResetAllFilter, ToolsPanel, useResetAllFilter } from '@/page/controls';
 import { InspectorControls, type InspectorGroup } from '@/panels';
-import { useRegistry, useSelect } from '@/platform';
+import { useDispatch, useRegistry, useSelect } from '@/platform';
 import type { SupportAttributes } from '@/styles';
 
 export interface BlockSettingsProps {
@@ -31,10 +32,17 @@ interface SettingsProps extends Omit<BlockSettingsProps, 'group'> {
   readonly block: BlockEditContextValue;
 }
 
-/** They are drawn far from the block, and still ask for what holds there. */
+/**
+ * They are drawn far from the block, and still ask for what holds there. Each choice is a step of undo.
+ */
 function Settings({ block, resetAllFilter, children }: SettingsProps) {
   useResetAllFilter(resetAllFilter);
-  return <BlockEditContextProvider value={block}>{children}</BlockEditContextProvider>;
+  const { endStep } = useDispatch(blockEditorStore);
+  return (
+    <SettledContext value={endStep}>
+      <BlockEditContextProvider value={block}>{children}</BlockEditContextProvider>
+    </SettledContext>
+  );
 }
 
 export interface BlockSettingsSlotProps {

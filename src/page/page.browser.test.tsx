@@ -190,8 +190,13 @@ test('a person chooses another layout where the type allows it', async () => {
   );
   const flex = screen.getByRole('button', { name: 'Flex' });
   await expect.element(flex).toHaveAttribute('aria-pressed', 'true');
-  await screen.getByRole('button', { name: 'Grid' }).click();
-  expect(select(blockEditorStore).getBlockAttributes(clientId)).toEqual({
+  const { getBlockAttributes, __unstableGetPersistentChangeCount: countSteps } =
+    select(blockEditorStore);
+  const steps = countSteps();
+  for (const type of ['Flow', 'Grid']) await screen.getByRole('button', { name: type }).click();
+  // Each choice can be undone by itself.
+  expect(countSteps()).toBe(steps + 2);
+  expect(getBlockAttributes(clientId)).toEqual({
     layout: { type: 'grid' },
   });
 });

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { ComponentProps } from 'react';
-import { AnyIcon, type IconSource } from '@/controls';
+import { AnyIcon, type IconSource, useSettled } from '@/controls';
 
 export interface ButtonProps extends ComponentProps<'button'> {
   readonly icon?: IconSource;
@@ -15,6 +15,7 @@ export interface ButtonProps extends ComponentProps<'button'> {
 export function Button(props: ButtonProps) {
   const { icon, iconSize = 24, label, isPressed, variant, className, children, ...rest } = props;
   const isIcon = icon !== undefined && !children;
+  const settled = useSettled();
   return (
     <button
       aria-label={label}
@@ -22,6 +23,10 @@ export function Button(props: ButtonProps) {
       title={label}
       type="button"
       {...rest}
+      onClick={(event) => {
+        rest.onClick?.(event);
+        settled();
+      }}
       className={clsx('page-button', isIcon && 'is-icon', variant && `is-${variant}`, className)}
     >
       {icon && <AnyIcon color="currentColor" icon={icon} size={iconSize} />}

@@ -43,6 +43,7 @@ export function ColorPalette(props: ColorPaletteProps) {
   return (
     <div className="page-control page-rows">
       <Swatches
+        clearable={clearable}
         groups={getGroups(colors)}
         headingLevel={headingLevel}
         onChange={onChange}

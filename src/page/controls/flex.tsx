@@ -2,18 +2,26 @@ import { clsx } from 'clsx';
 import type { ComponentProps, CSSProperties } from 'react';
 
 export interface FlexProps extends ComponentProps<'div'> {
-  readonly direction?: CSSProperties['flexDirection'];
-  /** Across the direction; "center" when absent. */
+  readonly direction?: 'row' | 'column';
+  /** Across the direction. Rows are centred when absent, columns as wide as can be. */
   readonly align?: CSSProperties['alignItems'];
   /** Along the direction. */
   readonly justify?: CSSProperties['justifyContent'];
+  readonly wrap?: CSSProperties['flexWrap'];
   /** Pixels; 8 when absent. */
   readonly gap?: number;
 }
 
 /** Things side by side, or with the direction "column" below each other. */
-export function Flex({ direction, align, justify, gap, className, style, ...rest }: FlexProps) {
-  const box = { flexDirection: direction, alignItems: align, justifyContent: justify, gap };
+export function Flex(props: FlexProps) {
+  const { direction, align, justify, wrap, gap, className, style, ...rest } = props;
+  const box = {
+    flexDirection: direction,
+    alignItems: align ?? (direction === 'column' ? 'stretch' : undefined),
+    justifyContent: justify,
+    flexWrap: wrap,
+    gap,
+  };
   return <div {...rest} className={clsx('page-flex', className)} style={{ ...box, ...style }} />;
 }
 

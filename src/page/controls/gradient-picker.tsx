@@ -55,6 +55,7 @@ export function GradientPicker(props: GradientPickerProps) {
   return (
     <div className="page-control page-rows">
       <Swatches
+        clearable={clearable}
         groups={getGroups(gradients)}
         headingLevel={props.headingLevel}
         onChange={onChange}

@@ -1,4 +1,3 @@
-import { useSettled } from '@/controls';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
@@ -18,16 +17,13 @@ export interface NumberControlProps extends LabelProps, Bounds {
 /** A number, typed or reached by its two buttons. */
 export function NumberControl(props: NumberControlProps) {
   const { value, onChange, min, max, step = 1, initialPosition = min ?? 0 } = props;
-  const settled = useSettled();
   const field = useLabelledId(props);
   const number = keepWithin(value ?? '', {});
   const text = useTypedText(number === undefined ? '' : String(number), (typed) =>
     onChange(keepWithin(typed, { min, max })),
   );
-  const change = (by: number) => () => {
+  const change = (by: number) => () =>
     onChange(number === undefined ? initialPosition : takeStep(number, by, { min, max }));
-    settled();
-  };
   return (
     <BaseControl {...props} id={field.id}>
       <span className="page-number">

@@ -95,23 +95,24 @@ export function Popover(props: PopoverProps) {
   });
 
   // Nothing on the page lies above it, and no container cuts it off.
-  useLayoutEffect(() => element?.showPopover(), [element]);
+  useLayoutEffect(() => void element?.togglePopover(true), [element]);
   useBorrowedFocus(element, focusOnMount);
 
-  const leave = useEffectEvent((target: EventTarget | null) => {
-    const stays = [element, reference].some(
+  function leaveFor(target: EventTarget | null) {
+    const isHere = [element, reference].some(
       (place) => place instanceof Element && place.contains(target as Element),
     );
-    if (target && !stays) onClose?.();
-  });
+    if (target && !isHere) onClose?.();
+  }
+  const press = useEffectEvent(({ target }: Event) => leaveFor(target));
   useEffect(() => {
-    const press = ({ target }: Event) => leave(target);
-    document.addEventListener('pointerdown', press, true);
-    return () => document.removeEventListener('pointerdown', press, true);
+    const onPress = (event: Event) => press(event);
+    document.addEventListener('pointerdown', onPress, true);
+    return () => document.removeEventListener('pointerdown', onPress, true);
   }, []);
   const named = label && { role: 'dialog', 'aria-label': label };
   const leaving = onClose && {
-    onBlur: ({ relatedTarget }: FocusEvent) => leave(relatedTarget),
+    onBlur: ({ relatedTarget }: FocusEvent) => leaveFor(relatedTarget),
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== 'Escape') return;
       event.stopPropagation();

@@ -1,4 +1,3 @@
-import { useSettled } from '@/controls';
 import { Button } from './button';
 
 export interface Swatch<Value> {
@@ -18,16 +17,16 @@ interface SwatchesProps<Value> {
   readonly groups: readonly SwatchGroup<Value>[];
   /** The swatch that is marked. */
   readonly value?: Value;
-  /** Gets nothing when the marked one is pressed again. */
   readonly onChange: (value?: Value) => void;
+  /** Pressing the marked one again takes it away. */
+  readonly clearable?: boolean;
   readonly headingLevel?: number;
 }
 
 /** Rows of presets to choose one from by its look. */
 export function Swatches<Value>(props: SwatchesProps<Value>) {
-  const { groups, value, onChange, headingLevel = 3 } = props;
+  const { groups, value, onChange, clearable = true, headingLevel = 3 } = props;
   const Heading = `h${headingLevel}` as 'h3';
-  const settled = useSettled();
   return groups.map(({ name, swatches }) => (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for what is filled in
     <div key={name ?? ''} aria-label={name} className="page-palette" role="group">
@@ -43,10 +42,7 @@ export function Swatches<Value>(props: SwatchesProps<Value>) {
               aria-pressed={isChosen}
               className="page-swatch"
               label={swatch.name}
-              onClick={() => {
-                onChange(isChosen ? undefined : swatch.value);
-                settled();
-              }}
+              onClick={() => onChange(isChosen && clearable ? undefined : swatch.value)}
               style={{ background: swatch.background }}
             />
           );

@@ -8,7 +8,6 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useSettled } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, sprintf } from '@/platform';
 import { Button } from './button';
@@ -51,7 +50,6 @@ export interface ToolsPanelProps {
 export const ToolsPanel = (props: ToolsPanelProps) => <ToolsOf key={props.panelId} {...props} />;
 
 function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelProps) {
-  const settled = useSettled();
   const [tools, setTools] = useState<Tools>(new Map());
   /** Items that have had a value or were asked for stay in sight without one. */
   const [added, setAdded] = useState<ReadonlySet<string>>(new Set());
@@ -76,7 +74,6 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
     if (!next.delete(name)) next.add(name);
     if (tool.hasValue) tool.reset();
     setAdded(next);
-    settled();
   }
 
   return (
@@ -92,14 +89,7 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
             <Menu label={label}>
               {[...tools].map(([name, tool]) =>
                 tool.isShownByDefault ? (
-                  <MenuItem
-                    key={name}
-                    disabled={!tool.hasValue}
-                    onClick={() => {
-                      tool.reset();
-                      settled();
-                    }}
-                  >
+                  <MenuItem key={name} disabled={!tool.hasValue} onClick={tool.reset}>
                     {sprintf(__('Reset %s'), name)}
                   </MenuItem>
                 ) : (
@@ -118,7 +108,6 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
                 onClick={() => {
                   resetAll([...filters]);
                   setAdded(new Set());
-                  settled();
                   onClose();
                 }}
               >

@@ -33,7 +33,7 @@ export function ConstrainedControls(props: LayoutControlsProps) {
   ];
   return (
     <>
-      <Flex align="end" className="block-editor-hooks__layout-controls">
+      <Flex align="end" className="block-editor-hooks__layout-controls" wrap="wrap">
         {widths.map(({ name, label, value, icon }) => (
           <Flex key={name} align="end" className="block-editor-hooks__layout-controls-unit">
             <UnitControl

@@ -51,7 +51,7 @@ export function FlexControls({ layout = {}, onChange, layoutBlockSupport }: Layo
   const orientation = getOrientation(layout);
   return (
     <>
-      <Flex align="end">
+      <Flex align="end" wrap="wrap">
         <JustificationControl
           className="block-editor-hooks__flex-layout-justification-controls page-block"
           offered={justifications[orientation]}
