@@ -14,7 +14,8 @@ test.for(phones)('a word is coloured, and the next one typed, on %s', async (pho
 
   async function choose(color: string) {
     await press('Text color', color);
-    await page.keyboard.press('Escape');
+    // On the title, which lies behind the sheet.
+    await page.touchscreen.tap(100, 150);
     await button(color).waitFor({ state: 'detached' });
   }
   await page.getByText('One').click();
@@ -27,10 +28,8 @@ test.for(phones)('a word is coloured, and the next one typed, on %s', async (pho
   await page.keyboard.type('three');
   const mark = (text: string, slug: string, color: string) =>
     `<mark style="background-color:rgba(0, 0, 0, 0);color:${color}" class="has-inline-color has-${slug}-color">${text}</mark>`;
-  const two = stored.replace(
-    'class',
-    'style="color:#f78da7;background-color:rgba(0, 0, 0, 0)" class',
-  );
+  // It goes on following the theme.
+  const two = stored.replace('class', 'style="background-color:rgba(0, 0, 0, 0)" class');
   const red = mark('One', 'vivid-red', '#cf2e2e');
   await expect.poll(html).toBe(p(`${red} ${two}${mark(' three', 'vivid-purple', '#9b51e0')}`));
   await editor.undoAll();

@@ -2,6 +2,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { richText } from '@/content';
 import {
   filterAttribute,
+  findColors,
+  fromNativeColors,
   getActiveColors,
   setColor,
   textColorName,
@@ -42,6 +44,7 @@ test.each([
     `<mark style="${clear};color:#123" class="has-inline-color">one</mark> two`,
   ],
   [`<mark ${sea}>one</mark> two`, 0, 3, undefined, 'one two'],
+  ['<mark class="has-inline-color" style="background-color:#ff0">one</mark>', 0, 3, '', 'one'],
   [`one<mark ${sea}> </mark>`, 4, 4, undefined, 'one '],
   ['one ', 4, 4, '#0f6b8a', `one<mark ${sea}> </mark>`],
   [
@@ -67,6 +70,19 @@ test('finds the colours of a text that was coloured elsewhere', () => {
   ).toEqual({ color: 'red', backgroundColor: 'rgb(1, 2, 3)' });
   expect(colorsOf('class="has-inline-color has-gone-color"').color).toBeUndefined();
   expect(colorsOf('class="has-inline-color has-accent-1-color"').color).toBe('#fff');
+  // Where only a part has a colour, that can be reset.
+  expect(findColors(read(`a <mark ${sea}>b</mark> c`, 0, 5), palette).color).toBe('#0f6b8a');
+});
+
+test.each([
+  `class="has-inline-color has-sea-color"`,
+  sea,
+  `style="${clear};color:#123" class="has-inline-color"`,
+])('writing beside it leaves <mark %s> as it is', (attributes) => {
+  const value = read(`<mark ${attributes}>one</mark>`, 0);
+  const native = richText.changeFormats(value, 0, 3, (list) => toNativeColors(list, palette));
+  const html = fromNativeColors(richText.toHTMLString({ value: native }), palette);
+  expect(html).toBe(richText.toHTMLString({ value }));
 });
 
 test.each([

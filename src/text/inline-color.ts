@@ -60,6 +60,15 @@ export function getActiveColors(
   return { ...parseStyle(style), ...parseClassName(className, palette) };
 }
 
+/** The same of a text of which only a part may be coloured: those of the first such part. */
+export function findColors(value: RichTextValue, palette: Palette): InlineColors {
+  const { formats, start = 0, end = start } = value;
+  const isColored = (list?: FormatList) => list?.some(({ type }) => type === textColorName);
+  const part = formats.findIndex((list, index) => index >= start && index < end && isColored(list));
+  const shown = part < 0 ? value : { ...value, start: part, end: part + 1 };
+  return getActiveColors(shown, textColorName, palette);
+}
+
 function toFormat({ color, backgroundColor }: InlineColors, palette: Palette): RichTextFormat {
   const declarations = [`background-color:${backgroundColor ?? transparentValue}`];
   if (color) declarations.push(`color:${color}`);
@@ -72,8 +81,8 @@ function toFormat({ color, backgroundColor }: InlineColors, palette: Palette): R
 }
 
 /**
- * Gives the selection another colour or, without one, takes it off. At a caret it is for what is
- * typed next, together with the blank before it.
+ * Gives the selection another colour or, without one, takes colour and ground off. At a caret it is
+ * for what is typed next, together with the blank before it.
  */
 export function setColor(
   value: RichTextValue,
@@ -82,9 +91,9 @@ export function setColor(
 ): RichTextValue {
   const { text, start = 0, end = start } = value;
   const isBehindBlank = start === end && text[end - 1] === ' ';
-  const { backgroundColor } = getActiveColors(value, textColorName, palette);
-  if (!color && !backgroundColor)
+  if (!color)
     return richText.removeFormat(value, textColorName, isBehindBlank ? end - 1 : start, end);
+  const { backgroundColor } = getActiveColors(value, textColorName, palette);
   const from = isBehindBlank && end === text.length ? end - 1 : start;
   return richText.applyFormat(value, toFormat({ color, backgroundColor }, palette), from, end);
 }
@@ -107,8 +116,18 @@ export const toNativeColors = (formats: FormatList, palette: Palette = []): Form
     ? formats.map((format) => withPaletteColor(format, palette))
     : formats;
 
-const tightTransparent = /(<mark\b[^>]*\bbackground-color:)rgba\(0,0,0,0\)/g;
+const tightTransparent = /\bbackground-color:rgba\(0,0,0,0\)/;
 
-/** HTML of the phone's text view with the transparent ground written as posts have it. */
-export const fromNativeColors = (html: string): string =>
-  html.replace(tightTransparent, `$1${transparentValue}`);
+/**
+ * HTML of the phone's text view with colours as posts have them: a transparent ground in its usual
+ * form, and without the values that only the view needs. What has a colour of the theme follows it.
+ */
+export const fromNativeColors = (html: string, palette?: Palette): string =>
+  html.replace(/<mark\b[^>]*>/g, (tag) => {
+    const { color } = parseClassName(tag.match(/\bclass="([^"]*)"/)?.[1], palette);
+    return tag
+      .replace(tightTransparent, `background-color:${transparentValue}`)
+      .replace(/(\bstyle=")color: ?([^;"]+);/, (style, start, value) =>
+        value === color ? start : style,
+      );
+  });

@@ -1,5 +1,6 @@
 import { debounce } from 'es-toolkit';
 import { type FormatList, type RichTextValue, richText } from '@/content';
+import { fromNativeColors } from '../inline-color';
 import { getMultilineTag, readText, type TextProps, toHTML, writeText } from './native-html';
 import type { OrbikTextProp, TextEvent, TextSelection } from './orbik-view/properties';
 import { findEdit, moveOffset } from './orbik-view/text-edit';
@@ -166,7 +167,8 @@ export class Exchange {
     const { start = 0, end = 0, activeFormats = noFormats, formats, text } = record;
     for (const [name, listener] of Object.entries(this.props))
       if (name.startsWith('format_on_change_functions_')) listener(formats, text);
-    this.value = writeText(record, this.props);
+    // It has the colours that the view is shown.
+    this.value = fromNativeColors(writeText(record, this.props), this.props.colorPalette);
     this.activeFormats = activeFormats;
     this.selection = { start, end };
     this.props.onChange?.(this.value);

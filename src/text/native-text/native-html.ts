@@ -65,7 +65,7 @@ function removeRootTags(html: string, { tagName = 'div', tagsToEliminate = [] }:
 
 /** What the text view says, as the caller writes it. */
 export function fromNativeHTML(text: string, props: TextProps): string {
-  const written = fromNativeColors(text.replace(/&nbsp;|&#160;/gi, ' '));
+  const written = fromNativeColors(text.replace(/&nbsp;|&#160;/gi, ' '), props.colorPalette);
   const html = removeRootTags(written, props);
   // Android's text view leaves out the paragraph of a text that has only one.
   const hasLostParagraph =

@@ -5,17 +5,25 @@ import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
-import { filterAttribute, getActiveColors, setColor, textColorName } from '../../inline-color';
+import {
+  filterAttribute,
+  findColors,
+  getActiveColors,
+  setColor,
+  textColorName,
+} from '../../inline-color';
 import { SeparateToolbarButton } from '../toolbar';
 
 interface InlineColorModalProps extends Pick<FormatEditProps, 'value' | 'onChange'> {
+  readonly isVisible: boolean;
   readonly onClose: () => void;
 }
 
 /** The sheet in which the selected text gets its colour. */
-function InlineColorModal({ value, onChange, onClose }: InlineColorModalProps) {
+function InlineColorModal({ isVisible, value, onChange, onClose }: InlineColorModalProps) {
   const palette = useMobileGlobalStylesColors();
   const defaultSettings = useMultipleOriginColorsAndGradients();
+  const { color, backgroundColor } = findColors(value, palette);
   const latest = useRef(value);
   latest.current = value;
   function change(color?: string) {
@@ -25,13 +33,13 @@ function InlineColorModal({ value, onChange, onClose }: InlineColorModalProps) {
   return (
     <PagedSheet
       accessibilityLabel={__('Text color')}
-      isVisible
+      isVisible={isVisible}
       onClose={onClose}
       testID="inline-text-color-modal"
     >
       <BottomSheet.NavigationScreen name="text-color">
         <ColorSettings
-          colorValue={getActiveColors(value, textColorName, palette).color}
+          colorValue={color ?? backgroundColor}
           defaultSettings={defaultSettings}
           hideNavigation
           onColorChange={change}
@@ -45,7 +53,8 @@ function InlineColorModal({ value, onChange, onClose }: InlineColorModalProps) {
 
 /** The button shows the colour of the selected text. */
 function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
-  const [isOpen, setOpen] = useState(false);
+  /** Absent until it has been opened: most texts are never coloured. */
+  const [isOpen, setOpen] = useState<boolean>();
   const palette = useMobileGlobalStylesColors();
   const { swatchLine } = useColors();
   const { color, backgroundColor } = getActiveColors(value, textColorName, palette);
@@ -70,8 +79,13 @@ function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
         onClick={() => (hasChoice ? setOpen(true) : onChange(setColor(value, undefined, palette)))}
         title={__('Text color')}
       />
-      {isOpen && (
-        <InlineColorModal onChange={onChange} onClose={() => setOpen(false)} value={value} />
+      {isOpen !== undefined && (
+        <InlineColorModal
+          isVisible={isOpen}
+          onChange={onChange}
+          onClose={() => setOpen(false)}
+          value={value}
+        />
       )}
     </>
   );

@@ -29,6 +29,7 @@ export class Editing implements InputTarget {
   /** The composition began before the editor had said where the text goes. */
   private isEarly = false;
   private isRefocusing = false;
+  private mark: Highlight | undefined;
 
   constructor(
     readonly element: HTMLElement,
@@ -85,13 +86,34 @@ export class Editing implements InputTarget {
       this.isKnownAsFocused = true;
       this.getProps().onFocus?.();
     });
+    this.markSelection();
     this.showSelection();
   }
 
   private readonly onBlur = (): void => {
     // The window has lost the focus, not the text.
-    if (!this.isRefocusing && document.activeElement !== this.element) this.stop();
+    if (this.isRefocusing || document.activeElement === this.element) return;
+    this.stop();
+    this.markSelection();
   };
+
+  /**
+   * Marks the selected words as long as the focus is in a sheet that does something with them: a
+   * browser shows a selection only where the focus is.
+   */
+  markSelection(): void {
+    const { start, end } = this.selection;
+    const isKept = !this.hasFocus && this.getProps().typingFormats !== undefined && start < end;
+    if (!isKept && !this.mark) return;
+    this.mark?.clear();
+    this.mark = undefined;
+    if (!isKept) return;
+    const range = new Range();
+    range.setStart(...toPlace(this.element, start));
+    range.setEnd(...toPlace(this.element, end));
+    this.mark = new Highlight(range);
+    CSS.highlights.set('selected-words', this.mark);
+  }
 
   /** The editor may have changed the text, or switched a format on or off at the caret. */
   update(): void {

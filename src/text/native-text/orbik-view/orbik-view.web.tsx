@@ -27,8 +27,12 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   override componentDidUpdate({ text }: OrbikViewProps) {
-    if (this.editing) this.editing.update();
-    else if (text.text !== this.props.text.text) this.draw();
+    if (!this.editing) {
+      if (text.text !== this.props.text.text) this.draw();
+      return;
+    }
+    this.editing.update();
+    this.editing.markSelection();
   }
 
   override componentWillUnmount() {
