@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { phones, test } from '../testing';
+import { block, phones, test } from '../testing';
 
 test.for(phones)(
   'files that the host appends are the site’s when %s has uploaded them',
@@ -30,5 +30,32 @@ test.for(phones)(
     const heard = () =>
       page.evaluate(() => host.calls.some(({ name }) => name === 'editorDidAutosave'));
     await expect.poll(heard).toBe(true);
+  },
+);
+
+test.for(phones)(
+  'a picture that a post has on the phone is uploaded when the person says so on %s',
+  async (phone, { open }) => {
+    const picture = (address: string) =>
+      block('image', `<figure class="qz-block-image"><img src="${address}" alt=""/></figure>`);
+    const stored = picture('content://media/55');
+    const { page, html, press } = await open(phone, stored);
+    const asked = () =>
+      page.evaluate(() => host.calls.filter(({ name }) => name === 'requestMediaImport').length);
+    const offer = page.getByText('Tap to upload it.');
+    // The first tap selects the block.
+    await offer.tap();
+    await offer.tap();
+    await press('Cancel');
+    expect([await asked(), await html()]).toEqual([0, stored]);
+    await offer.tap();
+    await press('Upload');
+    await page.getByText('Failed to insert media.').tap();
+    await page.evaluate(() =>
+      host.answer('requestMediaImport', (_, callback) => callback(42, 'https://a.example/b.png')),
+    );
+    await press('Upload');
+    await expect.poll(html).toContain('https://a.example/b.png');
+    expect(await asked()).toBe(2);
   },
 );

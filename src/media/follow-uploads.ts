@@ -1,17 +1,18 @@
 import type { Attributes } from '@/content';
 import { blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
-import {
-  type MediaProgress,
-  mediaUploadSync,
-  requestMediaImport,
-  subscribeMediaUpload,
-} from '@/host-bridge';
+import { mediaUploadSync, requestMediaImport, subscribeMediaUpload } from '@/host-bridge';
 import { doAction, type Registry } from '@/platform';
 import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
 import { followPhoneFiles, isUnheard } from './phone-files';
-import { MEDIA_UPLOAD_STATE_SUCCEEDED, type MediaId, uploadsStore } from './uploads';
+import {
+  MEDIA_UPLOAD_STATE_FAILED,
+  MEDIA_UPLOAD_STATE_SUCCEEDED,
+  MEDIA_UPLOAD_STATE_UPLOADING,
+  type MediaId,
+  uploadsStore,
+} from './uploads';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -30,6 +31,19 @@ function write({ select, dispatch, batch }: Registry, changes: ChangesByBlock): 
     if (!select(editorStore).isEditedPostDirty())
       dispatch(editorStore).editPost({ content: computeContent }, { undoIgnore: true });
   });
+}
+
+/** Has the host take the file over, under an id of its own or already as one of the site. */
+function importFile({ dispatch }: Registry, address: string): void {
+  const { receiveReport } = dispatch(uploadsStore);
+  receiveReport({ mediaId: address, state: MEDIA_UPLOAD_STATE_UPLOADING });
+  requestMediaImport(address, (id, mediaUrl) =>
+    receiveReport(
+      Number(id) && mediaUrl
+        ? { mediaId: address, state: MEDIA_UPLOAD_STATE_SUCCEEDED, mediaServerId: id, mediaUrl }
+        : { mediaId: address, state: MEDIA_UPLOAD_STATE_FAILED },
+    ),
+  );
 }
 
 /**
@@ -61,39 +75,23 @@ export function followUploads(registry: Registry): () => void {
     for (const clientId in changes) describeFiles(registry, clientId);
 
     const held = new Set([...waiting.values()].flat());
-    const isUnknown = (id: MediaId) => !uploads.has(id) && !asked.has(id);
-    const unknown = [...held].filter(isUnknown);
-    for (const id of unknown) asked.add(id);
-    for (const address of unknown.filter(isUnheard)) importFile(address);
-    if (!unknown.every(isUnheard)) mediaUploadSync();
     for (const id of gone)
-      if (!held.has(id) && uploads.get(id)?.status === 'running')
+      if (!held.has(id) && !isUnheard(id) && uploads.get(id)?.status === 'running')
         doAction('blocks.onRemoveBlockCheckUpload', id);
+    const unknown = [...held].filter((id) => !isUnheard(id) && !uploads.has(id) && !asked.has(id));
+    for (const id of unknown) asked.add(id);
+    if (unknown.length) mediaUploadSync();
+    // Each report has the blocks looked at again, so the state is read anew.
+    for (const id of [...held].filter(isUnheard))
+      if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(registry, id);
   }
 
-  function receive(report: MediaProgress): void {
-    dispatch(uploadsStore).receiveReport(report);
-    look([...waiting.keys()]);
-  }
-
-  /** The host takes the file over, under an id of its own or already as one of the site. */
-  const importFile = (address: string) =>
-    requestMediaImport(address, (id, mediaUrl) => {
-      if (Number(id) && mediaUrl)
-        receive({
-          mediaId: address,
-          state: MEDIA_UPLOAD_STATE_SUCCEEDED,
-          mediaServerId: id,
-          mediaUrl,
-        });
-    });
-
-  const subscription = subscribeMediaUpload((report: Partial<MediaProgress> | undefined) => {
-    if (report?.mediaId !== undefined) receive(report as MediaProgress);
-  });
+  const subscription = subscribeMediaUpload(dispatch(uploadsStore).receiveReport);
+  const stopListening = registry.subscribe(() => look([...waiting.keys()]), uploadsStore);
   const stopWatching = watchBlocks(registry, look);
   return () => {
     stopWatching();
+    stopListening();
     subscription.remove();
   };
 }

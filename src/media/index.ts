@@ -17,6 +17,6 @@ export { VIDEO_ASPECT_RATIO, VideoPlayer } from './player/video-player';
 export { addMedia } from './sources/add-media';
 export { MediaPlaceholder } from './sources/media-placeholder';
 export { MediaUpload } from './sources/media-upload';
-export { askAboutUpload } from './upload-dialogs';
+export { askAboutUpload, offerUpload } from './upload-dialogs';
 export { MediaUploadProgress, type UploadFlags } from './upload-progress';
 export { uploadsStore } from './uploads';

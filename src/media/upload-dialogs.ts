@@ -1,6 +1,9 @@
 import type { PhoneFile } from '@/content';
 import { requestImageFailedRetryDialog, requestImageUploadCancelDialog } from '@/host-bridge';
+import { __, type Registry, sprintf } from '@/platform';
+import { showActionSheet } from '@/platform/device';
 import { isOnPhone } from './phone-files';
+import { uploadsStore } from './uploads';
 
 /**
  * Has the host offer to stop a running upload, or to try again one that has failed or that nobody has
@@ -11,4 +14,16 @@ export function askAboutUpload({ id, url }: PhoneFile, isUploadInProgress: boole
   if (isUploadInProgress) requestImageUploadCancelDialog(id);
   else requestImageFailedRetryDialog(id);
   return true;
+}
+
+/** Asks whether a file of the phone may go to the site that the post names and nobody has handed over. */
+export async function offerUpload({ dispatch }: Registry, url: string): Promise<void> {
+  const chosen = await showActionSheet({
+    title: __('Upload this picture to your site?'),
+    // translators: %s: the place of a picture on the phone.
+    message: sprintf(__('So far it is only on this phone: %s'), url),
+    options: [__('Cancel'), __('Upload')],
+    cancelButtonIndex: 0,
+  });
+  if (chosen === 1) dispatch(uploadsStore).acceptFile(url);
 }

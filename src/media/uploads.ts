@@ -1,6 +1,7 @@
 import type { SiteFile } from '@/content';
 import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { type Action, createReduxStore, register } from '@/platform';
+import { isUnheard } from './phone-files';
 
 /** By the host's id, compared exactly: the number 7 isn't the text "7". */
 export type MediaId = HostMedia['id'];
@@ -13,6 +14,8 @@ export const MEDIA_UPLOAD_STATE_RESET = 4;
 
 /** How far the host is with a file of the phone. */
 export type Upload =
+  /** Somebody has handed it over for the post, and the host is still to be asked to take it. */
+  | { readonly status: 'accepted' }
   | {
       readonly status: 'running';
       /** From 0 to 1. */
@@ -53,10 +56,26 @@ function next(former: Upload | undefined, report: MediaProgress): Upload | undef
   }
 }
 
+const accepted: Upload = { status: 'accepted' };
 const none: Uploads = new Map();
 
-function reducer(uploads: Uploads = none, { type, report }: Action): Uploads {
-  if (type === 'FORGET_UPLOADS') return none;
+/**
+ * Files that were handed over and haven't reached the site. Their post may be the next one, saved in
+ * between.
+ */
+const getUnfinished = (uploads: Uploads): Uploads =>
+  new Map(
+    Array.from(uploads)
+      .filter(([id, { status }]) => isUnheard(id) && status !== 'finished')
+      .map(([id]) => [id, accepted]),
+  );
+
+function reducer(uploads: Uploads = none, { type, report, url }: Action): Uploads {
+  if (type === 'FORGET_UPLOADS') return getUnfinished(uploads);
+  if (type === 'ACCEPT_FILE') {
+    const isGoing = ['running', 'finished'].includes(uploads.get(url)?.status ?? '');
+    return isGoing ? uploads : new Map(uploads).set(url, accepted);
+  }
   if (type !== 'RECEIVE_REPORT') return uploads;
   const former = uploads.get(report.mediaId);
   const upload = next(former, report);
@@ -71,6 +90,11 @@ export const uploadsStore = createReduxStore('core/uploads', {
   reducer,
   actions: {
     receiveReport: (report: MediaProgress) => ({ type: 'RECEIVE_REPORT', report }),
+    /**
+     * Has the host take over a file of the phone that it hasn't heard of. A post or a web page may
+     * name any file of the phone, so this is only for those that the person has handed over.
+     */
+    acceptFile: (url: string) => ({ type: 'ACCEPT_FILE', url }),
     /** To be called before another post is opened. */
     forgetUploads: () => ({ type: 'FORGET_UPLOADS' }),
   },

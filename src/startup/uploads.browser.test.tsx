@@ -143,3 +143,28 @@ test('only a block that is removed tells of it while its file is uploaded', asyn
   expect(removed.mock.calls).toEqual([[7]]);
   removeAction('blocks.onRemoveBlockCheckUpload', 'test');
 });
+
+test('a post sends no file of the phone to the site that nobody has handed over', async () => {
+  const asked = () => bridge.requestMediaImport.mock.calls.map(([address]) => address);
+  const picture = (url: string) => serialize([createBlock('core/image', { url })]);
+  const own = 'content://media/55';
+  const oldGallery = serialize([
+    createBlock('core/gallery', { ids: [], images: [{ id: own, url: own }] }),
+  ]);
+  await open({ initialData: [paragraphs(''), picture(own), oldGallery].join('\n\n') });
+  emit('mediaAppend', { mediaType: 'image', mediaUrl: 'file:///phone/appended' });
+  vi.spyOn(URL, 'createObjectURL').mockReturnValueOnce('file:///phone/pasted');
+  const clipboardData = new DataTransfer();
+  clipboardData.items.add(new File([''], 'a.png', { type: 'image/png' }));
+  canvas.selectBlock(idAt(0));
+  await expect.poll(() => document.activeElement?.role).toBe('textbox');
+  document.activeElement!.dispatchEvent(
+    new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
+  );
+  await expect.poll(asked).toEqual(['file:///phone/appended', 'file:///phone/pasted']);
+
+  // Saved before the host has answered, and opened again.
+  bridge.requestMediaImport.mockClear();
+  await open({ initialData: content().html });
+  expect(asked().toSorted()).toEqual(['file:///phone/appended', 'file:///phone/pasted']);
+});

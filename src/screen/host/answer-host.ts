@@ -17,6 +17,7 @@ import {
   subscribeUpdateHtml,
   type ThemeTexts,
 } from '@/host-bridge';
+import { uploadsStore } from '@/media';
 import { noticesStore } from '@/notices';
 import { doAction, getFilename, type Registry, safeDecodeURIComponent } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
@@ -70,6 +71,7 @@ function appendMedia({ select, dispatch }: Registry, file: AppendedMedia): void 
   const name = `core/${file.mediaType}`;
   const attributes = fileAttributes.get(file.mediaType)?.(file);
   if (!attributes || !getBlockType(name)) return;
+  if (!file.mediaId) dispatch(uploadsStore).acceptFile(file.mediaUrl);
   const { getSelectedBlockClientId, getBlockHierarchyRootClientId, getBlockIndex } =
     select(blockEditorStore);
   const selected = getSelectedBlockClientId();

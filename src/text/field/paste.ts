@@ -11,6 +11,7 @@ import {
 } from '@/content';
 import type { ActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
+import { uploadsStore } from '@/media';
 import { __, escapeAttribute, escapeHTML, isURL } from '@/platform';
 import type { Paste } from '../native-text/keys';
 import type { Field } from './field';
@@ -67,6 +68,7 @@ export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): voi
     return;
   }
 
+  for (const file of pasted.files) field.registry.dispatch(uploadsStore).acceptFile(file);
   const isEmpty = richText.isEmpty(value);
   const content = pasteHandler({
     HTML: pasted.files.length > 0 ? toImages(pasted.files) : pasted.html,

@@ -4,6 +4,7 @@ import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { requestImageFullscreenPreview } from '@/host-bridge';
+import { glyphs } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import {
   askAboutUpload,
@@ -15,6 +16,8 @@ import {
   MediaPlaceholder,
   MediaUpload,
   MediaUploadProgress,
+  offerUpload,
+  type UploadFlags,
 } from '@/media';
 import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
@@ -112,10 +115,22 @@ export function ImageEdit(props: ImageEditProps) {
       </View>
     );
 
+  /** The host has no id for it: the post has named it, or the person has just pasted it. */
+  const isLeftOnPhone = !id && isOnPhone(url);
+  const getSign = (upload: UploadFlags) =>
+    isLeftOnPhone &&
+    !upload.isUploadInProgress &&
+    !upload.isUploadFailed && {
+      isUploadFailed: true,
+      retryIcon: glyphs.mobile,
+      retryMessage: __('This picture is only on a phone.\nTap to upload it.'),
+    };
+
   function press(isUploadInProgress: boolean) {
     const isAsked = askAboutUpload({ id, url }, isUploadInProgress);
     if (!isMediaSelected) return selectMedia();
-    if (isAsked || !isMediaAddress(url)) return;
+    if (isLeftOnPhone && !isUploadInProgress) offerUpload(registry, url);
+    if (isAsked || isLeftOnPhone || !isMediaAddress(url)) return;
     const original = id && registry.select(coreStore).getMedia(id)?.source_url;
     requestImageFullscreenPreview(url, original || undefined);
   }
@@ -151,11 +166,12 @@ export function ImageEdit(props: ImageEditProps) {
             >
               <MediaUploadProgress
                 containerStyle={fixedHeight && styles.fixed}
-                mediaId={id}
+                mediaId={id || url}
                 mediaUrl={url}
                 renderContent={(upload) => (
                   <Image
                     {...upload}
+                    {...getSign(upload)}
                     align={places[align ?? '']}
                     alt={attributes.alt}
                     editButton={isMediaSelected}
