@@ -58,6 +58,9 @@ test('a popover takes the focus and gives it back', async ({ visit }) => {
   await toggle.tap();
   await page.getByRole('spinbutton', { name: 'Width', exact: true }).tap({ force: true });
   expect(await popover.count()).toBe(0);
+  await page.getByRole('button', { name: 'Help' }).focus();
+  await page.getByRole('tooltip', { name: 'It changes nothing yet.' }).waitFor();
+  expect(await findAllBarriers(page)).toEqual([]);
 });
 
 test('the menu of a panel brings settings, and resets them', async ({ visit }) => {

@@ -18,6 +18,12 @@ export interface BlockSettingsProps {
   readonly children?: ReactNode;
 }
 
+/** Has each choice inside be a step of undo. */
+function Choices({ children }: { readonly children: ReactNode }) {
+  const { endStep } = useDispatch(blockEditorStore);
+  return <SettledContext value={endStep}>{children}</SettledContext>;
+}
+
 /** Settings of the selected block, in a group beside the post. */
 export function BlockSettings({ group, ...settings }: BlockSettingsProps) {
   const block = useBlockEditContext();
@@ -32,16 +38,13 @@ interface SettingsProps extends Omit<BlockSettingsProps, 'group'> {
   readonly block: BlockEditContextValue;
 }
 
-/**
- * They are drawn far from the block, and still ask for what holds there. Each choice is a step of undo.
- */
+/** They are drawn far from the block, and still ask for what holds there. */
 function Settings({ block, resetAllFilter, children }: SettingsProps) {
   useResetAllFilter(resetAllFilter);
-  const { endStep } = useDispatch(blockEditorStore);
   return (
-    <SettledContext value={endStep}>
+    <Choices>
       <BlockEditContextProvider value={block}>{children}</BlockEditContextProvider>
-    </SettledContext>
+    </Choices>
   );
 }
 
@@ -61,8 +64,10 @@ export function BlockSettingsSlot({ group, label }: BlockSettingsSlotProps) {
   }
   if (!clientId) return null;
   return (
-    <ToolsPanel label={label} panelId={clientId} resetAll={resetAll}>
-      <InspectorControls.Slot group={group} />
-    </ToolsPanel>
+    <Choices>
+      <ToolsPanel label={label} panelId={clientId} resetAll={resetAll}>
+        <InspectorControls.Slot group={group} />
+      </ToolsPanel>
+    </Choices>
   );
 }

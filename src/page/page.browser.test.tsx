@@ -9,10 +9,18 @@ import {
   blockEditorStore,
   SETTINGS_DEFAULTS,
 } from '@/document';
+import { ToolsPanelItem } from '@/page/controls';
 import { InspectorControls } from '@/panels';
 import { dispatch, filters, select } from '@/platform';
 import { installBlockSupports } from '@/styles';
-import { EditorStyles, installPageCanvas, type PageBlockProps, StyleElementContext } from '.';
+import {
+  BlockSettingsSlot,
+  EditorStyles,
+  installPageCanvas,
+  type PageBlockProps,
+  StyleElementContext,
+} from '.';
+import { ColorGroupInspectorControls } from './supports/color';
 
 installBlockSupports();
 installPageCanvas();
@@ -167,10 +175,9 @@ test('no text of a post ends a style element', async () => {
   expect(images).toHaveLength(0);
 });
 
-test('a person chooses another layout where the type allows it', async () => {
-  const Edit = withFilters('editor.BlockEdit')(() => null);
-  register({ allowSwitching: true, default: { type: 'flex' } });
-  const block = createBlock(name);
+/** A selected block with all settings that the supports give it, and with more of a test's own. */
+async function open(attributes: object, settings?: ReactNode) {
+  const block = createBlock(name, attributes);
   const { clientId } = block;
   resetBlocks([block]);
   selectBlock(clientId);
@@ -178,27 +185,51 @@ test('a person chooses another layout where the type allows it', async () => {
     <SlotFillProvider>
       <BlockEditContextProvider value={{ name, clientId, isSelected: true }}>
         <Edit
-          attributes={{}}
+          attributes={attributes}
           clientId={clientId}
           isSelected
           name={name}
           setAttributes={(changes: object) => updateBlockAttributes(clientId, changes)}
         />
+        {settings}
       </BlockEditContextProvider>
       <InspectorControls.Slot />
+      <BlockSettingsSlot group="color" label="Color" />
     </SlotFillProvider>,
   );
+  return { screen, read: () => select(blockEditorStore).getBlockAttributes(clientId) };
+}
+const Edit = withFilters('editor.BlockEdit')(() => null);
+
+test('a person chooses another layout where the type allows it', async () => {
+  register({ allowSwitching: true, default: { type: 'flex' } });
+  const { screen, read } = await open({});
   const flex = screen.getByRole('button', { name: 'Flex' });
   await expect.element(flex).toHaveAttribute('aria-pressed', 'true');
-  const { getBlockAttributes, __unstableGetPersistentChangeCount: countSteps } =
-    select(blockEditorStore);
+  const { __unstableGetPersistentChangeCount: countSteps } = select(blockEditorStore);
   const steps = countSteps();
   for (const type of ['Flow', 'Grid']) await screen.getByRole('button', { name: type }).click();
   // Each choice can be undone by itself.
   expect(countSteps()).toBe(steps + 2);
-  expect(getBlockAttributes(clientId)).toEqual({
-    layout: { type: 'grid' },
-  });
+  expect(read()).toEqual({ layout: { type: 'grid' } });
+  unregisterBlockType(name);
+});
+
+test('a group of settings is reset by what its panels say', async () => {
+  register();
+  const style = { color: { background: 'red' }, spacing: { blockGap: '1px' } };
+  const { screen, read } = await open(
+    { textColor: 'sea', style },
+    <ColorGroupInspectorControls resetAllFilter={({ color: _, ...left }) => left}>
+      <ToolsPanelItem hasValue={() => true} isShownByDefault label="Text">
+        Sea
+      </ToolsPanelItem>
+    </ColorGroupInspectorControls>,
+  );
+  await screen.getByRole('button', { name: 'More options' }).click();
+  await screen.getByRole('menuitem', { name: 'Reset all' }).click();
+  expect(read()).toEqual({ style: { spacing: { blockGap: '1px' } } });
+  unregisterBlockType(name);
 });
 
 test.each([

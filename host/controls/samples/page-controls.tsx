@@ -25,6 +25,7 @@ import {
   ToggleGroupControlOptionIcon,
   ToolsPanel,
   ToolsPanelItem,
+  Tooltip,
   UnitControl,
 } from '@/page/controls';
 import { usePreferredColorScheme } from '@/platform/device';
@@ -118,6 +119,9 @@ export default function PageControlsSample({ report }: SampleProps) {
         ))}
       </ToolsPanel>
       <PanelBody title="Buttons">
+        <Tooltip text="It changes nothing yet.">
+          <Button onClick={() => set('Help')(true)}>Help</Button>
+        </Tooltip>
         <ButtonGroup aria-label="Layout">
           {['Flow', 'Flex'].map((name) => (
             <Button

@@ -1,6 +1,9 @@
-import { colord } from 'colord';
+import { colord, extend } from 'colord';
+import names from 'colord/plugins/names';
 
-/** A colour as a browser's own colour field takes it, and how much covers what is behind it. */
+extend([names]);
+
+/** A colour as a browser's own colour field takes it, and how much it covers what is behind it. */
 export interface SolidColor {
   /** Six digits: "#2271b1". */
   readonly hex: string;
@@ -8,9 +11,9 @@ export interface SolidColor {
   readonly opacity: number;
 }
 
-/** A text that is no colour, such as one that leads to a missing preset, counts as black. */
-export function readColor(text: string | undefined): SolidColor {
-  const color = colord(text ?? '');
+/** A text that is no colour, such as a reference to a preset that has gone, counts as black. */
+export function readColor(text = ''): SolidColor {
+  const color = colord(text);
   return { hex: color.alpha(1).toHex(), opacity: Math.round(color.alpha() * 100) };
 }
 

@@ -35,4 +35,5 @@ export {
   type ToolsPanelProps,
   useResetAllFilter,
 } from './tools-panel';
+export { Tooltip } from './tooltip';
 export { UnitControl, type UnitControlProps } from './unit-control';

@@ -31,39 +31,44 @@ export function LayoutPanel({ name, clientId, attributes, setAttributes }: Suppo
   const { inspectorControls: Controls } = layoutControls[controls] ?? {};
   const { toolBarControls: ToolBar } = layoutControls[layout.type ?? 'default'] ?? {};
   const given = { layout, onChange, layoutBlockSupport: support };
+  const hasChoice = usesContentWidth !== undefined || switchedType || Controls;
   return (
     <>
-      <BlockSettings>
-        <PanelBody title={__('Layout')}>
-          {usesContentWidth !== undefined && (
-            <ToggleControl
-              checked={usesContentWidth}
-              className="block-editor-hooks__toggle-control"
-              help={
-                usesContentWidth
-                  ? __('Nested blocks use content width with options for full and wide widths.')
-                  : __('Nested blocks will fill the width of this container. Toggle to constrain.')
-              }
-              label={__('Inner blocks use content width')}
-              onChange={() => onChange({ type: usesContentWidth ? 'default' : 'constrained' })}
-            />
-          )}
-          {switchedType && (
-            <ButtonGroup aria-label={__('Layout')}>
-              {getLayoutTypes().map((type) => (
-                <Button
-                  key={type.name}
-                  isPressed={type.name === switchedType}
-                  onClick={() => onChange({ type: type.name })}
-                >
-                  {type.label}
-                </Button>
-              ))}
-            </ButtonGroup>
-          )}
-          {Controls && <Controls {...given} />}
-        </PanelBody>
-      </BlockSettings>
+      {hasChoice && (
+        <BlockSettings>
+          <PanelBody title={__('Layout')}>
+            {usesContentWidth !== undefined && (
+              <ToggleControl
+                checked={usesContentWidth}
+                className="block-editor-hooks__toggle-control"
+                help={
+                  usesContentWidth
+                    ? __('Nested blocks use content width with options for full and wide widths.')
+                    : __(
+                        'Nested blocks will fill the width of this container. Toggle to constrain.',
+                      )
+                }
+                label={__('Inner blocks use content width')}
+                onChange={() => onChange({ type: usesContentWidth ? 'default' : 'constrained' })}
+              />
+            )}
+            {switchedType && (
+              <ButtonGroup aria-label={__('Layout')}>
+                {getLayoutTypes().map((type) => (
+                  <Button
+                    key={type.name}
+                    isPressed={type.name === switchedType}
+                    onClick={() => onChange({ type: type.name })}
+                  >
+                    {type.label}
+                  </Button>
+                ))}
+              </ButtonGroup>
+            )}
+            {Controls && <Controls {...given} />}
+          </PanelBody>
+        </BlockSettings>
+      )}
       {hasToolbar && !isLocked && ToolBar && <ToolBar {...given} />}
     </>
   );
