@@ -21,7 +21,7 @@ export function Tooltip({ text, position = 'top', children }: TooltipProps) {
     onPointerLeave: hide,
   };
   return (
-    <span ref={setAnchor} {...visits}>
+    <span ref={setAnchor} className="page-explained" {...visits}>
       {children}
       {isShown && text && (
         <Popover anchor={anchor} className="page-tooltip" offset={4} placement={position}>
