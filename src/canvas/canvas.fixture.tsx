@@ -15,13 +15,14 @@ import { InnerBlocks, type InnerBlocksProps } from './inner-blocks/inner-blocks'
 /** How often each block's view has been drawn, by client id. */
 export const drawings = new Map<string, number>();
 
-const Text = ({ clientId, attributes, setAttributes, mergeBlocks, style }: any) => {
+const Text = ({ clientId, attributes, setAttributes, mergeBlocks, onRemove, style }: any) => {
   drawings.set(clientId, (drawings.get(clientId) ?? 0) + 1);
   return (
     <RichText
       identifier="content"
       onChange={(content: string) => setAttributes({ content })}
       onMerge={mergeBlocks}
+      onRemove={onRemove}
       style={style}
       value={attributes.content}
     />

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { column, columns, group, h2, li, open, p, post, quote, read, ul } from '../canvas.fixture';
 
+const more = '<!-- qz:more -->\n<!--more-->\n<!-- /qz:more -->';
 const note = (...inner: readonly string[]) =>
   group(...inner)
     .replace('qz:group', 'qz:group {"className":"note"}')
@@ -13,6 +14,12 @@ const cases: Readonly<Record<string, readonly [key: string, before: string, afte
     'Backspace',
     post(p('|One'), p('Two')),
     post(p('|One'), p('Two')),
+  ],
+  'nothing with what has no text': ['Backspace', post(more, p('|One')), post(more, p('|One'))],
+  'no empty text with that, and goes on in the next one': [
+    'Backspace',
+    post(more, p('|'), p('Two')),
+    post(more, p('|Two')),
   ],
   'nothing after the last one': ['Delete', post(p('One'), p('Two|')), post(p('One'), p('Two|'))],
   'two lists': ['Backspace', post(ul(li('One')), ul(li('|Two'))), ul(li('One'), li('|Two'))],

@@ -38,7 +38,17 @@ function open(registry: Registry) {
     });
   }
 
-  return { select, dispatch, canRemove, isAlike, pour };
+  /** Merges two blocks, or leaves them and the caret: a block without a text would take it away. */
+  function join(first: string, second: string) {
+    registry.batch(() => {
+      const start = select.getSelectionStart();
+      const end = select.getSelectionEnd();
+      dispatch.mergeBlocks(first, second);
+      if (select.getBlockName(start.clientId!)) dispatch.resetSelection(start, end);
+    });
+  }
+
+  return { select, dispatch, canRemove, join, isAlike, pour };
 }
 
 /** Blocks to move, and the container that they are in. */
@@ -102,7 +112,7 @@ function liftFirstInnerBlock(registry: Registry, container: string, updateSelect
 
 /** Joins the block with what follows it, after a Delete at its end. */
 export function mergeForward(registry: Registry, clientId: string): void {
-  const { select, dispatch, isAlike, pour } = open(registry);
+  const { select, dispatch, join, isAlike, pour } = open(registry);
   const next = select.getNextBlockClientId(clientId);
   if (next) {
     if (select.getBlockCount(next)) liftFirstInnerBlock(registry, next, false);
@@ -113,13 +123,7 @@ export function mergeForward(registry: Registry, clientId: string): void {
   const afterContainer = container && select.getNextBlockClientId(container);
   if (!afterContainer) return;
   if (select.getBlockName(container) !== select.getBlockName(afterContainer))
-    registry.batch(() => {
-      const start = select.getSelectionStart();
-      const end = select.getSelectionEnd();
-      dispatch.mergeBlocks(container, afterContainer);
-      // Whatever has been selected instead: the caret stays in its text.
-      dispatch.resetSelection(start, end);
-    });
+    join(container, afterContainer);
   // Either way round: the second one may have a picture where the first has none.
   else if (isAlike(container, afterContainer) && isAlike(afterContainer, container))
     pour(afterContainer, container);
@@ -127,11 +131,11 @@ export function mergeForward(registry: Registry, clientId: string): void {
 
 /** Joins the block with what precedes it, after a Backspace at its start. */
 export function mergeBackward(registry: Registry, clientId: string): void {
-  const { select, dispatch, isAlike, pour } = open(registry);
+  const { select, join, isAlike, pour } = open(registry);
   const previous = select.getPreviousBlockClientId(clientId);
   const container = select.getBlockRootClientId(clientId);
   if (previous) {
-    dispatch.mergeBlocks(previous, clientId);
+    join(previous, clientId);
     return;
   }
   if (!container) return;

@@ -8,6 +8,7 @@ import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
 import { Dialogs } from './dialog';
 import { useFingerWatcher } from './finger-watcher';
+import { KeyboardShadow } from './keyboard-shadow';
 import { forgetTouches } from './newcomers';
 import { ReadingDirection } from './reading-direction';
 import { createListeners, type Subscription } from './subscription';
@@ -64,6 +65,7 @@ export function DeviceRoot({ children }: DeviceRootProps) {
       <RootInsetsReporter />
       <ReadingDirection {...fingerWatcher} style={{ flex: 1 }}>
         {children && <OpenPost>{children}</OpenPost>}
+        <KeyboardShadow />
       </ReadingDirection>
     </SafeAreaProvider>
   );

@@ -46,6 +46,9 @@ export const finger = {
 /** Whether the finger is on the screen, which it leaves before it is gone for good. */
 export const isFingerDown = (): boolean => isDown;
 
+/** Whether it is there, or may still come back for a double tap. */
+export const isFingerNear = (): boolean => isNear;
+
 /**
  * Ends a touch that has begun to drag something: other things may move from then on. A phone tells
  * so by itself, a browser doesn't.

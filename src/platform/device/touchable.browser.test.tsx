@@ -7,7 +7,9 @@ import { DeviceRoot, Touchable } from '.';
 const place = { position: 'absolute', top: 100, left: 100, width: 48, height: 48 } as const;
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['performance', 'setTimeout', 'setInterval', 'clearInterval'] });
+  vi.useFakeTimers({
+    toFake: ['performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   onTestFinished(() => void vi.useRealTimers());
 });
 
@@ -76,6 +78,31 @@ test('a control that comes under a resting finger ignores that it lifts', async 
   touch(10, 'pointerup', 'click');
   expect(onPress).not.toHaveBeenCalled();
   await letPass(450);
+  await tap(10, 0);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('whoever goes on pressing a key that has closed the keyboard presses nothing else', async () => {
+  const onPress = vi.fn();
+  const showKeyboard = (height: number) =>
+    window.dispatchEvent(new CustomEvent('folianter-keyboard', { detail: { height } }));
+  await render(
+    <View style={{ height: window.innerHeight }}>
+      <DeviceRoot>
+        <Touchable onPress={onPress} style={place} />
+      </DeviceRoot>
+    </View>,
+  );
+  showKeyboard(window.innerHeight);
+  await letPass(0);
+  touch(10, 'pointerdown');
+  showKeyboard(0);
+  await letPass(0);
+  touch(10, 'pointerup', 'click');
+  await letPass(300);
+  for (let press = 0; press < 5; press++) await tap(10, 300);
+  expect(onPress).not.toHaveBeenCalled();
+  await letPass(100);
   await tap(10, 0);
   expect(onPress).toHaveBeenCalledTimes(1);
 });

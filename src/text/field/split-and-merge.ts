@@ -122,18 +122,17 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
   if (!isReverse || !richText.isEmpty(value)) return;
   if (getContainer() === container) onRemove?.(false);
 
-  // Whoever goes on typing does so in the text before, or in the one that comes first now.
+  // Whoever goes on typing does so in the text before, or in the one that comes next now.
   const selected = getSelectedBlockClientId();
-  if (selected) selectText(registry, selected, -1);
-  else if (next) selectText(registry, next, 0);
+  const before = selected && findText(registry, selected, -1);
+  const text = before || (next && findText(registry, next, 0));
+  if (text && text !== selected)
+    registry.dispatch(blockEditorStore).selectBlock(text, before ? -1 : 0);
 }
 
-/** Selects a block or, of a container without a text, the block at its end (-1) or start (0). */
-function selectText(registry: Registry, clientId: string, place: -1 | 0): void {
-  const { getBlock, getSelectedBlockClientId } = registry.select(blockEditorStore);
-  let block = getBlock(clientId)!;
-  while (block.innerBlocks.length > 0 && !getBlockType(block.name)?.merge)
-    block = block.innerBlocks.at(place)!;
-  if (block.clientId !== getSelectedBlockClientId())
-    registry.dispatch(blockEditorStore).selectBlock(block.clientId, place);
+/** A block with a text: this one or, of a container without one, that at its end (-1) or start (0). */
+function findText(registry: Registry, clientId: string, place: -1 | 0): string | undefined {
+  let block = registry.select(blockEditorStore).getBlock(clientId) ?? undefined;
+  while (block && !getBlockType(block.name)?.merge) block = block.innerBlocks.at(place);
+  return block?.clientId;
 }
