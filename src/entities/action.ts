@@ -41,7 +41,7 @@ interface Contents {
     };
   };
   CREATE_UNDO_LEVEL: object;
-  START_EDITING_SESSION: RecordRef;
+  START_EDITING_SESSION: object;
   SAVE_ENTITY_RECORD_START: RecordRef & { readonly isAutosave: boolean };
   SAVE_ENTITY_RECORD_FINISH: RecordRef & { readonly isAutosave: boolean; readonly error?: unknown };
   DELETE_ENTITY_RECORD_START: RecordRef;

@@ -87,13 +87,14 @@ export const redo =
 export const __unstableCreateUndoLevel = (): EntityAction => ({ type: 'CREATE_UNDO_LEVEL' });
 
 /**
- * Gets ready for another post: drops every edit that wasn't saved, the undo history, and the stored
- * record with this key, whose place the new post takes. The site isn't asked for that record, since
- * the host hands it over.
+ * Gets ready for another post, which may be one of another site: drops every edit that wasn't saved,
+ * the undo history and all that the site has told, also what it is still to answer. The site isn't
+ * asked for the record of the post, since the host hands it over.
  */
 export const startEditingSession =
   (kind: string, name: string, recordId: RecordKey) =>
   ({ dispatch }: Context): void => {
-    dispatch({ type: 'START_EDITING_SESSION', kind, name, recordId });
+    dispatch({ type: 'START_EDITING_SESSION' });
+    dispatch.invalidateResolutionForStore();
     dispatch.finishResolution('getEntityRecord', [kind, name, recordId]);
   };

@@ -1,13 +1,7 @@
 import equal from 'fast-deep-equal';
 import type { ActionOf, EntityAction } from './action';
 import { computeContent, type EntityConfig, keyFieldOf, rootEntitiesConfig } from './entity-config';
-import {
-  emptyQueriedData,
-  getQueryParts,
-  type QueriedData,
-  queriedData,
-  removeRecords,
-} from './queried-data';
+import { emptyQueriedData, getQueryParts, type QueriedData, queriedData } from './queried-data';
 import { type Edits, own, type RecordRef, type Table } from './record';
 
 interface Progress {
@@ -120,18 +114,20 @@ function entitySlice(slice: EntitySlice, action: EntityAction, config: EntityCon
       const { error } = action;
       return { ...slice, deleting: progress(slice.deleting, action, { pending: false, error }) };
     }
-    case 'START_EDITING_SESSION':
-      return { ...slice, queriedData: removeRecords(slice.queriedData, [action.recordId]) };
     default:
       return slice;
   }
 }
 
-/** The entities by kind and name. One that is known already keeps its configuration. */
+/**
+ * The entities by kind and name. One that is known already keeps its configuration; those that a site
+ * has listed go with its post.
+ */
 function entitiesConfig(
   config: readonly EntityConfig[] = rootEntitiesConfig,
   action: EntityAction,
 ): readonly EntityConfig[] {
+  if (action.type === 'START_EDITING_SESSION') return config.filter((row) => !row.isOfSite);
   if (action.type !== 'ADD_ENTITIES') return config;
   const isKnown = ({ kind, name }: EntityConfig) =>
     config.some((row) => row.kind === kind && row.name === name);
@@ -148,22 +144,11 @@ function slicesFor(config: readonly EntityConfig[], records: Entities['records']
   return slices;
 }
 
-/** The records as the next session gets them, without edits and what became of saving them. */
-const withoutEdits = (records: Entities['records']): Entities['records'] =>
-  Object.fromEntries(
-    Object.entries(records).map(([kind, slices]) => [
-      kind,
-      Object.fromEntries(
-        Object.entries(slices).map(([name, slice]) => [name, { ...slice, edits: {}, saving: {} }]),
-      ),
-    ]),
-  );
-
 export function entities(state: Entities | undefined, action: EntityAction): Entities {
   const config = entitiesConfig(state?.config, action);
   let records = state?.records ?? {};
-  if (config !== state?.config) records = slicesFor(config, records);
-  if (action.type === 'START_EDITING_SESSION') records = withoutEdits(records);
+  if (action.type === 'START_EDITING_SESSION') records = slicesFor(config, {});
+  else if (config !== state?.config) records = slicesFor(config, records);
   // Most actions are about one entity.
   if ('kind' in action) {
     const { kind, name } = action;

@@ -34,6 +34,8 @@ export interface EntityConfig {
   ) => EntityRecord;
   readonly __unstable_rest_base?: string;
   readonly __experimentalNoFetch?: boolean;
+  /** The site has listed it. */
+  readonly isOfSite?: true;
 }
 
 export const DEFAULT_ENTITY_KEY = 'id';

@@ -60,6 +60,30 @@ test('the site is not asked for the post that the host hands over', async () => 
   expect([record.title, requests.length]).toEqual(['A', 0]);
 });
 
+test('the next post has nothing of what another site has told, nor of what it tells late', async () => {
+  let site = 'A';
+  const answersLate: ((answer: unknown) => void)[] = [];
+  const { core, select, resolveSelect } = openSite({
+    'GET /qz/v2/blocks/5': () => ({ id: 5, title: site }),
+    'GET /qz/v2/blocks/6': () => new Promise((resolve) => answersLate.push(resolve)),
+    'GET /oembed/1.0/proxy?url=u': () => ({ html: site }),
+  });
+  const read = async () => {
+    const block = await resolveSelect.getEntityRecord('postType', 'qz_block', 5);
+    return [block?.title, await resolveSelect.getEmbedPreview('u')];
+  };
+  expect(await read()).toEqual(['A', { html: 'A' }]);
+  const late = resolveSelect.getEntityRecord('postType', 'qz_block', 6);
+  await Promise.resolve();
+  site = 'B';
+  core.startEditingSession('postType', 'post', 1);
+  expect(await read()).toEqual(['B', { html: 'B' }]);
+  answersLate[0]({ id: 6, title: 'A' });
+  expect(await late).toBeUndefined();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(select.__experimentalGetEntityRecordNoResolver('postType', 'qz_block', 6)).toBeUndefined();
+});
+
 test('a record is edited as the text that the site keeps', async () => {
   const { resolveSelect } = openSite({
     'GET /qz/v2/blocks/5': {

@@ -59,9 +59,10 @@ const loader = (
   kind,
   async loadEntities(): Promise<readonly EntityConfig[]> {
     const descriptions = (await apiFetch({ path })) ?? {};
-    return Object.entries<EntityRecord>(descriptions).map(([name, description]) =>
-      describe(name, description),
-    );
+    return Object.entries<EntityRecord>(descriptions).map(([name, description]) => ({
+      ...describe(name, description),
+      isOfSite: true,
+    }));
   },
 });
 

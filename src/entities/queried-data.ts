@@ -137,7 +137,7 @@ function receive(
 const mapValues = <From, To>(table: Readonly<Record<string, From>>, map: (value: From) => To) =>
   Object.fromEntries(Object.entries(table).map(([key, value]) => [key, map(value)]));
 
-export function removeRecords(state: QueriedData, keys: readonly RecordKey[]): QueriedData {
+function removeRecords(state: QueriedData, keys: readonly RecordKey[]): QueriedData {
   const removed = new Set(keys.map(String));
   const without = <Value>(table: ByKey<Value>) =>
     Object.fromEntries(Object.entries(table).filter(([key]) => !removed.has(key)));

@@ -55,7 +55,7 @@ const filledBy =
     return { ...state, [String(key)]: entry };
   };
 
-export const reducer = combineReducers<State, EntityAction>({
+const slices = combineReducers<State, EntityAction>({
   terms: filledBy('RECEIVE_TERMS', ({ taxonomy, terms }) => [taxonomy, terms]),
   users(state = { byId: {}, queries: {} }, action) {
     if (action.type !== 'RECEIVE_USER_QUERY') return state;
@@ -109,3 +109,9 @@ export const reducer = combineReducers<State, EntityAction>({
     ({ fallbackId }) => fallbackId,
   ),
 });
+
+/** The next post may be of another site: of what is known, only the kinds of records stay. */
+export const reducer: Reducer<State, EntityAction> = (state, action) =>
+  action.type === 'START_EDITING_SESSION' && state
+    ? slices({ entities: state.entities } as State, action)
+    : slices(state, action);

@@ -169,8 +169,6 @@ export function undoHistory(
   action: EntityAction,
 ): UndoHistory {
   switch (action.type) {
-    case 'START_EDITING_SESSION':
-      return emptyHistory;
     case 'CREATE_UNDO_LEVEL':
       return history.flattenedUndo || history.typed
         ? next(history, foldedLevels(history), {})

@@ -37,6 +37,8 @@ export interface StoreContext<Selectors, Known> {
     (action: Known): Known;
     /** Counts the selector's resolver as finished for these arguments. */
     finishResolution(selector: string, args: readonly unknown[]): void;
+    /** Has every resolver run again. What those bring that are still running is dropped. */
+    invalidateResolutionForStore(): void;
   };
   readonly registry: Registry;
 }

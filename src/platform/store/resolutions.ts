@@ -28,6 +28,8 @@ function argumentsKey(args: readonly unknown[]): string {
 /** What is known of a store's resolvers, by selector and argument list. */
 export class Resolutions implements ResolutionSelectors {
   readonly #bySelector = new Map<string, Map<string, Resolution>>();
+  /** Another object once everything has been forgotten: what was asked for before is out of date. */
+  era = {};
 
   get(selector: string, args: readonly unknown[] = []): Resolution | undefined {
     return this.#bySelector.get(selector)?.get(argumentsKey(args));
@@ -47,8 +49,12 @@ export class Resolutions implements ResolutionSelectors {
   }
 
   clear(selector?: string): void {
-    if (selector === undefined) this.#bySelector.clear();
-    else this.#bySelector.delete(selector);
+    if (selector !== undefined) {
+      this.#bySelector.delete(selector);
+      return;
+    }
+    this.#bySelector.clear();
+    this.era = {};
   }
 
   of(selector: string): readonly Resolution[] {

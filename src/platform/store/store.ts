@@ -225,15 +225,35 @@ export class Store implements Source {
     // recorded silently here, which keeps a second call from starting it again, and is announced
     // when the resolver runs.
     this.resolutions.set(name, { args, status: 'resolving' });
+    const { era } = this.resolutions;
+    const isWanted = () => this.resolutions.era === era;
     queueMicrotask(async () => {
       this.#changed();
       try {
-        await this.dispatch(resolver(...args));
-        this.actions.finishResolution(name, args);
+        const result = resolver(...args);
+        await (typeof result === 'function'
+          ? result(this.#getContextWhile(isWanted))
+          : this.dispatch(result));
+        if (isWanted()) this.actions.finishResolution(name, args);
       } catch (error) {
-        this.actions.failResolution(name, args, error);
+        if (isWanted()) this.actions.failResolution(name, args, error);
       }
     });
+  }
+
+  /** Whose actions do nothing any more as soon as the condition fails. */
+  #getContextWhile(isWanted: () => boolean): ProcedureContext {
+    const whileWanted =
+      (run: AnyFunction): AnyFunction =>
+      (...args) =>
+        isWanted() ? run(...args) : undefined;
+    const { dispatch } = this.#context as { readonly dispatch: any };
+    return {
+      ...this.#context,
+      dispatch: new Proxy(whileWanted(dispatch), {
+        get: (_, name: string) => dispatch[name] && whileWanted(dispatch[name]),
+      }) as any,
+    };
   }
 
   /**
@@ -242,14 +262,17 @@ export class Store implements Source {
    */
   #resolve(name: string, args: readonly unknown[]): Promise<unknown> {
     const read = () => this.selectors[name](...args);
+    const { era } = this.resolutions;
     return new Promise((settle, fail) => {
       const isSettled = () =>
         !this.#resolvers[name] ||
         this.resolutions.hasFinishedResolution(name, args) ||
         this.#resolvers[name].isFulfilled?.(this.state, ...args);
       const check = () => {
-        if (!isSettled()) return;
+        const isLate = this.resolutions.era !== era;
+        if (!isLate && !isSettled()) return;
         this.listeners.delete(check);
+        if (isLate) return settle(undefined);
         try {
           settle(read());
         } catch (error) {
