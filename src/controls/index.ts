@@ -48,6 +48,7 @@ export { SearchControl } from './picker/search-control';
 export { SelectControl } from './picker/select-control';
 export { QueryControls } from './query/query-controls';
 export type { Term } from './query/terms-tree';
+export { ActionRow } from './rows/action-row';
 export {
   CSS_UNITS,
   type CSSUnit,

@@ -158,7 +158,7 @@ export function Cell(props: CellProps) {
       disabled={disabled || !isInteractive}
       onLongPress={onLongPress}
       onPress={isEditable ? () => setEditing(true) : press}
-      style={[styles.pressable, style]}
+      style={[styles.pressable, disabled && styles.disabled, style]}
       testID={testID}
     >
       {separatorType === 'topFullWidth' && separator}
@@ -254,6 +254,7 @@ function Separator({ type, hasValue, hasIcon }: SeparatorProps) {
 
 const useStyles = createStyles((colors, phone) => ({
   pressable: { overflow: 'hidden' },
+  disabled: { opacity: 0.45, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
   row: {
     flexDirection: 'row',

@@ -3,6 +3,7 @@ import { PickerCell } from '../picker/select-control';
 import { CyclePickerCell } from '../rows/cycle-select-control';
 import { LinkCell, LinkSuggestionItemCell } from '../rows/link-cells';
 import { RadioCell } from '../rows/radio-cell';
+import { RangeCell } from '../rows/range-cell';
 import { SwitchCell } from '../rows/toggle-control';
 import { BottomSheetView } from './bottom-sheet-view';
 import { Cell } from './cell';
@@ -28,6 +29,7 @@ export const BottomSheet = Object.assign(BottomSheetView, {
   NavigationScreen,
   PickerCell,
   RadioCell,
+  RangeCell,
   SubSheet,
   SwitchCell,
   getWidth,

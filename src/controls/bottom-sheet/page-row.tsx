@@ -31,7 +31,7 @@ export function PageRow({ children, ...row }: PageRowProps) {
   }
 
   const button = (
-    <Cell {...row} onPress={open} separatorType="none">
+    <Cell separatorType="none" {...row} onPress={open}>
       <RowArrow />
     </Cell>
   );

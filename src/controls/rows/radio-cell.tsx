@@ -28,9 +28,11 @@ export interface RadioControlProps<Value>
 /** All of them, of which one is chosen. */
 export const RadioControl = <Value extends string | number>(props: RadioControlProps<Value>) => {
   const { options = [], selected, onChange, ...cell } = props;
-  return options.map(({ label, value }) => (
+  return options.map(({ label, icon, disabled, value }) => (
     <RadioCell
+      icon={icon}
       {...cell}
+      disabled={disabled || cell.disabled}
       key={value}
       label={label}
       onPress={() => onChange(value)}

@@ -21,7 +21,7 @@ export interface RangeCellProps
   readonly decimalNum?: number;
   /** Gets every number on the way. */
   readonly onChange: (value: number) => void;
-  /** Gets the number that a finger, the keyboard or a screen reader has settled on. */
+  /** Gets the number that a finger, the keyboard or a screen reader has settled on: of a slider the last one, elsewhere each. */
   readonly onComplete?: (value: number) => void;
   readonly shouldDisplayTextInput?: boolean;
   readonly preview?: ReactNode;
@@ -43,7 +43,7 @@ export function RangeCell(props: RangeCellProps) {
     decimalNum,
     onChange,
     onComplete,
-    disabled = false,
+    disabled,
     label,
     settingLabel,
     unitLabel,
@@ -74,7 +74,7 @@ export function RangeCell(props: RangeCellProps) {
 
   function stepBy(direction: 1 | -1) {
     const next = toFixed(current + direction * (step ?? 5), decimalNum);
-    if (next < minimumValue || next > maximumValue) return;
+    if (disabled || next < minimumValue || next > maximumValue) return;
     settle(next);
     announce(`${next} ${unitLabel ?? ''},  ${label ?? ''}`);
   }
@@ -92,6 +92,7 @@ export function RangeCell(props: RangeCellProps) {
         {...cell}
         accessible={false}
         cellContainerStyle={[styles.stacked, cellContainerStyle]}
+        disabled={disabled}
         editable={false}
         label={label}
         leftAlign
@@ -130,6 +131,7 @@ export function RangeCell(props: RangeCellProps) {
           {shouldDisplayTextInput && (
             <RangeTextInput
               decimalNum={decimalNum}
+              disabled={disabled}
               label={label}
               max={maximumValue}
               min={minimumValue}

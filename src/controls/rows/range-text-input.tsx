@@ -8,6 +8,7 @@ import { useSettled } from './settled';
 export interface RangeTextInputProps extends NumberBounds {
   readonly label?: string;
   readonly value?: number;
+  readonly disabled?: boolean;
   readonly onChange: (value: number) => void;
   /** Stands beside the number, in the same frame. */
   readonly children?: ReactNode;
@@ -18,7 +19,7 @@ export interface RangeTextInputProps extends NumberBounds {
  * reports the number within them.
  */
 export function RangeTextInput(props: RangeTextInputProps) {
-  const { label, value, onChange, children, ...bounds } = props;
+  const { label, value, disabled, onChange, children, ...bounds } = props;
   const [typed, setTyped] = useState<string>();
   const [hasFocus, setFocus] = useState(false);
   const input = useRef<TextInput>(null);
@@ -39,6 +40,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
   return (
     <Touchable
       accessible={false}
+      disabled={disabled}
       focusable={false}
       onPress={() => input.current?.focus()}
       style={[styles.box, hasFocus && styles.focusedBox]}
@@ -47,6 +49,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
         <TextInput
           ref={input}
           accessibilityLabel={label}
+          editable={!disabled}
           keyboardType={bounds.decimalNum ? 'decimal-pad' : 'number-pad'}
           numberOfLines={1}
           onBlur={() => {

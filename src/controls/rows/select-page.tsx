@@ -1,12 +1,11 @@
 import { __, sprintf } from '@/platform';
 import { Cell } from '../bottom-sheet/cell';
-import { PageRow } from '../bottom-sheet/page-row';
-import type { IconSource } from '../button/any-icon';
+import { PageRow, type PageRowProps } from '../bottom-sheet/page-row';
 import type { Choice } from '../picker/entry';
 
-export interface BottomSheetSelectControlProps<Value> {
+export interface BottomSheetSelectControlProps<Value>
+  extends Omit<PageRowProps, 'label' | 'value' | 'onChange' | 'children'> {
   readonly label: string;
-  readonly icon?: IconSource;
   readonly options: readonly Choice<Value>[];
   readonly value?: Value;
   /** Gets the chosen value, also the one that was chosen already. */
@@ -17,17 +16,16 @@ export interface BottomSheetSelectControlProps<Value> {
 export function BottomSheetSelectControl<Value extends string | number>(
   props: BottomSheetSelectControlProps<Value>,
 ) {
-  const { label, icon, options, value, onChange } = props;
+  const { options, value, onChange, ...row } = props;
   // Posts hold values that nobody offers any more: they are shown as they are.
   const present = options.find((option) => option.value === value)?.label ?? String(value ?? '');
   return (
     <PageRow
       // translators: %s: a setting's name.
-      accessibilityHint={sprintf(__('Navigates to select %s'), label)}
+      accessibilityHint={sprintf(__('Navigates to select %s'), row.label)}
       // translators: %1$s: a setting's name. %2$s: its present value.
-      accessibilityLabel={sprintf(__('%1$s. Currently selected: %2$s'), label, present)}
-      icon={icon}
-      label={label}
+      accessibilityLabel={sprintf(__('%1$s. Currently selected: %2$s'), row.label, present)}
+      {...row}
       value={present}
     >
       {(goBack) =>
@@ -40,6 +38,7 @@ export function BottomSheetSelectControl<Value extends string | number>(
                 // translators: %s: a value that can be chosen.
                 isSelected ? sprintf(__('Selected: %s'), option.label) : option.label
               }
+              disabled={option.disabled}
               icon={option.icon}
               isSelected={isSelected}
               key={option.value}
@@ -49,7 +48,7 @@ export function BottomSheetSelectControl<Value extends string | number>(
                 goBack();
                 onChange(option.value);
               }}
-              separatorType="none"
+              separatorType={option.separated ? 'topFullWidth' : 'none'}
             />
           );
         })

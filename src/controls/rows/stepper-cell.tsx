@@ -18,6 +18,8 @@ export interface StepperCellProps
   /** Where there is no value. */
   readonly defaultValue?: number;
   readonly onChange: (value: number) => void;
+  /** Gets the same, where a slider calls it only at its end. */
+  readonly onComplete?: (value: number) => void;
   readonly shouldDisplayTextInput?: boolean;
   readonly preview?: ReactNode;
   /** Beside the number, in its frame. */
@@ -66,6 +68,8 @@ export function StepperCell(props: StepperCellProps) {
     step = 1,
     decimalNum,
     onChange,
+    onComplete,
+    disabled,
     label,
     settingLabel,
     unitLabel,
@@ -81,10 +85,16 @@ export function StepperCell(props: StepperCellProps) {
   const settled = useSettled();
   const announce = useLateAnnouncement();
 
+  function change(number: number) {
+    onChange(number);
+    onComplete?.(number);
+  }
+
   function takeStep(direction: 1 | -1): boolean {
     const next = toFixed(current + direction * step, decimalNum);
-    if (direction > 0 ? next > (max ?? Infinity) : next < (min ?? -Infinity)) return false;
-    onChange(next);
+    const isBeyond = direction > 0 ? next > (max ?? Infinity) : next < (min ?? -Infinity);
+    if (disabled || isBeyond) return false;
+    change(next);
     announce(`${next} ${unitLabel ?? ''} ${label ?? ''}`);
     return true;
   }
@@ -92,8 +102,8 @@ export function StepperCell(props: StepperCellProps) {
 
   const stepper = (
     <Stepper
-      isMaxValue={current === max}
-      isMinValue={current === min}
+      isMaxValue={disabled || current === max}
+      isMinValue={disabled || current === min}
       label={label}
       onPressInDecrement={() => start(-1)}
       onPressInIncrement={() => start(1)}
@@ -107,9 +117,10 @@ export function StepperCell(props: StepperCellProps) {
       {shouldDisplayTextInput && (
         <RangeTextInput
           decimalNum={decimalNum}
+          disabled={disabled}
           label={label}
           min={min}
-          onChange={onChange}
+          onChange={change}
           value={current}
         >
           {children}
@@ -124,6 +135,7 @@ export function StepperCell(props: StepperCellProps) {
         {...cell}
         accessible={false}
         cellContainerStyle={[Boolean(preview) && styles.stacked, cellContainerStyle]}
+        disabled={disabled}
         editable={false}
         label={label}
         leftAlign

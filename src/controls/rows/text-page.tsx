@@ -1,19 +1,16 @@
 import type { ReactNode } from 'react';
 import { TextInput, View } from 'react-native';
 import { createStyles, growingTextInput, plainTextInput, useColors } from '@/platform/device';
-import { PageRow } from '../bottom-sheet/page-row';
-import type { IconSource } from '../button/any-icon';
+import { PageRow, type PageRowProps } from '../bottom-sheet/page-row';
 import { FooterMessageControl } from './footer-message';
 import { useSettled } from './settled';
 
-export interface BottomSheetTextControlProps {
-  readonly label: string;
-  readonly icon?: IconSource;
+export interface BottomSheetTextControlProps
+  extends Omit<PageRowProps, 'value' | 'onChange' | 'children'> {
   readonly initialValue?: string;
   /** Gets the whole text with every letter. */
   readonly onChange: (text: string) => void;
-  readonly placeholder?: string;
-  /** Stands in the row, in place of the same. */
+  /** Stands in the row, in place of the field's. */
   readonly cellPlaceholder?: string;
   /** Stands below the field. */
   readonly footerNote?: ReactNode;
@@ -21,22 +18,21 @@ export interface BottomSheetTextControlProps {
 
 /** A row that opens a page on which a longer text is written. */
 export function BottomSheetTextControl(props: BottomSheetTextControlProps) {
-  const { label, icon, initialValue = '', onChange, placeholder, footerNote } = props;
+  const { initialValue = '', onChange, placeholder, cellPlaceholder, footerNote, ...row } = props;
   const styles = useStyles();
   const settled = useSettled();
   const { groupTitle: hint } = useColors();
   return (
     <PageRow
-      icon={icon}
-      label={label}
-      value={initialValue || props.cellPlaceholder || placeholder || ''}
+      {...row}
+      value={initialValue || cellPlaceholder || placeholder || ''}
       valueStyle={!initialValue && { color: hint }}
     >
       {() => (
         <>
           <View style={styles.panel}>
             <TextInput
-              accessibilityLabel={label}
+              accessibilityLabel={row.label}
               defaultValue={initialValue}
               multiline
               onBlur={settled}

@@ -36,6 +36,7 @@ export function SwitchCell(props: SwitchCellProps) {
     >
       <Switch
         accessibilityLabel={props.label}
+        disabled={props.disabled}
         onValueChange={(next) => {
           onValueChange(next);
           settled();

@@ -31,7 +31,7 @@ export const UnitControl = memo(function UnitControl(props: UnitControlProps) {
   const styles = useStyles();
 
   const offered = hasUnits(units) ? units : [];
-  const canChoose = offered.length > 1 && Boolean(onUnitChange);
+  const canChoose = offered.length > 1 && Boolean(onUnitChange) && !props.disabled;
   const openUnitPicker = canChoose ? () => picker.current?.presentPicker() : undefined;
   const step = props.step || offered.find(({ value }) => value === unit)?.step || 1;
   const input = currentInput === null ? props.value : currentInput;

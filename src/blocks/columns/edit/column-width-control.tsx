@@ -22,7 +22,6 @@ export function ColumnWidthControl(props: ColumnWidthControlProps) {
   const unit = getValueAndUnit(columns[index].attributes.width)?.valueUnit ?? '%';
   const isPercent = isPercentageUnit(unit);
   const value = getWidths(columns)[index];
-  const write = (width: number) => onChange(getWidthWithUnit(width, unit));
   return (
     <UnitControl
       {...row}
@@ -31,8 +30,8 @@ export function ColumnWidthControl(props: ColumnWidthControlProps) {
       max={isPercent ? 100 : undefined}
       min={1}
       // Only the number on which a slider ends is worth a change of the whole row of columns.
-      onChange={isPercent ? ignore : write}
-      onComplete={write}
+      onChange={ignore}
+      onComplete={(width) => onChange(getWidthWithUnit(width, unit))}
       onUnitChange={(next) => onChange(getWidthWithUnit(value, next))}
       preview={
         <ColumnsPreview

@@ -1,14 +1,13 @@
 import { useMemo } from 'react';
-import { View } from 'react-native';
 import { type MediaItem, readFocalPoint } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import {
   type Action,
+  ActionRow,
   BottomSheet,
   PanelBody,
   RangeControl,
   RowArrow,
-  TextControl,
   ToggleControl,
   UnitControl,
   useCustomUnits,
@@ -29,7 +28,6 @@ import {
   useTrial,
 } from '@/panels';
 import { __ } from '@/platform';
-import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors } from '@/styles';
 import { VIDEO_BACKGROUND_TYPE } from '../background-type';
 import {
@@ -59,19 +57,13 @@ interface CoverMediaProps extends CoverSettingsProps, UploadFlags {
 export function CoverSettingsPanel(props: CoverMediaProps) {
   const { attributes, setAttributes, complete, openMediaOptions } = props;
   const { url, dimRatio } = attributes;
-  const { action } = useColors();
   return (
     <InspectorControls>
       <PanelBody title={__('Media')}>
         {url ? (
           <CoverMedia {...props} url={url} />
         ) : (
-          <TextControl
-            label={__('Add image or video')}
-            labelStyle={{ color: action }}
-            leftAlign
-            onPress={openMediaOptions}
-          />
+          <ActionRow label={__('Add image or video')} onPress={openMediaOptions} />
         )}
       </PanelBody>
       <CoverOverlayPanel {...props} />
@@ -99,7 +91,6 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
   const focalPoint = readFocalPoint(attributes.focalPoint);
   const isVideo = backgroundType === VIDEO_BACKGROUND_TYPE;
   const point = useMovingPoint(focalPoint);
-  const { danger } = useColors();
   return (
     <>
       <FittedMedia
@@ -138,12 +129,7 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
           }
         />
       )}
-      <TextControl
-        label={clearAction.label}
-        labelStyle={{ color: danger }}
-        leftAlign
-        onPress={clearAction.onPress}
-      />
+      <ActionRow isDestructive label={clearAction.label} onPress={clearAction.onPress} />
     </>
   );
 }
@@ -155,16 +141,14 @@ interface FocalPointCellProps extends FocalPointParams {
 function FocalPointCell({ disabled, ...params }: FocalPointCellProps) {
   const { navigate } = useSettingsNavigation();
   return (
-    <View style={disabled && { opacity: 0.45 }}>
-      <BottomSheet.Cell
-        disabled={disabled}
-        label={__('Edit focal point')}
-        leftAlign
-        onPress={() => navigate('FocalPoint', params)}
-      >
-        <RowArrow />
-      </BottomSheet.Cell>
-    </View>
+    <BottomSheet.Cell
+      disabled={disabled}
+      label={__('Edit focal point')}
+      leftAlign
+      onPress={() => navigate('FocalPoint', params)}
+    >
+      <RowArrow />
+    </BottomSheet.Cell>
   );
 }
 

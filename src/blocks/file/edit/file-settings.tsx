@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
-import { PanelBody, SelectControl, TextControl, ToggleControl } from '@/controls';
+import { ActionRow, BottomSheetSelectControl, PanelBody, ToggleControl } from '@/controls';
 import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
@@ -47,12 +47,12 @@ export function FileSettings(props: FileSettingsProps) {
     <InspectorControls>
       {!isLinkAlone && <PanelBody title={__('File block settings')} />}
       <PanelBody>
-        <SelectControl
-          hideCancelButton
+        <BottomSheetSelectControl
           icon={glyphs.link}
           label={__('Link to')}
           onChange={(address) => setAttributes({ textLinkHref: address })}
           options={destinations}
+          separatorType="leftMargin"
           value={textLinkHref}
         />
         <ToggleControl
@@ -81,7 +81,7 @@ const thanks = 1500;
 function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisabled: boolean }) {
   const [isCopied, setCopied] = useState(false);
   const timer = useTimer();
-  const { action } = useColors();
+  const { text } = useColors();
 
   function copy() {
     if (isCopied) return;
@@ -90,10 +90,10 @@ function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisab
     timer.start(() => setCopied(false), thanks);
   }
   return (
-    <TextControl
+    <ActionRow
       disabled={isDisabled}
       label={isCopied ? __('Copied!') : __('Copy file URL')}
-      labelStyle={!isCopied && { color: action, opacity: isDisabled ? 0.45 : 1 }}
+      labelStyle={isCopied && { color: text }}
       onPress={copy}
     />
   );

@@ -1,7 +1,7 @@
 import { getSizeOptions, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import type { Attributes } from '@/content';
-import { SelectControl, ToggleControl } from '@/controls';
+import { BottomSheetSelectControl, ToggleControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { isOnPhone } from '@/media';
 import { noticesStore } from '@/notices';
@@ -65,8 +65,7 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
       defaultColumns={defaultColumnsNumber(order.length)}
       imageCount={order.length}
     >
-      <SelectControl
-        hideCancelButton
+      <BottomSheetSelectControl
         label={__('Link to')}
         onChange={(chosen) =>
           changeAll(
@@ -76,6 +75,7 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
           )
         }
         options={destinations}
+        separatorType="fullWidth"
         value={linkTo}
       />
       {linkTo !== LINK_DESTINATION_NONE && (
@@ -93,9 +93,8 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
         />
       )}
       {sizes.length > 0 && (
-        <SelectControl
+        <BottomSheetSelectControl
           help={__('Select the size of the source images.')}
-          hideCancelButton
           label={__('Resolution')}
           onChange={(chosen) =>
             changeAll(

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { getSizeOptions, type MediaItem, type MediaRecord, readWholeNumber } from '@/blocks';
 import { type EditProps, GridTile } from '@/canvas';
-import { SelectControl } from '@/controls';
+import { BottomSheetSelectControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
 import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
@@ -180,8 +180,7 @@ function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
       defaultColumns={defaultColumnsNumberV1(attributes)}
       imageCount={images.length}
     >
-      <SelectControl
-        hideCancelButton
+      <BottomSheetSelectControl
         label={__('Link to')}
         onChange={(linkTo) => setAttributes({ linkTo })}
         options={getDestinationOptions([
@@ -189,11 +188,11 @@ function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
           LINK_DESTINATION_MEDIA_QZ_CORE,
           LINK_DESTINATION_NONE,
         ])}
+        separatorType="fullWidth"
         value={attributes.linkTo ?? LINK_DESTINATION_NONE}
       />
       {sizes.length > 0 && (
-        <SelectControl
-          hideCancelButton
+        <BottomSheetSelectControl
           label={__('Image size')}
           onChange={(sizeSlug) => resize(sizeSlug, records)}
           options={sizes}

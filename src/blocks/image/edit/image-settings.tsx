@@ -1,6 +1,6 @@
 import type { MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
-import { BottomSheetSelectControl, FooterMessageControl, PanelBody, TextControl } from '@/controls';
+import { ActionRow, BottomSheetSelectControl, FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { setFeaturedImage } from '@/host-bridge';
@@ -8,7 +8,6 @@ import { glyphs } from '@/icons';
 import { isOnPhone } from '@/media';
 import { BlockStyles, InspectorControls } from '@/panels';
 import { __, useDispatch, useSelect } from '@/platform';
-import { useColors } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { getImageSizeAttributes, getSizeOptions } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
@@ -87,17 +86,15 @@ interface FeaturedPanelProps {
 
 function FeaturedPanel({ id, isFeatured }: FeaturedPanelProps) {
   const { closeGeneralSidebar } = useDispatch(editPostStore);
-  const { action, danger } = useColors();
   function choose() {
     setFeaturedImage(isFeatured ? MEDIA_ID_NO_FEATURED_IMAGE_SET : id);
     closeGeneralSidebar();
   }
   return (
     <PanelBody title={__('Featured Image')}>
-      <TextControl
+      <ActionRow
+        isDestructive={isFeatured}
         label={isFeatured ? __('Remove as Featured Image') : __('Set as Featured Image')}
-        labelStyle={{ color: isFeatured ? danger : action }}
-        leftAlign
         onPress={choose}
         separatorType="none"
       />
