@@ -50,11 +50,17 @@ export async function tapTwice(page: Page, at: Point, newcomer: string): Promise
         const box = document.querySelector(newcomer)?.getBoundingClientRect();
         return box && x > box.left && x < box.right && y > box.top && y < box.bottom;
       }
-      touch('pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click');
+      const nextFrame = () => new Promise(requestAnimationFrame);
+      async function tap() {
+        touch('pointerdown', 'mousedown');
+        await nextFrame();
+        touch('pointerup', 'mouseup', 'click');
+      }
+      await tap();
       // The finger waits there: however slow the machine, it has never been away for long.
       touch('pointerdown');
-      while (!isThere()) await new Promise(requestAnimationFrame);
-      touch('mousedown', 'pointerup', 'mouseup', 'click');
+      while (!isThere()) await nextFrame();
+      await tap();
     },
     [...at, newcomer] as const,
   );
