@@ -138,6 +138,13 @@ test('media land after the selected block, or after the one that holds it', asyn
   canvas.selectBlock(shown.getBlocks(idAt(0))[1].clientId);
   emit('mediaAppend', image);
   expect(names()).toEqual(['quote', 'image', 'paragraph', 'video']);
+
+  // Who is writing goes on writing.
+  canvas.selectionChange(idAt(2), 'content', 1, 1);
+  emit('mediaAppend', { ...image, mediaType: 'audio' });
+  emit('mediaAppend', image);
+  expect(names()).toEqual(['quote', 'image', 'paragraph', 'audio', 'image', 'video']);
+  expect(shown.getSelectionStart()).toMatchObject({ clientId: idAt(2), offset: 1 });
 });
 
 test('the latest capabilities count, whatever else changes', async () => {
@@ -149,6 +156,10 @@ test('the latest capabilities count, whatever else changes', async () => {
   expect(settings().capabilities).toEqual({ xposts: true });
   dispatch(editPostStore).showBlockTypes('core/quote');
   await expect.poll(() => settings().allowedBlockTypes).toContain('core/quote');
+
+  emit('updateCapabilities', { supportSection: true });
+  emit('showEditorHelp');
+  await expect.element(page.getByText('Get support')).toBeInTheDocument();
 });
 
 test('the canvas knows what the host can do, and where a new block goes', async () => {

@@ -136,8 +136,12 @@ export function EditorHelpTopics({
 }
 
 /** The help, whenever the host asks for it. */
-export function HostedHelp({ showSupport }: Pick<EditorHelpTopicsProps, 'showSupport'>) {
+export function HostedHelp() {
   const [isVisible, setVisible] = useState(false);
+  const showSupport = useSelect(
+    (select) => select(editorStore).getEditorSettings().capabilities?.supportSection === true,
+    [],
+  );
   useEffect(() => {
     const subscription = subscribeShowEditorHelp(() => setVisible(true));
     return () => subscription.remove();

@@ -66,17 +66,30 @@ const fileAttributes = new Map<string, (file: AppendedMedia) => Attributes>([
   ],
 ]);
 
-/** After the selected block, or after the top-level block that holds it; else at the end. */
-function appendMedia({ select, dispatch }: Registry, file: AppendedMedia): void {
+/**
+ * After the selected block, or after the top-level block that holds it; else at the end. Who is writing
+ * keeps the caret, and the sheet that may be open over the text. Then the next file goes behind those
+ * that have come before.
+ */
+function appendMedia(
+  { select, dispatch }: Registry,
+  file: AppendedMedia,
+  appended: Set<string>,
+): void {
   const name = `core/${file.mediaType}`;
   const attributes = fileAttributes.get(file.mediaType)?.(file);
   if (!attributes || !getBlockType(name)) return;
   if (!file.mediaId) dispatch(uploadsStore).acceptFile(file.mediaUrl);
-  const { getSelectedBlockClientId, getBlockHierarchyRootClientId, getBlockIndex } =
+  const { getBlockHierarchyRootClientId, getBlockOrder, getSelectionStart } =
     select(blockEditorStore);
-  const selected = getSelectedBlockClientId();
-  const index = selected ? getBlockIndex(getBlockHierarchyRootClientId(selected)) + 1 : undefined;
-  dispatch(blockEditorStore).insertBlock(createBlock(name, attributes), index);
+  const { clientId, attributeKey } = getSelectionStart();
+  const isWriting = attributeKey !== undefined;
+  const order = getBlockOrder();
+  let index = clientId ? order.indexOf(getBlockHierarchyRootClientId(clientId)) + 1 : order.length;
+  while (isWriting && appended.has(order[index])) index++;
+  const block = createBlock(name, attributes);
+  if (isWriting) appended.add(block.clientId);
+  dispatch(blockEditorStore).insertBlock(block, index, undefined, !isWriting);
 }
 
 /** Does what the host asks for while the post is edited. Gives the way to end it. */
@@ -96,6 +109,7 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
       run();
     });
 
+  const appended = new Set<string>();
   const subscriptions: readonly Subscription[] = [
     subscribeParentGetHtml(() => post.answer()),
     subscribeParentToggleHTMLMode(() => toggleMode(registry, post)),
@@ -107,7 +121,7 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
     subscribeReplaceBlock(({ html, clientId }) =>
       changeBlocks(() => registry.dispatch(blockEditorStore).replaceBlock(clientId, parse(html))),
     ),
-    subscribeMediaAppend((file) => changeBlocks(() => appendMedia(registry, file))),
+    subscribeMediaAppend((file) => changeBlocks(() => appendMedia(registry, file, appended))),
     subscribeUpdateEditorSettings(({ galleryWithImageBlocks, ...theme }) => {
       if (galleryWithImageBlocks !== undefined) setGalleryV2Enabled(galleryWithImageBlocks);
       editor.updateEditorSettings(getThemeSettings(registry, theme));

@@ -82,7 +82,7 @@ export function HostEditorProvider({
   return (
     <EditorProvider {...editor}>
       {children}
-      <HostedHelp showSupport={capabilities.supportSection === true} />
+      <HostedHelp />
       <Shown onShown={reportShown} />
     </EditorProvider>
   );
