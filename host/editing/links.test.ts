@@ -114,6 +114,15 @@ test.for(phones)(
   },
 );
 
+test('a search without a network says so, and what still works', async ({ open }) => {
+  const { page, press } = await open('ios', p('One'));
+  await page.evaluate(() => host.answer('fetchRequest', () => Promise.reject(new Error('gone'))));
+  await page.getByText('One').tap();
+  await press('Link', /^Link to/);
+  await page.getByRole('textbox', { name: 'Link to' }).fill('tides');
+  await page.getByText(/offline.*whole address/).waitFor();
+});
+
 test('a link needs an address', async ({ open }) => {
   const editor = await open('android', p('One two three'));
   const { page, content, press } = editor;

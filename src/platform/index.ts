@@ -10,4 +10,5 @@ export { connectScreenReader, speak } from './speak';
 export * from './store';
 export * from './translation';
 export * from './url';
+export { useOfflineNote } from './use-offline-note';
 export { useTimer } from './use-timer';

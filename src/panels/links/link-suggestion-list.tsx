@@ -1,6 +1,8 @@
 import { useContext } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 import { BottomSheet, BottomSheetContext, type OfferedLink } from '@/controls';
+import { __, useOfflineNote } from '@/platform';
+import { createStyles } from '@/platform/device';
 import { useSiteLinks } from './use-site-links';
 
 export interface LinkSuggestionListProps {
@@ -14,7 +16,9 @@ export interface LinkSuggestionListProps {
 /** What was typed, and the posts and pages of the site that match it. */
 export function LinkSuggestionList({ query, directEntry, onLinkPicked }: LinkSuggestionListProps) {
   const { listProps } = useContext(BottomSheetContext);
-  const { links, isComplete, askForMore } = useSiteLinks(query);
+  const { links, isAsking, isComplete, askForMore } = useSiteLinks(query);
+  const note = useOfflineNote(isAsking);
+  const styles = useStyles();
   return (
     <FlatList<OfferedLink>
       {...listProps}
@@ -27,6 +31,11 @@ export function LinkSuggestionList({ query, directEntry, onLinkPicked }: LinkSug
         isComplete ? undefined : (
           <View style={styles.waiting}>
             <ActivityIndicator animating />
+            {note && (
+              <Text style={styles.note}>
+                {note} {__('You can still link to a whole address.')}
+              </Text>
+            )}
           </View>
         )
       }
@@ -39,7 +48,8 @@ export function LinkSuggestionList({ query, directEntry, onLinkPicked }: LinkSug
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((colors) => ({
   content: { paddingHorizontal: 0, paddingBottom: 16 },
-  waiting: { height: 150, alignItems: 'center', justifyContent: 'center' },
-});
+  waiting: { height: 150, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  note: { fontSize: 13, textAlign: 'center', color: colors.textWeak },
+}));

@@ -57,6 +57,7 @@ export function useSiteLinks(text: string) {
 
   return {
     links,
+    isAsking,
     isComplete,
     askForMore: () => !isComplete && setLatest({ ...search, isAsking: true }),
   };

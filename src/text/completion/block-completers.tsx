@@ -85,6 +85,7 @@ interface SearchResult {
 /** "[[" links to a post or page of the site. */
 export const linkCompleter: Completer<SearchResult> = {
   name: 'links',
+  getLabel: () => __('Link suggestions'),
   triggerPrefix: '[[',
   async options(search) {
     const path = addQueryArgs('/qz/v2/search', {

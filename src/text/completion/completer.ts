@@ -23,6 +23,8 @@ export interface Completion {
 /** Offers something for what is typed behind a trigger. */
 export interface Completer<Option extends CompletionOption = any> {
   readonly name: string;
+  /** What a screen reader calls the offer; absent, it is that of blocks. */
+  readonly getLabel?: () => string;
   /** "/" or "[[". */
   readonly triggerPrefix: string;
   /** Whether it may begin, by the text before the trigger and the text behind the caret. */

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Animated, ScrollView, Text, View } from 'react-native';
 import { createSlotFill, easeOut, keepFocus } from '@/controls';
 import { BlockIcon } from '@/inserter';
-import { __, _n, speak, sprintf } from '@/platform';
+import { __, _n, speak, sprintf, useOfflineNote } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import type { Completer, CompletionItem } from './completer';
 import { useFetchedItems } from './fetched-items';
@@ -43,6 +43,7 @@ export function CompletionItems({ completer, query, onSelect, ref }: CompletionI
   const [found] = useItems(query, completer);
   const items = found?.filter(({ isDisabled }) => !isDisabled);
   const count = items?.length;
+  const note = useOfflineNote(found === undefined);
   const [selected, setSelected] = useState({ index: 0, count });
   const index = selected.count === count ? selected.index : 0;
 
@@ -62,15 +63,35 @@ export function CompletionItems({ completer, query, onSelect, ref }: CompletionI
     return announceCount.cancel;
   }, [count]);
 
-  if (!items?.length) return null;
+  if (!items?.length && !note) return null;
   return (
     <__unstableAutocompletionItemsFill>
-      <ItemBar items={items} onSelect={onSelect} query={query} selectedIndex={index} />
+      {items?.length ? (
+        <ItemBar
+          items={items}
+          label={completer.getLabel?.() ?? __('Slash inserter results')}
+          onSelect={onSelect}
+          query={query}
+          selectedIndex={index}
+        />
+      ) : (
+        <Note>{note}</Note>
+      )}
     </__unstableAutocompletionItemsFill>
   );
 }
 
+function Note({ children }: { readonly children?: string }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.bar, styles.note]}>
+      <Text style={styles.title}>{children}</Text>
+    </View>
+  );
+}
+
 interface ItemBarProps {
+  readonly label: string;
   readonly items: readonly CompletionItem[];
   readonly selectedIndex: number;
   readonly query: string;
@@ -80,7 +101,7 @@ interface ItemBarProps {
 const height = 44;
 
 /** Comes up from behind the toolbar. */
-function ItemBar({ items, selectedIndex, query, onSelect }: ItemBarProps) {
+function ItemBar({ label, items, selectedIndex, query, onSelect }: ItemBarProps) {
   const styles = useStyles();
   const list = useRef<ScrollView>(null);
   const [progress] = useState(() => new Animated.Value(0));
@@ -93,7 +114,7 @@ function ItemBar({ items, selectedIndex, query, onSelect }: ItemBarProps) {
       <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
         <ScrollView
           ref={list}
-          accessibilityLabel={__('Slash inserter results')}
+          accessibilityLabel={label}
           contentContainerStyle={styles.items}
           horizontal
           keyboardShouldPersistTaps="always"
@@ -127,6 +148,7 @@ const useStyles = createStyles((colors) => ({
   strip: { height, overflow: 'hidden' },
   bar: { height, backgroundColor: colors.completions },
   items: { paddingHorizontal: 6 },
+  note: { justifyContent: 'center', paddingHorizontal: 16 },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
