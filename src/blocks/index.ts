@@ -8,6 +8,6 @@ export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
 export { createBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/figure';
-export type { MediaItem, MediaRecord } from './shared/picked-media';
+export { type MediaItem, type MediaRecord, readCaption } from './shared/picked-media';
 export { readWholeNumber } from './shared/whole-number';
 export { getColorsBySite, getIconBySite, getNameBySite } from './social-links/social-services';

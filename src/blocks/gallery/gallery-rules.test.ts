@@ -1,10 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
 import { createBlock, serialize } from '@/content';
 import { installBlockSupports } from '@/styles';
+import { getPickedImageAttributes } from '../image/picked-image';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { getNewImageAttributes } from './image-changes';
 import { setGalleryV2Enabled } from './mode';
-import { getImagesChange } from './own-images';
+import { getImagesChange, ownImages, toGalleryItem } from './own-images';
 
 beforeAll(() => {
   installBlockSupports();
@@ -64,4 +65,20 @@ it('keeps ids and columns in step with the pictures that a gallery keeps itself'
   const images = [{ id: '7', url: 'a.jpg' }, { url: 'b.jpg' }];
   expect(getImagesChange(images, { columns: 3 })).toEqual({ images, ids: [7, null], columns: 2 });
   expect(getImagesChange([], { columns: 1 }).columns).toBeUndefined();
+});
+
+it('takes over no markup but formatting from a caption of the library', () => {
+  const raw = 'At <b>sea</b>"><img src="x" onerror="run()"><script>run()</script>';
+  const shown = { ...record, caption: { raw } };
+  const picked = { id: 1, url: 'a.jpg', caption: raw };
+  const ownPictures = { images: [{ id: '1', url: 'a.jpg' }] } as any;
+  const taken = [
+    getPickedImageAttributes(picked, {}, 'large'),
+    getNewImageAttributes({}, shown, gallery),
+    toGalleryItem(picked),
+    ownImages.describe!(shown, ownPictures).images![0],
+  ];
+  expect(taken.map(({ caption }) => caption)).toEqual(
+    Array(4).fill('At <strong>sea</strong>"&gt;'),
+  );
 });

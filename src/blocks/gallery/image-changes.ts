@@ -3,7 +3,7 @@ import { getUpdatedLinkTargetSettings } from '../image/links';
 import { getImageSizeAttributes } from '../image/picked-image';
 import type { ImageAttributes } from '../image/saved-form';
 import { isBlobURL } from '../shared/blob-urls';
-import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
+import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
 
@@ -28,7 +28,7 @@ export function getNewImageAttributes(
     url: findSizeURL(record, sizeSlug) || record.source_url || image.url,
     sizeSlug,
     linkTarget: hasOwnTarget ? image.linkTarget : linkTarget && '_blank',
-    caption: image.caption || record.caption?.raw,
+    caption: image.caption || readCaption(record.caption?.raw),
     alt: image.alt || record.alt_text,
     align: undefined,
   };

@@ -8,7 +8,7 @@ import {
   type Save,
 } from '@/content';
 import { Caption } from '../shared/figure';
-import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
+import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
 import { readWholeNumber } from '../shared/whole-number';
 import { defaultColumnsNumberV1 } from './columns';
 import { getHrefAndDestination } from './link-destinations';
@@ -61,7 +61,7 @@ function describeItem(item: GalleryItem, record: MediaRecord, sizeSlug: string):
     fullUrl: record.source_url,
     link: record.link,
     alt: item.alt || record.alt_text,
-    caption: item.caption || record.caption?.raw,
+    caption: item.caption || readCaption(record.caption?.raw),
   };
 }
 
@@ -108,7 +108,7 @@ export function toGalleryItem(file: MediaItem, sizeSlug?: string): GalleryItem {
     alt: file.alt,
     link: file.link,
     url: findSizeURL(file, sizeSlug) || file.url,
-    caption: file.caption,
+    caption: readCaption(file.caption),
     ...(fullUrl && { fullUrl }),
   };
 }

@@ -1,5 +1,5 @@
 import { hasQueryArg } from '@/platform';
-import { findSizeURL, type MediaItem, type MediaRecord } from '../shared/picked-media';
+import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
 import { LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA } from './links';
 import type { ImageAttributes } from './saved-form';
 
@@ -16,7 +16,7 @@ export function getPickedImageAttributes(
   };
   return {
     id,
-    caption,
+    caption: readCaption(caption),
     alt,
     // The picture that is already there keeps its size.
     ...(isSame

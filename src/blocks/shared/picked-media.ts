@@ -1,3 +1,5 @@
+import { pasteHandler } from '@/content';
+
 interface SizedFile {
   readonly url?: string;
   readonly source_url?: string;
@@ -31,6 +33,13 @@ export interface MediaRecord extends MediaFile {
   readonly alt_text?: string;
   readonly caption?: { readonly raw?: string };
 }
+
+/**
+ * A caption of the media library as a post can keep it. Others may have written it, so it is taken
+ * over like a text that was pasted.
+ */
+export const readCaption = (caption: string | undefined): string | undefined =>
+  caption && (pasteHandler({ HTML: caption, mode: 'INLINE' }) as string);
 
 /** The address of a picture in one of the site's sizes. */
 export const findSizeURL = (file: MediaFile | undefined, sizeSlug = ''): string | undefined =>

@@ -1,3 +1,4 @@
+import { readCaption } from '@/blocks';
 import type { InserterMediaCategory } from '@/document';
 import { coreStore } from '@/entities';
 import { __, resolveSelect } from '@/platform';
@@ -16,7 +17,7 @@ const searchSite =
       alt: item.alt_text,
       url: item.source_url,
       previewUrl: item.media_details?.sizes?.medium?.source_url,
-      caption: item.caption?.raw,
+      caption: readCaption(item.caption?.raw),
     }));
   };
 
