@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { createBlock } from '@/content';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { applyFilters } from '@/platform';
 import type { HostProps } from './host-props';
-import { bridge, content, open, shown } from './played-host.fixture';
+import { bridge, canvas, content, open, shown } from './played-host.fixture';
 
 const name = 'vantrel/contact-info';
 const contactInfo = `<!-- qz:${name} -->
@@ -72,4 +74,14 @@ test('what was copied on one site is offered on another where that has such bloc
     ['core/group', 'core/missing'],
     ['core/group', name],
   ]);
+});
+
+test('contact details that lost all their parts can get others', async () => {
+  await open({ initialData: '', capabilities: { contactInfoBlock: true } });
+  const block = createBlock(name);
+  canvas.insertBlock(block);
+  const parts = () => shown.getBlockOrder(block.clientId);
+  await expect.poll(() => parts().length).toBe(3);
+  canvas.removeBlocks(parts());
+  await expect.element(page.getByTestId('appender-button')).toBeVisible();
 });

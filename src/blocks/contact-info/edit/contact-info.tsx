@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import type { Template } from '@/content';
 import { Gradient, getGradientColorGroup } from '@/controls';
+import { blockEditorStore } from '@/document';
+import { useSelect } from '@/platform';
 import type { SupportAttributes } from '@/styles';
 import { GlobalStylesContext, getReadableColors, type MergedGlobalStyles } from '@/styles/phone';
 import { getBoxStyle, getTextStyle } from '../../edit/block-look';
@@ -34,7 +36,11 @@ function useTextLook(
 }
 
 export function ContactInfoEdit(props: EditProps<SupportAttributes>) {
-  const { attributes, style, blockWidth } = props;
+  const { clientId, attributes, style, blockWidth } = props;
+  const isEmpty = useSelect(
+    (select) => !select(blockEditorStore).getBlockCount(clientId),
+    [clientId],
+  );
   const gradient = useOwnGradient(attributes);
   const textLook = useTextLook(attributes, gradient, style);
   return (
@@ -44,6 +50,8 @@ export function ContactInfoEdit(props: EditProps<SupportAttributes>) {
         <InnerBlocks
           allowedBlocks={allowedBlocks}
           blockWidth={blockWidth}
+          // It is filled once. Who has removed everything couldn't add anything else.
+          renderAppender={isEmpty && InnerBlocks.ButtonBlockAppender}
           template={template}
           templateInsertUpdatesSelection={false}
           templateLock={false}
