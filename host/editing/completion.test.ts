@@ -38,3 +38,21 @@ test.for(phones)('"/" and "[[" complete what is typed on %s', async (phone, { op
   while ((await html()).includes(link)) await press('Undo');
   expect(await html()).toContain(heading('Æther [[salt'));
 });
+
+test.for(phones)('writing goes on after a list of names on %s', async (phone, { open }) => {
+  const capabilities = { mentions: true, xposts: true };
+  const { page, press, html } = await open(phone, p('One'), { capabilities });
+  const hasFocus = () => page.evaluate(() => document.activeElement!.matches('[role=textbox]'));
+  await page.getByText('One').tap();
+  await page.keyboard.press('End');
+  for (const [typed, choice] of [
+    [' +', 'Cancel'],
+    [' 1, says @', 'Ada Moss'],
+  ] as const) {
+    await page.keyboard.type(typed);
+    await press(choice);
+    await expect.poll(hasFocus).toBe(true);
+  }
+  await page.keyboard.type('here');
+  await expect.poll(html).toBe(p('One + 1, says @ada here'));
+});

@@ -1,6 +1,7 @@
 import { type FormatList, type FormatType, type RichTextValue, richText } from '@/content';
 import { showUserSuggestions, showXpostSuggestions } from '@/host-bridge';
 import { __, decodeEntities, isLinkAddress } from '@/platform';
+import { borrowKeyboard } from '@/platform/device';
 import type { Exchange } from './exchange';
 import { linkSelection } from './link-selection';
 import {
@@ -122,7 +123,7 @@ function handleTriggerKey(
   const record = exchange.getRecord();
   const { start = 0 } = record;
   const before = richText.getTextContent(richText.slice(record, 0, start)).slice(-1);
-  if (before === '' || before === '\n' || before === ' ') option.onClick();
+  if (before === '' || before === '\n' || before === ' ') option.onType();
   else exchange.onFormatChange(richText.insert(record, option.triggerChar));
 }
 
@@ -134,6 +135,8 @@ export interface SuggestionOption {
   /** Begins the name in the text; typing it opens the host's picker. */
   readonly triggerChar: string;
   readonly onClick: () => void;
+  /** The same after the character was typed, which stays where nothing is picked. */
+  readonly onType: () => void;
 }
 
 export interface SupportedSuggestions {
@@ -146,36 +149,50 @@ export function getSuggestionOptions(
   exchange: Exchange,
 ): readonly SuggestionOption[] {
   const options: SuggestionOption[] = [];
+  const pickers = (char: string, show: () => Promise<string>) => ({
+    triggerChar: char,
+    onClick: () => pickName(char, show, exchange),
+    onType: () => pickName(char, show, exchange, char),
+  });
   if (areMentionsSupported)
     options.push({
       value: 'mention',
       title: __('Insert mention'),
       label: __('Mention'),
-      triggerChar: '@',
-      onClick: () => pickName('@', showUserSuggestions, exchange),
+      ...pickers('@', showUserSuggestions),
     });
   if (areXPostsSupported)
     options.push({
       value: 'crosspost',
       title: __('Insert crosspost'),
       label: __('Crosspost'),
-      triggerChar: '+',
-      onClick: () => pickName('+', showXpostSuggestions, exchange),
+      ...pickers('+', showXpostSuggestions),
     });
   return options;
 }
 
-/** Opens a picker of the host's; what is picked goes into the text, where the caret was. */
-async function pickName(triggerChar: string, show: () => Promise<string>, exchange: Exchange) {
+/**
+ * Opens a picker of the host's; what is picked goes into the text, where the caret was. Writing goes on
+ * there either way.
+ */
+async function pickName(
+  triggerChar: string,
+  show: () => Promise<string>,
+  exchange: Exchange,
+  typed = '',
+) {
   const { start = 0, end = start } = exchange.getRecord();
+  const giveBackKeyboard = borrowKeyboard();
   // Leaving the picker without a choice fails.
   const name = await show().catch(() => '');
-  if (!name) return;
+  giveBackKeyboard();
+  const text = name ? `${triggerChar}${name} ` : typed;
+  if (!text) return;
   // The text may have changed in the meantime.
   const record = exchange.getRecord();
   const { length } = record.text;
   const selection = { start: Math.min(start, length), end: Math.min(end, length) };
-  exchange.onFormatChange(richText.insert({ ...record, ...selection }, `${triggerChar}${name} `));
+  exchange.onFormatChange(richText.insert({ ...record, ...selection }, text));
 }
 
 interface PasteContext extends Pick<KeyHandlers, 'onPaste'> {

@@ -289,7 +289,7 @@ test('opens the host’s list of people where a word may begin', async () => {
   await userEvent.keyboard('@');
   await expect.poll(() => post.html).toEqual(['@jane ']);
   await userEvent.keyboard('@a@b+');
-  expect(post.html).toEqual(['@jane a@b+']);
+  await expect.poll(() => post.html).toEqual(['@jane @a@b+']);
   expect(HostBridge.showUserSuggestions).toHaveBeenCalledTimes(2);
   dispatch(blockEditorStore).updateSettings({ capabilities: {} });
 });
