@@ -11,7 +11,7 @@ type Case = readonly [
 ];
 
 const inFullGroup = { parentBlockName: 'core/group', parentBlockAlignment: 'full' };
-const nested = { hasParents: true, marginHorizontal: 16, blockWidth: 368 };
+const nested = { hasParents: true, marginHorizontal: 16 };
 
 const cases: readonly Case[] = [
   [[400, 800], {}, { maxWidth: 580 }],
@@ -35,7 +35,7 @@ const cases: readonly Case[] = [
 ];
 
 test.for(cases)('in a window of %j, a row of %j', ([[width, height], options, look, margin]) => {
-  const [styles, marginHorizontal] = getWrapperStyles(options, { width, height });
+  const { styles, marginHorizontal } = getWrapperStyles(options, { width, height });
   const { maxWidth, paddingHorizontal } = StyleSheet.flatten(styles);
   expect([{ maxWidth, paddingHorizontal }, marginHorizontal]).toEqual([look, margin]);
 });

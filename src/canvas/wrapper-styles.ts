@@ -7,8 +7,6 @@ const { isFullWidth, isWideWidth, isWider, isContainerRelated } = alignmentHelpe
 export interface WrapperOptions {
   readonly align?: string;
   readonly blockName?: string;
-  /** What the block's row can have. */
-  readonly blockWidth?: number;
   /** "stretch": the row takes its share of the line. */
   readonly contentResizeMode?: string;
   /** What its container gives the block, where that says so. */
@@ -22,6 +20,8 @@ export interface WrapperOptions {
   readonly parentBlockName?: string;
   /** Lays the content out from the bottom up. */
   readonly reversed?: boolean;
+  /** The width that the row can have. */
+  readonly rowRoom?: number;
 }
 
 export interface WindowSize {
@@ -29,11 +29,16 @@ export interface WindowSize {
   readonly height: number;
 }
 
-/** Of a row, and what the block in it keeps from the row's sides. */
-type WrapperStyles = readonly [
-  styles: [base: FlexStyle, alignment: FlexStyle],
-  marginHorizontal: number | undefined,
-];
+interface WrapperStyles {
+  /** Of the row. */
+  readonly styles: [base: FlexStyle, alignment: FlexStyle];
+  /** How wide the row will be, as far as that can be told before it is laid out. */
+  readonly expectedWidth: number;
+  /** Of the block in it. */
+  readonly marginHorizontal: number | undefined;
+  /** How far the block stands from each side of the row: its margin, and the row's padding. */
+  readonly inset: number;
+}
 
 const readable: FlexStyle = { width: '100%', maxWidth: 580 };
 const bases = StyleSheet.create({
@@ -76,38 +81,48 @@ function getAlignment(options: WrapperOptions, window: WindowSize): FlexStyle {
 }
 
 function getMargin(options: WrapperOptions, window: WindowSize): number | undefined {
-  const { align, hasParents, marginHorizontal, blockWidth = 0, blockName = '' } = options;
+  const { align, hasParents, marginHorizontal, blockName = '' } = options;
   // At the top level such a block reaches the edges of the screen.
   if (isFullWidth(align)) return hasParents ? marginHorizontal : 0;
   const isInNarrowFullBlock =
     !isWideWidth(align) &&
     isFullWidth(options.parentBlockAlignment) &&
-    !isWider(blockWidth, 'medium') &&
     !isWider(window.width, 'mobile') &&
     !isContainerRelated(blockName);
   return isInNarrowFullBlock && marginHorizontal ? 2 * marginHorizontal : marginHorizontal;
 }
 
 /** How wide a block's row is, and how far the block stands from its sides. */
-export const getWrapperStyles = (options: WrapperOptions, window: WindowSize): WrapperStyles => [
-  [getBase(options), getAlignment(options, window)],
-  getMargin(options, window),
-];
+export function getWrapperStyles(options: WrapperOptions, window: WindowSize): WrapperStyles {
+  const styles: WrapperStyles['styles'] = [getBase(options), getAlignment(options, window)];
+  const { width, maxWidth, paddingHorizontal = 0 } = StyleSheet.flatten(styles);
+  const marginHorizontal = getMargin(options, window);
+  // The others are shares of the room.
+  const limits = [options.rowRoom, width, maxWidth].filter((limit) => typeof limit === 'number');
+  return {
+    styles,
+    expectedWidth: Math.min(...limits),
+    marginHorizontal,
+    inset: (marginHorizontal ?? 0) + Number(paddingHorizontal),
+  };
+}
 
-/** The same for views outside the list of blocks; without options, for a text such as the title. */
-export function useEditorWrapperStyles(options: WrapperOptions = {}): WrapperStyles {
+/**
+ * The styles of a row outside the list of blocks, and the margin of what stands in it. Without
+ * options they are those of a text, such as the title.
+ */
+export function useEditorWrapperStyles(options: WrapperOptions = {}) {
   const { width, height } = useWindowDimensions();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the options may be written anew each time
-  return useMemo(
-    () => getWrapperStyles(options, { width, height }),
-    [width, height, ...optionNames.map((name) => options[name])],
-  );
+  return useMemo(() => {
+    const { styles, marginHorizontal } = getWrapperStyles(options, { width, height });
+    return [styles, marginHorizontal] as const;
+  }, [width, height, ...optionNames.map((name) => options[name])]);
 }
 
 const optionNames: readonly (keyof WrapperOptions)[] = [
   'align',
   'blockName',
-  'blockWidth',
   'contentResizeMode',
   'givenWidth',
   'hasParents',

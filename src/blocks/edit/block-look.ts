@@ -6,6 +6,12 @@ import type { MergedGlobalStyles } from '@/styles/phone';
 export const getBoxStyle = (style: MergedGlobalStyles) =>
   pick(style, ['backgroundColor', 'padding']);
 
+/** How wide the blocks in that box can be. */
+export const getInnerWidth = (
+  blockWidth: number,
+  { padding = 0 }: Pick<MergedGlobalStyles, 'padding'>,
+): number => blockWidth - 2 * padding;
+
 /** The look of a text: the theme's colours where the block has none of its own. */
 export function getTextStyle(style: MergedGlobalStyles): MergedGlobalStyles {
   const { baseColors } = style;

@@ -29,7 +29,7 @@ export const BlockListRow = memo(function BlockListRow({
   const block = useShownBlock(clientId);
   const name = block?.name;
   const align: string | undefined = block?.attributes.align;
-  const { styles, marginHorizontal, inset } = useMemo(() => {
+  const look = useMemo(() => {
     const options = {
       ...surroundings,
       align,
@@ -37,11 +37,9 @@ export const BlockListRow = memo(function BlockListRow({
       givenWidth: Number(surroundings.contentStyle?.[clientId]?.width ?? 0),
       hasParents: Boolean(surroundings.rootClientId),
     };
-    const [styles, marginHorizontal = 0] = getWrapperStyles(options, surroundings.window);
-    const padding = Number(styles[1].paddingHorizontal ?? 0);
-    return { styles, marginHorizontal, inset: 2 * (marginHorizontal + padding) };
+    return getWrapperStyles(options, surroundings.window);
   }, [surroundings, align, name, clientId]);
-  const [rowWidth, setRowWidth] = useState(surroundings.blockWidth);
+  const [rowWidth, setRowWidth] = useState(look.expectedWidth);
   if (!block) return null;
 
   const place = marker && (
@@ -54,13 +52,13 @@ export const BlockListRow = memo(function BlockListRow({
         const width = Math.floor(event.nativeEvent.layout.width);
         if (width) setRowWidth(width);
       }}
-      style={styles}
+      style={look.styles}
     >
       {marker === 'before' && place}
       <BlockBody
         block={block}
-        contentWidth={rowWidth && rowWidth - inset}
-        marginHorizontal={marginHorizontal}
+        blockWidth={rowWidth - 2 * look.inset}
+        marginHorizontal={look.marginHorizontal ?? 0}
         surroundings={surroundings}
       />
       {marker === 'after' && place}

@@ -1,6 +1,18 @@
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
-import { actions, canvas, drawings, find, group, open, p, post, read } from '../canvas.fixture';
+import { page, userEvent } from 'vitest/browser';
+import {
+  actions,
+  canvas,
+  drawings,
+  find,
+  group,
+  li,
+  open,
+  p,
+  post,
+  read,
+  ul,
+} from '../canvas.fixture';
 
 const marks = () =>
   [...document.querySelectorAll('[data-testid^=block-insertion-point]')].map((mark) =>
@@ -38,6 +50,17 @@ test('shows where the next block goes', async () => {
   }
   actions.hideInsertionPoint();
   await expect.poll(marks).toEqual([]);
+});
+
+test('knows how wide blocks will be, and draws each once', async () => {
+  for (const width of [1000, 390]) {
+    await page.viewport(width, 780);
+    drawings.clear();
+    const screen = await open(post(p('One'), group(p('Two'), group(p('Three'))), ul(li('Four'))));
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect([...drawings.values()]).toEqual([1, 1, 1, 1]);
+    await screen.unmount();
+  }
 });
 
 test('of thousands of blocks, a letter draws the one that it is typed in', async () => {

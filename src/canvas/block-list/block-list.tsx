@@ -16,11 +16,9 @@ import { useDraggedRow } from '../dragging/dragged-row';
 import { BlockListRow } from './block-list-row';
 import { EndOfPost } from './end-of-post';
 import { GridTile } from './grid-tile';
-import { useInsertionMarkerPlace } from './insertion-marker-place';
 import { EmptyListAppender, ListAppender, type RenderAppender } from './list-appender';
+import { useInsertionMarkerPlace, useRowRoom, useSelectionInside } from './list-state';
 import { getContentStyle, nestedListStyle } from './list-styles';
-import { useListWidth } from './list-width';
-import { useSelectionInside } from './selection-inside';
 
 export interface BlockListProps extends BlockListLook {
   /** Drawn above the first block. */
@@ -36,7 +34,7 @@ export interface BlockListProps extends BlockListLook {
   readonly horizontal?: boolean;
   /** Where the blocks stand in a row: "left", "center" or "right". */
   readonly horizontalAlignment?: string;
-  /** What the rows can have; measured when absent. */
+  /** How wide the blocks can be, without their margins; measured when absent. */
   readonly blockWidth?: number;
   /** False for none. */
   readonly renderAppender?: RenderAppender | false;
@@ -77,8 +75,8 @@ export function BlockList(props: BlockListProps) {
   const insertion = useInsertionMarkerPlace(rootClientId, hasInnerAppender);
   const { current, takesTouches } = useSelectionInside(rootClientId);
   const { marginHorizontal = 16, marginVertical = 16 } = props;
-  const [blockWidth, measure] = useListWidth(isRoot, marginHorizontal, props.blockWidth);
-  const surroundings = useSurroundings({ ...props, blockWidth, isStackedHorizontally });
+  const [rowRoom, measure] = useRowRoom(isRoot, marginHorizontal, props.blockWidth);
+  const surroundings = useSurroundings({ ...props, rowRoom, isStackedHorizontally });
   const { clearSelectedBlock } = useDispatch(blockEditorStore);
   const registry = useRegistry();
 
@@ -127,7 +125,7 @@ export function BlockList(props: BlockListProps) {
       contentContainerStyle={getContentStyle({
         ...props,
         isWrapping: isStackedHorizontally,
-        isWide: alignmentHelpers.isWider(blockWidth, 'medium'),
+        isWide: alignmentHelpers.isWider(props.blockWidth ?? 0, 'medium'),
         isSpread: contentResizeMode === 'stretch' && clientIds.length > 1,
       })}
       columns={columns || undefined}

@@ -3,7 +3,7 @@ import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { BlockWrapper } from '../block/block-wrapper';
 import { type BlockListLook, useSurroundings } from '../block/surroundings';
-import { useSelectionInside } from './selection-inside';
+import { useSelectionInside } from './list-state';
 
 /** The blocks of a container one after the other, and nothing else. */
 export function CompactBlockList({

@@ -8,12 +8,11 @@ import { alignmentHelpers } from '../alignment/alignment';
 import { BlockToolbarStrip } from '../toolbar/block-toolbar-strip';
 import { BlockEdit } from './block-edit';
 import { createBlockHandlers } from './block-handlers';
-import { ContentWidthProvider } from './content-width';
 import { FailedBlock } from './failed-block';
 import { BlockInvalidWarning } from './invalid-warning';
 import { PressArea } from './press-area';
 import { BlockSelectionOutline, InnerBlockOutline } from './selection-outline';
-import type { Surroundings } from './surroundings';
+import { BlockWidthProvider, type Surroundings } from './surroundings';
 import type { ShownBlock } from './use-shown-block';
 
 interface BlockBodyProps {
@@ -21,8 +20,7 @@ interface BlockBodyProps {
   readonly surroundings: Surroundings;
   /** Of this block, on both sides. */
   readonly marginHorizontal: number;
-  /** Absent where blocks aren't measured. */
-  readonly contentWidth?: number;
+  readonly blockWidth: number;
 }
 
 const noProps: Readonly<Record<string, any>> = {};
@@ -49,7 +47,7 @@ interface BodyProps extends BlockBodyProps {
   readonly children?: ReactNode;
 }
 
-function Body({ block, surroundings, marginHorizontal, contentWidth, children }: BodyProps) {
+function Body({ block, surroundings, marginHorizontal, blockWidth, children }: BodyProps) {
   const { clientId, name, attributes, isValid, isSelected, canRemove } = block;
   const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
   const margins = { marginHorizontal, marginVertical };
@@ -78,7 +76,7 @@ function Body({ block, surroundings, marginHorizontal, contentWidth, children }:
       {isSelected && (
         <BlockSelectionOutline
           align={attributes.align}
-          blockWidth={contentWidth}
+          blockWidth={blockWidth}
           name={name}
           {...margins}
         />
@@ -87,14 +85,14 @@ function Body({ block, surroundings, marginHorizontal, contentWidth, children }:
       {children ??
         (isValid ? (
           <GlobalStylesContext value={style}>
-            <ContentWidthProvider value={contentWidth}>
+            <BlockWidthProvider value={blockWidth}>
               <BlockEdit
                 name={name}
                 clientId={clientId}
                 attributes={attributes}
                 isSelected={isSelected}
                 isSelectionEnabled={surroundings.isSelectionEnabled}
-                blockWidth={contentWidth}
+                blockWidth={blockWidth}
                 contentStyle={surroundings.contentStyle}
                 parentWidth={surroundings.parentWidth}
                 parentBlockAlignment={surroundings.parentBlockAlignment}
@@ -109,7 +107,7 @@ function Body({ block, surroundings, marginHorizontal, contentWidth, children }:
                 wrapperProps={wrapperProps}
                 __unstableParentLayout={surroundings.parentLayout}
               />
-            </ContentWidthProvider>
+            </BlockWidthProvider>
           </GlobalStylesContext>
         ) : (
           <BlockInvalidWarning clientId={clientId} />
@@ -118,13 +116,13 @@ function Body({ block, surroundings, marginHorizontal, contentWidth, children }:
         <Boundary>
           <View style={styles.strip}>
             <BlockToolbarStrip
-              blockWidth={contentWidth}
+              blockWidth={blockWidth}
               clientId={clientId}
               color={style.baseColors?.color?.text}
               index={block.index}
               isFullWidth={
                 alignmentHelpers.isFullWidth(attributes.align) ||
-                contentWidth === surroundings.window.width
+                blockWidth === surroundings.window.width
               }
               isStackedHorizontally={isStackedHorizontally}
               onDelete={surroundings.onDeleteBlock}

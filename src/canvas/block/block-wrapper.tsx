@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { BlockBody } from './block-body';
-import type { Surroundings } from './surroundings';
+import { type Surroundings, useEnclosingBlockWidth } from './surroundings';
 import { useShownBlock } from './use-shown-block';
 
 interface BlockWrapperProps {
@@ -8,10 +8,11 @@ interface BlockWrapperProps {
   readonly surroundings: Surroundings;
 }
 
-/** A block without a row of its own. */
+/** A block without a row of its own. It isn't measured, and counts as wide as the block around it. */
 export const BlockWrapper = memo(function BlockWrapper(props: BlockWrapperProps) {
   const { clientId, surroundings } = props;
   const block = useShownBlock(clientId);
+  const blockWidth = useEnclosingBlockWidth();
   const { marginHorizontal } = surroundings;
-  return block && <BlockBody {...{ block, surroundings, marginHorizontal }} />;
+  return block && <BlockBody {...{ block, blockWidth, surroundings, marginHorizontal }} />;
 });

@@ -16,8 +16,8 @@ export interface EditProps<Own = Attributes> {
   readonly isSelected: boolean;
   readonly isSelectionEnabled: boolean;
 
-  /** In points, without its margins; absent where blocks aren't measured. */
-  readonly blockWidth?: number;
+  /** In points, without its margins. */
+  readonly blockWidth: number;
   /** Of the container, as that says. */
   readonly parentWidth?: number;
   /** The `align` attribute of the container. */

@@ -13,15 +13,11 @@ interface OutlineProps {
 interface BlockSelectionOutlineProps extends OutlineProps {
   readonly name: string;
   readonly align?: string;
-  /** Of the content; absent where blocks aren't measured. */
-  readonly blockWidth?: number;
+  readonly blockWidth: number;
 }
 
 /** How far the outline stands beyond the sides of the block. */
-function getOverhang(
-  { name, align, blockWidth = Infinity }: BlockSelectionOutlineProps,
-  windowWidth: number,
-) {
+function getOverhang({ name, align, blockWidth }: BlockSelectionOutlineProps, windowWidth: number) {
   if (!isFullWidth(align) || blockWidth >= windowWidth) return 12;
   return isContainerRelated(name) ? 6 : 0;
 }

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
@@ -30,8 +30,8 @@ export interface BlockListLook {
 export interface Surroundings extends BlockListLook {
   readonly marginHorizontal: number;
   readonly marginVertical: number;
-  /** What a row can have; absent in lists that measure nothing. */
-  readonly blockWidth?: number;
+  /** The width that a row can have; absent in lists that measure nothing. */
+  readonly rowRoom?: number;
   readonly isStackedHorizontally: boolean;
   readonly parentBlockName?: string;
   readonly parentBlockAlignment?: string;
@@ -44,6 +44,17 @@ export interface Surroundings extends BlockListLook {
   readonly getBlockStyle: GetBlockStyle;
 }
 
+const BlockWidthContext = createContext<number | undefined>(undefined);
+
+/** Tells the lists inside a block how wide it is, so that they can draw before they are measured. */
+export const BlockWidthProvider = BlockWidthContext.Provider;
+
+/** The width of the block around a list; for the post's list, that of the screen. */
+export function useEnclosingBlockWidth(): number {
+  const { width } = useWindowDimensions();
+  return useContext(BlockWidthContext) ?? width;
+}
+
 const margin = 16;
 
 export function useSurroundings({
@@ -54,9 +65,9 @@ export function useSurroundings({
   contentResizeMode,
   contentStyle,
   onDeleteBlock,
-  blockWidth,
+  rowRoom,
   isStackedHorizontally,
-}: BlockListLook & Pick<Surroundings, 'blockWidth' | 'isStackedHorizontally'>): Surroundings {
+}: BlockListLook & Pick<Surroundings, 'rowRoom' | 'isStackedHorizontally'>): Surroundings {
   const found = useSelect(
     (select) => {
       const canvas = select(blockEditorStore);
@@ -74,7 +85,7 @@ export function useSurroundings({
   const window = useMemo(() => ({ width, height }), [width, height]);
   const surroundings = {
     ...{ rootClientId, marginHorizontal, marginVertical, parentWidth, contentResizeMode },
-    ...{ contentStyle, onDeleteBlock, blockWidth, isStackedHorizontally },
+    ...{ contentStyle, onDeleteBlock, rowRoom, isStackedHorizontally },
     ...found,
     parentLayout: useLayout(),
     window,

@@ -13,8 +13,7 @@ interface BlockToolbarStripProps {
   /** Of the block in its list. */
   readonly index: number;
   readonly isStackedHorizontally: boolean;
-  /** Absent where blocks aren't measured. */
-  readonly blockWidth?: number;
+  readonly blockWidth: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
   /** Of the theme's texts. */
@@ -34,7 +33,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   clientId,
   index,
   isStackedHorizontally,
-  blockWidth = Infinity,
+  blockWidth,
   isFullWidth,
   color,
   onDelete,

@@ -5,7 +5,6 @@ import { BlockControls, type EditProps, InnerBlocks, JustifyContentControl } fro
 import { createBlock, getBlockSupport, type Template } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
-import { useResizeObserver } from '@/platform/device';
 import type { ButtonsAttributes } from '../saved-form';
 
 const allowedBlocks = ['core/button'];
@@ -38,7 +37,7 @@ function useAppendButton(clientId: string) {
 
 export function ButtonsEdit(props: EditProps<ButtonsAttributes>) {
   const { clientId, name, attributes, setAttributes, isSelected, blockWidth } = props;
-  const { align, layout = getBlockSupport(name, '__experimentalLayout')?.default } = attributes;
+  const { layout = getBlockSupport(name, '__experimentalLayout')?.default } = attributes;
   const { removeBlock } = useRegistry().dispatch(blockEditorStore);
   const append = useAppendButton(clientId);
   const { isOnly, isButtonSelected, preferredStyle } = useSelect(
@@ -60,11 +59,9 @@ export function ButtonsEdit(props: EditProps<ButtonsAttributes>) {
     ],
     [preferredStyle],
   );
-  const [observer, { width }] = useResizeObserver();
   const hasAppender = isSelected || isButtonSelected;
   return (
     <View>
-      {observer}
       {isSelected && (
         <BlockControls group="block">
           <JustifyContentControl
@@ -83,7 +80,7 @@ export function ButtonsEdit(props: EditProps<ButtonsAttributes>) {
         marginVertical={gap}
         onDeleteBlock={isOnly ? () => removeBlock(clientId) : undefined}
         orientation="horizontal"
-        parentWidth={(width && align === 'full' ? blockWidth : width) ?? 0}
+        parentWidth={blockWidth}
         renderFooterAppender={() =>
           hasAppender ? (
             <View style={{ margin: 3 }}>

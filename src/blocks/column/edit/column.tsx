@@ -13,7 +13,7 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { ColumnWidthControl } from '../../columns/edit/column-width-control';
 import { useColumns } from '../../columns/edit/columns';
-import { getBoxStyle } from '../../edit/block-look';
+import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import type { ColumnAttributes } from '..';
 
 const sides = { top: 'flex-start', center: 'center', bottom: 'flex-end' } as const;
@@ -69,7 +69,7 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
         </>
       )}
       <InnerBlocks
-        blockWidth={blockWidth}
+        blockWidth={getInnerWidth(blockWidth, style)}
         parentWidth={Number(size?.width) || undefined}
         renderAppender={
           isSelected &&

@@ -11,7 +11,6 @@ import { blockEditorStore } from '@/document';
 import { BlockVariationPicker } from '@/inserter';
 import { InspectorControls } from '@/panels';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
-import { useResizeObserver } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { convertUnitToMobile } from '@/styles/phone';
 import { getBoxStyle } from '../../edit/block-look';
@@ -92,8 +91,12 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const actions = useColumnsActions(clientId);
   const layoutSheet = useLayoutSheet(clientId);
   const window = useWindowDimensions();
-  const [observer, size] = useResizeObserver();
-  const width = size.width ?? 0;
+  const isFullWidth = attributes.align === 'full';
+  const box = getBoxStyle(style);
+  // When the columns reach from edge to edge, their texts still keep off the edges of the screen.
+  const edge = isFullWidth && blockWidth === window.width ? 16 : 0;
+  const paddingHorizontal = box.padding || edge;
+  const width = blockWidth - 2 * paddingHorizontal;
 
   const { changeUnasked } = useRegistry().dispatch(blockEditorStore);
   const addMissing = useEffectEvent(() => {
@@ -110,15 +113,9 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
       ),
     [columnsInRow, width, count, columns, fontSize],
   );
-  const isFullWidth = attributes.align === 'full';
   const isBeside = columnsInRow > 1;
-  const box = getBoxStyle(style);
-  // When the columns reach from edge to edge, their texts still keep off the edges of the screen.
-  const reachesEdges = isFullWidth && !box.padding && blockWidth === window.width;
   return (
-    <View
-      style={[box, reachesEdges && { paddingHorizontal: 16 }, isSelected && { marginBottom: 16 }]}
-    >
+    <View style={[box, { paddingHorizontal }, isSelected && { marginBottom: 16 }]}>
       {isSelected && (
         <BlockControls>
           <BlockVerticalAlignmentToolbar
@@ -129,31 +126,24 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
         </BlockControls>
       )}
       {isSelected && <ColumnsSettings actions={actions} columns={columns} />}
-      <View>
-        {observer}
-        {width > 0 && (
-          <InnerBlocks
-            allowedBlocks={allowedBlocks}
-            blockWidth={width}
-            contentResizeMode="stretch"
-            contentStyle={contentStyle}
-            horizontal={isBeside}
-            onDeleteBlock={count === 1 ? actions.remove : undefined}
-            orientation={isBeside ? 'horizontal' : undefined}
-            parentWidth={
-              isFullWidth && !count
-                ? Math.floor(window.width)
-                : calculateContainerWidth(width, columnsInRow)
-            }
-            renderAppender={
-              isSelected &&
-              (() => (
-                <InnerBlocks.ButtonBlockAppender onAddBlock={() => actions.setCount(count + 1)} />
-              ))
-            }
-          />
-        )}
-      </View>
+      <InnerBlocks
+        allowedBlocks={allowedBlocks}
+        blockWidth={width}
+        contentResizeMode="stretch"
+        contentStyle={contentStyle}
+        horizontal={isBeside}
+        onDeleteBlock={count === 1 ? actions.remove : undefined}
+        orientation={isBeside ? 'horizontal' : undefined}
+        parentWidth={
+          isFullWidth && !count
+            ? Math.floor(window.width)
+            : calculateContainerWidth(width, columnsInRow)
+        }
+        renderAppender={
+          isSelected &&
+          (() => <InnerBlocks.ButtonBlockAppender onAddBlock={() => actions.setCount(count + 1)} />)
+        }
+      />
       <BlockVariationPicker {...layoutSheet} clientId={clientId} variations={variations} />
     </View>
   );

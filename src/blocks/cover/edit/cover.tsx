@@ -10,6 +10,7 @@ import { __, useDispatch, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { GlobalStylesContext } from '@/styles/phone';
+import { getInnerWidth } from '../../edit/block-look';
 import { ReplaceButton } from '../../edit/media-block';
 import { ALLOWED_MEDIA_TYPES, IMAGE_BACKGROUND_TYPE } from '../background-type';
 import { attributesFromMedia, hasOverlay } from '../changes';
@@ -86,7 +87,7 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
                 <View style={[styles.content, { minHeight }]}>
                   <InnerBlocks
                     allowedBlocks={allowedBlocks}
-                    blockWidth={props.blockWidth}
+                    blockWidth={getInnerWidth(props.blockWidth, styles.content)}
                     template={template}
                     templateInsertUpdatesSelection
                     templateLock={templateLock}

@@ -44,7 +44,7 @@ export function DownloadButton(props: DownloadButtonProps) {
         deleteEnter
         identifier="downloadButtonText"
         kind={__('Download button text')}
-        maxWidth={blockWidth && blockWidth - 2 * padding}
+        maxWidth={blockWidth - 2 * padding}
         minWidth={minWidth}
         onChange={(html) => setAttributes({ downloadButtonText: html })}
         placeholder={hint}

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
-import { createStyles, useResizeObserver } from '@/platform/device';
-import { getBoxStyle } from '../../edit/block-look';
+import { createStyles } from '@/platform/device';
+import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import type { GroupAttributes } from '../saved-form';
 
 export function GroupEdit(props: EditProps<GroupAttributes>) {
@@ -24,7 +24,6 @@ export function GroupEdit(props: EditProps<GroupAttributes>) {
     },
     [clientId],
   );
-  const [observer, size] = useResizeObserver();
   const styles = useStyles();
   const renderAppender = useCallback(() => {
     const margin = isEmpty ? (isFullWidth ? 20 : 8) : isFullWidth ? 12 : 0;
@@ -46,10 +45,9 @@ export function GroupEdit(props: EditProps<GroupAttributes>) {
         hasGround && isLastInnerBlockSelected && styles.noRoom,
       ]}
     >
-      {observer}
       <InnerBlocks
-        blockWidth={blockWidth}
-        parentWidth={size?.width ?? 0}
+        blockWidth={getInnerWidth(blockWidth, style)}
+        parentWidth={blockWidth}
         renderAppender={isSelected && renderAppender}
       />
     </View>

@@ -10,7 +10,7 @@ import type { Template } from '@/content';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { glyphs } from '@/icons';
 import { __, isRTL } from '@/platform';
-import { useResizeObserver } from '@/platform/device';
+import { getInnerWidth } from '../../edit/block-look';
 import { ReplaceButton } from '../../edit/media-block';
 import { clampMediaWidth } from '../media';
 import type { MediaTextAttributes } from '../saved-form';
@@ -32,17 +32,18 @@ const alignments: Readonly<Record<string, ViewStyle['alignItems']>> = {
 
 /** A picture or film with blocks beside it. */
 export function MediaTextEdit(props: EditProps<MediaTextAttributes>) {
-  const { attributes, isSelected, style, blockWidth = 0 } = props;
+  const { attributes, isSelected, style, blockWidth } = props;
   const { mediaPosition, mediaWidth, verticalAlignment, imageFill } = attributes;
-  const [observer, size] = useResizeObserver();
   const openPicker = useRef<() => void>(undefined);
   const [wasMediaSelected, setMediaSelected] = useState(false);
   if (wasMediaSelected && !isSelected) setMediaSelected(false);
 
-  const isStacked = attributes.isStackedOnMobile && (size.width ?? blockWidth) < leastWidthBeside;
+  const isStacked = attributes.isStackedOnMobile && blockWidth < leastWidthBeside;
   const share = isStacked ? 100 : clampMediaWidth(mediaWidth);
   const isLast = mediaPosition === 'right';
   const { backgroundColor } = style;
+  const shareOfOthers = isStacked ? 100 : 100 - share;
+  const padding = isStacked && !backgroundColor ? 0 : gap;
   return (
     <View
       style={[
@@ -55,7 +56,6 @@ export function MediaTextEdit(props: EditProps<MediaTextAttributes>) {
             },
       ]}
     >
-      {observer}
       {isSelected && (
         <MediaTextControls
           {...props}
@@ -75,12 +75,15 @@ export function MediaTextEdit(props: EditProps<MediaTextAttributes>) {
       </View>
       <View
         style={[
-          { width: `${isStacked ? 100 : 100 - share}%` },
-          isStacked ? (isLast ? styles.above : styles.below) : styles.beside,
+          { width: `${shareOfOthers}%`, paddingHorizontal: padding },
+          isStacked && (isLast ? styles.above : styles.below),
           backgroundColor && styles.onGround,
         ]}
       >
-        <InnerBlocks blockWidth={blockWidth} template={template} />
+        <InnerBlocks
+          blockWidth={getInnerWidth(Math.floor((blockWidth * shareOfOthers) / 100), { padding })}
+          template={template}
+        />
       </View>
     </View>
   );
@@ -133,6 +136,5 @@ const styles = StyleSheet.create({
   filled: { alignSelf: 'stretch' },
   above: { marginBottom: 2 * gap },
   below: { marginTop: 2 * gap },
-  beside: { paddingHorizontal: gap },
-  onGround: { paddingHorizontal: gap, paddingBottom: gap },
+  onGround: { paddingBottom: gap },
 });

@@ -31,8 +31,8 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
   const isWritten = useSelectedText(isSelected) === 'buttonText';
   const hint = isRichTextEmpty(buttonText) && !isWritten ? __('Add button text') : '';
   const [hintWidth, setHintWidth] = useState(0);
-  const maxWidth = blockWidth && blockWidth - buttonMargin;
-  const minWidth = Math.min(Math.max(leastButtonWidth, hint ? hintWidth : 0), maxWidth || Infinity);
+  const maxWidth = blockWidth - buttonMargin;
+  const minWidth = Math.min(Math.max(leastButtonWidth, hint ? hintWidth : 0), maxWidth);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => onMeasure(nativeEvent.layout.width);
   return (
     <ButtonGround ground={ground} radius={4} style={[styles.button, place && styles[place]]}>

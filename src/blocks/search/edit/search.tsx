@@ -11,7 +11,7 @@ import { SearchSettings } from './settings';
 
 /** The search form as the site shows it; each of its texts is written in its place. */
 export function SearchEdit(props: EditProps<SearchAttributes>) {
-  const { attributes, setAttributes, isSelected, blockWidth = 0, style } = props;
+  const { attributes, setAttributes, isSelected, blockWidth, style } = props;
   const { label, showLabel, buttonPosition } = attributes;
   const styles = useStyles();
   // The block's own colours are for its button.

@@ -18,7 +18,7 @@ export function ShortcodeEdit(props: EditProps<ShortcodeAttributes>) {
           __experimentalVersion={2}
           disableAutocorrection
           kind={__('Shortcode')}
-          maxWidth={blockWidth && blockWidth - 2 * padding}
+          maxWidth={blockWidth - 2 * padding}
           onChange={(text) => setAttributes({ text })}
           onFocus={onFocus}
           placeholder={__('Add a shortcode…')}
