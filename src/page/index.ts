@@ -4,5 +4,8 @@ export { installPageCanvas } from './install';
 export { LayoutStyle } from './layout/layout-style';
 export { useLayoutClasses, useLayoutStyles } from './layout/layout-support';
 export type { PageBlockProps, SupportedBlockProps } from './page-block';
+export type { StyleItemsProps, StylePanelProps } from './panels/style-panel';
+export { useHasTypographyPanel } from './panels/typography/offered-typography';
+export { TypographyPanel } from './panels/typography/typography-panel';
 export { StyleElementContext } from './style-element';
 export { useBlockElement, useBlockRef, useBlockRefProvider } from './supports/block-elements';

@@ -5,16 +5,20 @@ export interface SelectControlProps extends LabelProps {
   readonly options: readonly { readonly value: string; readonly label: string }[];
   readonly value?: string;
   readonly onChange: (value: string) => void;
+  /** Says what is chosen in a whole sentence. */
+  readonly describedBy?: string;
 }
 
 /** A choice from a list that opens. */
-export function SelectControl({ options, value, onChange, ...props }: SelectControlProps) {
+export function SelectControl(allProps: SelectControlProps) {
+  const { options, value, onChange, describedBy, ...props } = allProps;
   const settled = useSettled();
   const field = useLabelledId(props);
   return (
     <BaseControl {...props} id={field.id}>
       <select
         {...field}
+        aria-description={describedBy}
         className="page-input"
         onChange={({ target }) => {
           onChange(target.value);
@@ -37,20 +41,20 @@ export interface NamedOption {
   readonly name: string;
 }
 
-export interface CustomSelectControlProps<Option extends NamedOption> extends LabelProps {
+export interface CustomSelectControlProps<Option extends NamedOption>
+  extends LabelProps,
+    Pick<SelectControlProps, 'describedBy'> {
   readonly options: readonly Option[];
   /** Nothing is chosen when absent. */
   readonly value?: NamedOption;
   readonly onChange: (option: Option) => void;
-  /** Says what is chosen in a whole sentence. */
-  readonly describedBy?: string;
 }
 
 /** The same for options that stand for more than a text: it reports the option itself. */
 export function CustomSelectControl<Option extends NamedOption>(
   props: CustomSelectControlProps<Option>,
 ) {
-  const { options, value, onChange, describedBy, ...field } = props;
+  const { options, value, onChange, ...field } = props;
   const list = options.map(({ key, name }) => ({ value: key, label: name }));
   return (
     <SelectControl

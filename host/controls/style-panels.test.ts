@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from '../testing';
+import { findBarriers } from '../testing/barriers';
+
+const findAllBarriers = (page: Page) => findBarriers(page, '#editor', {});
+/** The members that the last change left, without those that were taken away. */
+const getStyle = (page: Page) =>
+  page.evaluate(() => JSON.parse(JSON.stringify(controls.reports.at(-1) ?? null)));
+const getLook = (page: Page, property: string) =>
+  page
+    .locator('.wearer')
+    .evaluate((element, name) => getComputedStyle(element).getPropertyValue(name), property);
+
+test('texts get another look, and that of the theme again', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=typography-panel');
+  const font = page.getByRole('combobox', { name: 'Font', exact: true });
+  // What the theme gives.
+  expect(await font.locator(':checked').textContent()).toBe('Book');
+  await font.selectOption('Sign');
+  await page.getByRole('combobox', { name: 'Size' }).selectOption('Large');
+  await page.getByRole('combobox', { name: 'Appearance' }).selectOption('Bold Italic');
+  const uppercase = page.getByRole('button', { name: 'Uppercase' });
+  await uppercase.tap();
+  expect(await getStyle(page)).toEqual({
+    typography: {
+      fontFamily: 'var:preset|font-family|sign',
+      fontSize: 'var:preset|font-size|large',
+      fontStyle: 'italic',
+      fontWeight: '700',
+      textTransform: 'uppercase',
+    },
+  });
+  await page.keyboard.press('Enter');
+  await page.getByRole('slider', { name: 'Font size' }).focus();
+  await page.keyboard.press('ArrowRight');
+  await expect.poll(() => getLook(page, 'font')).toMatch(/^italic 700 33px/);
+  expect(await getLook(page, 'text-transform')).toBe('none');
+  expect(await findAllBarriers(page)).toEqual([]);
+
+  await page.getByRole('button', { name: 'More options' }).tap();
+  await page.getByRole('menuitem', { name: 'Reset all' }).tap();
+  expect(await getStyle(page)).toEqual({ typography: {} });
+  expect(await font.locator(':checked').textContent()).toBe('Book');
+});
