@@ -1,13 +1,14 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import { bundledTests } from './scripts/bundled-tests.mjs';
 import { findChromium } from './scripts/chromium.mjs';
 import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 
 /** Ample: all checks run side by side, and a slow machine is no fault. */
 const patience = { testTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
 
-/** Pages that are drawn side by side also share a clipboard and the processor's time. */
-const drawn = { ...patience, retry: 2 };
+/** A browser may still stumble on a busy machine. `npm test` names each test that needed this. */
+const drawn = { ...patience, retry: 1 };
 
 export default defineConfig({
   test: {
@@ -28,6 +29,7 @@ export default defineConfig({
           name: 'host',
           include: ['host/**/*.test.ts'],
           globalSetup: 'scripts/phone-pages.mjs',
+          isolate: false,
           ...drawn,
         },
       },
@@ -36,6 +38,7 @@ export default defineConfig({
         // A browser has no settings of its own.
         define: { ...define, 'process.env.SEED': JSON.stringify(process.env.SEED) ?? 'undefined' },
         optimizeDeps,
+        plugins: [bundledTests],
         test: {
           name: 'browser',
           include: ['{src,host}/**/*.browser.test.tsx'],

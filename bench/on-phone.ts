@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Phone } from '@/platform/device';
-import { openPhone } from '../host/testing/open-phone';
+import { launchBrowser, openPhone } from '../host/testing/open-phone';
 
 /**
  * Measures in the built reference host, in Chromium at phone size:
@@ -15,11 +15,11 @@ import { openPhone } from '../host/testing/open-phone';
  * For files named `….browser.bench.ts`.
  */
 export async function onPhone(phone: Phone, measure: (page: Page) => Promise<unknown>) {
-  const page = await openPhone(phone);
+  const browser = await launchBrowser();
   try {
-    await measure(page);
+    await measure(await openPhone(browser, phone));
   } finally {
-    await page.context().browser()?.close();
+    await browser.close();
   }
 }
 

@@ -52,17 +52,26 @@ export function chooseJobs(jobs) {
   return names.length ? Object.fromEntries(names.map((name) => [name, jobs[name]])) : jobs;
 }
 
-/** Runs named jobs side by side and prints how each ended. If one fails, the program does, too. */
+/** Lines that are to be read even if all went well. */
+const findNotes = (output) => output.split('\n').filter((line) => line.startsWith('Note: '));
+
+/**
+ * Runs named jobs side by side and prints how each ended, and at the end what they have noted. If
+ * one fails, the program does, too.
+ */
 export async function runJobs(jobs) {
+  const notes = [];
   await Promise.all(
     Object.entries(jobs).map(async ([name, job]) => {
       const start = performance.now();
       const { isGood, output } = await job();
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
       console.log(`${isGood ? '✓' : '✗'} ${name} (${seconds} s)`);
+      notes.push(...findNotes(output));
       if (isGood) return;
       process.exitCode = 1;
       console.log(`${output}\n`);
     }),
   );
+  for (const line of notes) console.log(line);
 }

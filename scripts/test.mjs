@@ -7,7 +7,8 @@ const checks = chooseJobs({
   form: () => run('biome check --error-on-warnings .'),
   types: () => run('tsc --noEmit'),
   imports: () => run('node scripts/check-imports.mjs'),
-  tests: () => run('vitest run --reporter=dot --silent=passed-only'),
+  tests: () =>
+    run('vitest run --reporter=dot --reporter=./scripts/second-tries.mjs --silent=passed-only'),
   bundles: () => run('node scripts/build.mjs ios android'),
 });
 

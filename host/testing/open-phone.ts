@@ -1,4 +1,4 @@
-import { chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Phone } from '@/platform/device';
 
 const screens: Readonly<Record<Phone, { width: number; height: number }>> = {
@@ -6,13 +6,20 @@ const screens: Readonly<Record<Phone, { width: number; height: number }>> = {
   android: { width: 412, height: 892 },
 };
 
+/** A browser has one clipboard for all its pages: tests that run side by side need one each. */
+export const launchBrowser = (): Promise<Browser> =>
+  chromium.launch({ executablePath: process.env.CHROMIUM });
+
 /**
  * Opens the reference host as the screen of a phone. There is no editor in it yet: start one with
  * `page.evaluate(() => host.start(…))`. Another address, such as `controls.html?sample=button`, opens
- * that page. `page.context().browser()?.close()` ends it.
+ * that page. `page.context().close()` ends it.
  */
-export async function openPhone(phone: Phone, address = 'phone.html?start=manual'): Promise<Page> {
-  const browser = await chromium.connect(process.env.PHONE_BROWSER!);
+export async function openPhone(
+  browser: Browser,
+  phone: Phone,
+  address = 'phone.html?start=manual',
+): Promise<Page> {
   const page = await browser.newPage({
     baseURL: process.env.PHONE_PAGES,
     viewport: screens[phone],
@@ -20,5 +27,7 @@ export async function openPhone(phone: Phone, address = 'phone.html?start=manual
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   await page.goto(`${address}&platform=${phone}`);
+  // The editor looks there for an address when it makes a link.
+  await page.evaluate(() => navigator.clipboard.writeText(''));
   return page;
 }
