@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import type { MediaItem } from '@/blocks';
-import { isVideoType } from './focal-point/video-type';
+import { isVideoType } from './focal-point/fitted-media';
 import { getImageWithFocalPointStyles } from './picture/focal-crop';
-import { parseAudioUrl } from './player/audio-name';
+import { parseAudioUrl } from './player/audio-player';
 import { addMedia } from './sources/add-media';
 import { getMediaSources, type MediaType } from './sources/sources';
 

@@ -10,7 +10,7 @@ import {
 import { Caption } from '../shared/figure';
 import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
 import { readWholeNumber } from '../shared/whole-number';
-import { defaultColumnsNumberV1 } from './columns';
+import { defaultColumnsNumberV1 } from './layout';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
 

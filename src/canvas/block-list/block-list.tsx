@@ -14,9 +14,8 @@ import { type BlockListLook, useSurroundings } from '../block/surroundings';
 import { BlockDraggableWrapper, type DragListProps } from '../dragging/block-draggable-wrapper';
 import { useDraggedRow } from '../dragging/dragged-row';
 import { BlockListRow } from './block-list-row';
-import { EndOfPost } from './end-of-post';
 import { GridTile } from './grid-tile';
-import { EmptyListAppender, ListAppender, type RenderAppender } from './list-appender';
+import { EmptyListAppender, EndOfPost, ListAppender, type RenderAppender } from './list-appender';
 import { useInsertionMarkerPlace, useRowRoom, useSelectionInside } from './list-state';
 import { getContentStyle, nestedListStyle } from './list-styles';
 

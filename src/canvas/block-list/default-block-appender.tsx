@@ -1,11 +1,10 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBlockType, getDefaultBlockName } from '@/content';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, useBlockEditContext } from '@/document';
 import { InsertionPointMarker } from '@/inserter';
 import { __, decodeEntities, useDispatch, useSelect } from '@/platform';
 import { Touchable } from '@/platform/device';
 import { RichText } from '@/text';
-import { withClientId } from '../inner-blocks/with-client-id';
 
 interface DefaultBlockAppenderProps {
   /** Absent for the top level. */
@@ -63,7 +62,7 @@ const styles = {
   line: { paddingHorizontal: 16, textAlign: 'start' } as ViewStyle,
 };
 
-/** The same for the container whose view it stands in. */
-export const ContainerAppender = withClientId(({ clientId }) => (
-  <DefaultBlockAppender rootClientId={clientId} />
-));
+/** The line at the end of the container whose view it stands in. */
+export const ContainerAppender = () => (
+  <DefaultBlockAppender rootClientId={useBlockEditContext().clientId} />
+);

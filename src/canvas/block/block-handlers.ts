@@ -3,7 +3,18 @@ import { blockEditorStore, type InitialPosition } from '@/document';
 import type { Registry } from '@/platform';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { mergeBackward, mergeForward } from './merge';
-import { getBlockToSelect } from './tap-target';
+
+/**
+ * The block that a tap selects. Taps go one level deeper each, from the top-level block down to the
+ * one under the finger; beside the selected block and around it, a block is selected at once.
+ */
+function getBlockToSelect(registry: Registry, clientId: string): string {
+  const { getBlockParents, getLowestCommonAncestorWithSelectedBlock } =
+    registry.select(blockEditorStore);
+  const path = [...getBlockParents(clientId), clientId];
+  const common = getLowestCommonAncestorWithSelectedBlock(clientId);
+  return path[path.indexOf(common!) + 1] ?? clientId;
+}
 
 /**
  * What a block's view can do to its block. Reads the store when it is called: between a render and

@@ -1,11 +1,9 @@
 import type { RefObject } from 'react';
-import type { ScrollArea } from '@/controls';
+import type { RowPositions, ScrollArea } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { generateHapticFeedback } from '@/host-bridge';
 import type { Registry } from '@/platform';
 import { blurFocusedText, isTextFocused } from '@/platform/device';
-import { getBlockToDrag } from './dragged-block';
-import { getNearestBlockIndex } from './drop-place';
 import { getTouchedBlock } from './touched-block';
 
 /** What a drag shows besides the finger. */
@@ -14,6 +12,32 @@ export interface DragView {
   showMarker(top: number | undefined): void;
   /** Between which heights the list is in sight: bars come and go while the finger is on it. */
   followList(top: number, bottom: number): void;
+}
+
+/**
+ * The block that a finger takes along when it rests on another one: the top-level block around that.
+ * Nothing where the finger selects words, or where the block has to stay.
+ */
+export function getBlockToDrag(
+  registry: Registry,
+  touched: string,
+  isWriting: boolean,
+): string | undefined {
+  const canvas = registry.select(blockEditorStore);
+  const isFree = canvas.isBlockSelected(touched)
+    ? !isWriting
+    : !canvas.hasSelectedInnerBlock(touched, true);
+  const clientId = canvas.getBlockHierarchyRootClientId(touched);
+  const canMove = canvas.canMoveBlocks([clientId]) && !canvas.getSettings().readOnly;
+  return isFree && canMove ? clientId : undefined;
+}
+
+/** Before which row a point of the list is: the upper half of a row counts for its start. */
+function getNearestBlockIndex(rows: RowPositions, y: number): number {
+  if (!rows.count) return 0;
+  const index = rows.indexAt(y);
+  const middle = (rows.topOf(index) + rows.topOf(index + 1)) / 2;
+  return y > middle ? index + 1 : index;
 }
 
 /** One finger after another that takes a block of the post to another place. */

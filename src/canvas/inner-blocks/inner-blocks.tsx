@@ -1,6 +1,13 @@
+import { mapValues } from 'es-toolkit';
 import { type Ref, useRef } from 'react';
-import { getInnerBlocksProps, InnerBlocksContent } from '@/content';
-import { BlockContextProvider, type BlockContextValue, useBlockEditContext } from '@/document';
+import { getBlockType, getInnerBlocksProps, InnerBlocksContent } from '@/content';
+import {
+  BlockContextProvider,
+  type BlockContextValue,
+  blockEditorStore,
+  useBlockEditContext,
+} from '@/document';
+import { useSelect } from '@/platform';
 import type { BlockLayout } from '@/styles';
 import { BlockList, type BlockListProps } from '../block-list/block-list';
 import { CompactBlockList } from '../block-list/compact-block-list';
@@ -11,7 +18,6 @@ import { ButtonBlockAppender } from './button-block-appender';
 import { type ContainerTemplate, useContainerTemplateSync } from './container-template';
 import { defaultLayout, LayoutProvider } from './layout';
 import { useNestedListSettings } from './nested-list-settings';
-import { useProvidedBlockContext } from './provided-context';
 
 export interface InnerBlocksProps
   extends Partial<BlocksOwner>,
@@ -29,6 +35,19 @@ type ContainerProps = InnerBlocksProps & { readonly clientId: string };
 
 const noContext: BlockContextValue = {};
 
+/** What a container tells the blocks inside it. Most types tell them nothing. */
+const useProvidedBlockContext = (clientId: string): BlockContextValue =>
+  useSelect(
+    (select) => {
+      const { getBlockName, getBlockAttributes } = select(blockEditorStore);
+      const provided = getBlockType(getBlockName(clientId) ?? '')?.providesContext ?? {};
+      if (!Object.keys(provided).length) return noContext;
+      const attributes = getBlockAttributes(clientId)!;
+      return mapValues(provided, (name) => attributes[name]);
+    },
+    [clientId],
+  );
+
 function Container(props: ContainerProps) {
   const {
     value,
@@ -45,7 +64,7 @@ function Container(props: ContainerProps) {
   } = props;
   useNestedListSettings(clientId, allowedBlocks, templateLock);
   useContainerTemplateSync(props);
-  const context = useProvidedBlockContext(clientId) ?? noContext;
+  const context = useProvidedBlockContext(clientId);
   const List = isCompact ? CompactBlockList : BlockList;
   return (
     <LayoutProvider value={layout}>

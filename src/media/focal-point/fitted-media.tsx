@@ -4,7 +4,6 @@ import { createStyles } from '@/platform/device';
 import { Image, type ImageProps } from '../picture/image';
 import { isMediaAddress } from '../player/open-media';
 import { PlayerView } from '../player/player-view';
-import { isVideoType } from './video-type';
 
 export interface FittedMediaProps extends ViewProps {
   readonly url: string;
@@ -16,6 +15,12 @@ export interface FittedMediaProps extends ViewProps {
   /** Drawn over what is shown, and exactly as large, once that has been loaded. */
   readonly children?: ReactNode;
 }
+
+const extensions = /(?:^|\.)(?:avi|mpg|mpeg|mov|mp4|m4v|ogg|ogv|webm|wmv)$/;
+
+/** Whether an address leads to a film, as far as the address tells. */
+export const isVideoType = (url = ''): boolean =>
+  url.startsWith('data:video/') || extensions.test(url);
 
 /** All of a picture or film, as large as fits into a row. The other properties are its box's. */
 export function FittedMedia(props: FittedMediaProps) {

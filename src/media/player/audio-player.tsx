@@ -2,11 +2,10 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import type { PhoneFile } from '@/content';
 import { glyphs, Icon } from '@/icons';
-import { __ } from '@/platform';
+import { __, getFilename, safeDecodeURI } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { BlockTouchable } from '../block-touchable';
 import { askAboutUpload } from '../upload-dialogs';
-import { parseAudioUrl } from './audio-name';
 import { isMediaAddress, openMedia } from './open-media';
 import type { PlayerInstance } from './player';
 import { PlayerView } from './player-view';
@@ -19,6 +18,15 @@ export interface AudioPlayerProps {
   readonly isSelected: boolean;
   /** Of the selected row, beside what that does itself. */
   readonly onPress?: () => void;
+}
+
+/** What an address says of a sound: "My Song" and "MP3" for ".../My%20Song.mp3". */
+export function parseAudioUrl(url: string) {
+  const name = getFilename(safeDecodeURI(url).replace(/[?#].*$/s, '')) ?? '';
+  const parts = name.split('.');
+  return parts.length === 2
+    ? { title: parts[0], extension: `${parts[1].toUpperCase()} ` }
+    : { title: name, extension: '' };
 }
 
 /** A sound as a row: what it is called, and a button that plays it. */

@@ -3,9 +3,8 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BottomSheet, Button, type OfferedLink } from '@/controls';
 import { glyphs, Icon } from '@/icons';
-import { __, isRTL, sprintf } from '@/platform';
+import { __, completeAddress, getProtocol, isRTL, sprintf } from '@/platform';
 import { createStyles } from '@/platform/device';
-import { createDirectEntry } from './direct-entry';
 import { LinkSuggestionList } from './link-suggestion-list';
 import { useCopiedLink } from './use-copied-link';
 
@@ -22,6 +21,16 @@ export interface LinkPickerProps {
   readonly value?: string;
   readonly onLinkPicked: (link: PickedLink) => void;
   readonly onCancel: () => void;
+}
+
+const typesOfProtocols: Readonly<Record<string, string>> = { 'mailto:': 'mailto', 'tel:': 'tel' };
+
+/** What somebody wants to link to who has typed this. */
+function createDirectEntry(text: string): OfferedLink {
+  const url = completeAddress(text);
+  const protocol = getProtocol(url)?.toLowerCase() ?? '';
+  const type = text.startsWith('#') ? 'internal' : (typesOfProtocols[protocol] ?? 'URL');
+  return { isDirectEntry: true, title: text, url, type };
 }
 
 /** Where an address is typed, taken from the clipboard or found on the site. */

@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { blockEditorStore } from '@/document';
+import { useRegistry } from '@/platform';
 import { getDrawableColor, useColors } from '@/platform/device';
 import {
   getColorObjectByAttributeValues,
@@ -7,7 +9,7 @@ import {
   useMobileGlobalStylesColors,
 } from '@/styles';
 import { convertUnitToMobile, type MergedGlobalStyles, needsLightText } from '@/styles/phone';
-import { COVER_DEFAULT_HEIGHT } from '../changes';
+import { COVER_DEFAULT_HEIGHT, withTextShade } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 
 /** The colour or gradient of a cover as CSS writes it, whether it is one of the theme's or not. */
@@ -67,5 +69,21 @@ export function useTextLook(
         ? look
         : { ...look, color, placeholderColor, linkColor: color, stated: undefined },
     [hasOwnColor, look, color, placeholderColor],
+  );
+}
+
+export type CompleteChange = (changes: Partial<CoverAttributes>) => Partial<CoverAttributes>;
+
+/**
+ * Gives a function that completes what a person changes of a cover by what the texts on it need. It
+ * is the same function at every drawing.
+ */
+export function useCompleteChange(clientId: string): CompleteChange {
+  const { select } = useRegistry();
+  const palette = useMobileGlobalStylesColors();
+  return useMemo(
+    () => (changes) =>
+      withTextShade(select(blockEditorStore).getBlockAttributes(clientId) ?? {}, changes, palette),
+    [select, clientId, palette],
   );
 }

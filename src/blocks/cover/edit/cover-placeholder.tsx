@@ -19,7 +19,7 @@ import { useMobileGlobalStylesColors } from '@/styles';
 import { ALLOWED_MEDIA_TYPES } from '../background-type';
 import { COVER_DEFAULT_HEIGHT, getOverlayColorChange, NO_OVERLAY } from '../changes';
 import type { CoverAttributes } from '../saved-form';
-import type { CompleteChange } from './cover-change';
+import type { CompleteChange } from './cover-look';
 
 interface CoverPlaceholderProps extends EditProps<CoverAttributes> {
   readonly complete: CompleteChange;

@@ -40,7 +40,7 @@ import {
   NO_OVERLAY,
 } from '../changes';
 import type { CoverAttributes } from '../saved-form';
-import type { CompleteChange } from './cover-change';
+import type { CompleteChange } from './cover-look';
 import { useOverlay } from './cover-look';
 
 interface CoverSettingsProps

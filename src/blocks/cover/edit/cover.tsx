@@ -16,8 +16,7 @@ import { ALLOWED_MEDIA_TYPES, IMAGE_BACKGROUND_TYPE } from '../background-type';
 import { attributesFromMedia, hasOverlay } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 import { CoverBackground } from './cover-background';
-import { useCompleteChange } from './cover-change';
-import { useGround, useLeastHeight, useTextLook } from './cover-look';
+import { useCompleteChange, useGround, useLeastHeight, useTextLook } from './cover-look';
 import { CoverPlaceholder } from './cover-placeholder';
 import { CoverSettingsPanel } from './cover-settings';
 

@@ -6,8 +6,8 @@ import { blockEditorStore } from '@/document';
 import { isOnPhone } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
-import { defaultColumnsNumber } from '../columns';
 import { type CommonSetting, getCommonChange } from '../image-changes';
+import { defaultColumnsNumber } from '../layout';
 import {
   getDestinationOptions,
   LINK_DESTINATION_ATTACHMENT,

@@ -10,7 +10,7 @@ import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
 import { useWasJustAdded } from '../../edit/media-block';
-import { defaultColumnsNumberV1, getShownColumns } from '../columns';
+import { defaultColumnsNumberV1, getShownColumns } from '../layout';
 import {
   getDestinationOptions,
   LINK_DESTINATION_ATTACHMENT_QZ_CORE,

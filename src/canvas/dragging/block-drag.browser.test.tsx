@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { createRegistry } from '@/platform';
-import { getBlockToDrag } from './dragged-block';
+import { getBlockToDrag } from './block-drag';
 
 registerBlockType('test/text', { title: 'Text', save: () => null });
 
