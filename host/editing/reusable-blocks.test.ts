@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import { expect } from 'vitest';
 import { block, type Editor, p, phones, post, test } from '../testing';
 
@@ -9,6 +10,10 @@ const records = {
   2: { raw: post(p('Outer'), shared(2)) },
   3: { raw: '' },
   5: { rendered: '<p>For readers</p>' },
+  // Each holds the next one four times.
+  ...Object.fromEntries(
+    range(100, 130).map((id) => [id, { raw: post(...Array(4).fill(shared(id + 1))) }]),
+  ),
 };
 
 async function start(editor: Editor, post: string) {
@@ -68,4 +73,15 @@ test('a record that is missing, empty, not to be edited or in itself does no har
   await press(/^Reusable block Block. Row 4/, 'Help button', 'Convert to regular block');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   expect(await content()).toMatchObject({ html: before, changed: false });
+});
+
+test('records that hold each other many times over don’t stop the editor', async ({ open }) => {
+  const editor = await open('android');
+  const { page, html } = editor;
+  await start(editor, post(p('Before'), shared(100)));
+  await page.getByText('Block cannot be rendered inside itself.').first().waitFor();
+  await page.getByText('Before').tap();
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
+  expect(await html()).toBe(post(p('Before!'), shared(100)));
 });

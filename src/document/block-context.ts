@@ -81,7 +81,11 @@ export function RecursionProvider({ uniqueId, blockName, children }: RecursionPr
   return createElement(RecursionContext.Provider, { value }, children);
 }
 
+/** Contents that lie in each other; nobody means more than a few, and a phone can't draw many. */
+const deepest = 10;
+
+/** Whether the content with this id lies in itself, or too deep in others of its kind. */
 export function useHasRecursion(uniqueId: unknown, blockName?: string): boolean {
-  const around = useContext(RecursionContext);
-  return around[useNameInUse(blockName)]?.has(uniqueId) ?? false;
+  const ids = useContext(RecursionContext)[useNameInUse(blockName)];
+  return ids !== undefined && (ids.has(uniqueId) || ids.size >= deepest);
 }

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { type EditProps, InnerBlocks, Warning } from '@/canvas';
 import { Disabled } from '@/controls';
-import { RecursionProvider, useHasRecursion } from '@/document';
+import { blockEditorStore, RecursionProvider, useHasRecursion } from '@/document';
 import {
   type EntityRecord,
   readContent,
@@ -12,22 +12,38 @@ import {
 } from '@/entities';
 import { glyphs, Icon } from '@/icons';
 import { BlockTouchable } from '@/media';
-import { __, parseHTML, useSelect } from '@/platform';
+import { __, parseHTML, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import type { ReusableBlockAttributes } from '..';
 import { ReusableBlockHelp } from './help';
 
 type Props = EditProps<ReusableBlockAttributes>;
 
+/** Each record may hold the next one several times: a few records make millions of blocks. */
+const most = 100;
+
+/** Looked up once: what has been drawn stays. */
+function useIsOneTooMany(clientId: string, name: string): boolean {
+  const { select } = useRegistry();
+  const [isOneTooMany] = useState(() => {
+    const { getGlobalBlockCount, getBlockParentsByBlockName } = select(blockEditorStore);
+    return (
+      getGlobalBlockCount(name) > most && getBlockParentsByBlockName(clientId, name).length > 0
+    );
+  });
+  return isOneTooMany;
+}
+
 /** Shows the blocks of a record that several posts share. */
 export function ReusableBlockEdit(props: Props) {
   const { ref } = props.attributes;
-  const isInsideItself = useHasRecursion(ref);
+  const hasRecursion = useHasRecursion(ref);
+  const isOneTooMany = useIsOneTooMany(props.clientId, props.name);
   const isKnown = typeof ref === 'number';
   const record = useEntityRecord('postType', 'qz_block', ref, { enabled: isKnown });
   const styles = useStyles();
 
-  if (isKnown && isInsideItself)
+  if (isKnown && (hasRecursion || isOneTooMany))
     return <Warning message={__('Block cannot be rendered inside itself.')} />;
   // A site may let somebody see the record, but not its blocks.
   if (record.editedRecord?.content !== undefined)
