@@ -27,7 +27,9 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
     await press('Undo');
     await expect.poll(html).toBe(post(...before));
   }
-  // The text has its caret again.
+  // Cutting the first block has closed the keyboard, and undoing leaves that as it is.
+  await page.getByText('One').tap();
+  await page.keyboard.press('End');
   await page.keyboard.type('!');
   await expect.poll(html).toBe(post(p('One!'), quote, image));
   await press('Undo');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlockToolbar } from '@/canvas';
 import {
@@ -15,7 +15,7 @@ import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { Inserter } from '@/inserter';
 import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
-import { onKeyboard, useColors } from '@/platform/device';
+import { onKeyboard, onTouch, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 
 /** In languages written from right to left, the two arrows are swapped. */
@@ -40,13 +40,19 @@ const steps = {
 interface HistoryButtonProps extends ButtonProps {
   readonly step: keyof typeof steps;
   readonly isMirrored: boolean;
+  /** Called before a step is undone or redone. */
+  readonly onStep?: () => void;
 }
 
 /** Undoes or redoes one step. Draws again only when that becomes possible or impossible. */
-export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProps) {
+export function HistoryButton({ step, isMirrored, onStep, ...button }: HistoryButtonProps) {
   const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
   const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
   const editor = useDispatch(editorStore);
+  function take() {
+    onStep?.();
+    editor[step]();
+  }
   return (
     <Button
       hint={getHint()}
@@ -55,7 +61,7 @@ export function HistoryButton({ step, isMirrored, ...button }: HistoryButtonProp
       className={`editor-history__${step}`}
       icon={icons[isMirrored ? 1 : 0]}
       label={getLabel()}
-      onClick={isPossible ? () => editor[step]() : undefined}
+      onClick={isPossible ? take : undefined}
       shortcut={getShortcut()}
     />
   );
@@ -86,7 +92,8 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   }, []);
   /** While the list of blocks is open, the bar stays as it was, whatever is selected meanwhile. */
   const [fixed, setFixed] = useState<boolean>();
-  const isExpanded = fixed ?? !isBlockSelected;
+  const { first, history, kept, keep } = useKeptPlace();
+  const isExpanded = fixed ?? kept?.isExpanded ?? !isBlockSelected;
   const { surface, barLine } = useColors();
   const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
   return (
@@ -102,17 +109,50 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       testID={__('Document tools')}
     >
       <ScrollingRow contentContainerStyle={styles.tools} style={styles.overBorder}>
-        <AddBlocks isExpanded={isExpanded} setFixed={setFixed} />
-        <ToolbarGroup passedStyle={styles.first}>
-          {steps.map((step) => (
-            <HistoryButton key={step} isMirrored={isRTL} step={step} />
-          ))}
-        </ToolbarGroup>
+        <View
+          ref={first}
+          style={isExpanded && (kept ? { width: kept.width, flexShrink: 0 } : styles.wide)}
+        >
+          <AddBlocks isExpanded={isExpanded} setFixed={setFixed} />
+        </View>
+        <View ref={history}>
+          <ToolbarGroup passedStyle={styles.first}>
+            {steps.map((step) => (
+              <HistoryButton
+                key={step}
+                isMirrored={isRTL}
+                onStep={() => keep(isExpanded)}
+                step={step}
+              />
+            ))}
+          </ToolbarGroup>
+        </View>
         <BlockToolbar />
       </ScrollingRow>
       {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
   );
+}
+
+/**
+ * Whoever undoes goes on doing so in the same place: whatever a step selects, what stands before the
+ * two buttons stays as wide as it is until the finger touches something else.
+ */
+function useKeptPlace() {
+  const first = useRef<View>(null);
+  const history = useRef<View>(null);
+  const [kept, setKept] = useState<{ readonly isExpanded: boolean; readonly width: number }>();
+  useEffect(() => {
+    if (!kept) return;
+    const subscription = onTouch(({ x, y }) => {
+      const { left, right, top, bottom } = history.current!.getBoundingClientRect();
+      if (x < left || x > right || y < top || y > bottom) setKept(undefined);
+    });
+    return () => subscription.remove();
+  }, [kept]);
+  const keep = (isExpanded: boolean) =>
+    setKept({ isExpanded, width: first.current!.getBoundingClientRect().width });
+  return { first, history, kept, keep };
 }
 
 interface AddBlocksProps {
@@ -129,13 +169,11 @@ function AddBlocks({ isExpanded, setFixed }: AddBlocksProps) {
     return richEditingEnabled && hasInserterItems(getBlockRootClientId(getBlockSelectionEnd()));
   }, []);
   return (
-    <View style={isExpanded && styles.wide}>
-      <Inserter
-        disabled={!isPossible}
-        onToggle={(isOpen) => setFixed(isOpen ? isExpanded : undefined)}
-        useExpandedMode={isExpanded}
-      />
-    </View>
+    <Inserter
+      disabled={!isPossible}
+      onToggle={(isOpen) => setFixed(isOpen ? isExpanded : undefined)}
+      useExpandedMode={isExpanded}
+    />
   );
 }
 

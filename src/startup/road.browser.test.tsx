@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { cloneBlock, parse, registerBlockType } from '@/content';
 import { noticesStore } from '@/notices';
 import { addAction, select } from '@/platform';
+import { isTextFocused } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { HostProps } from './host-props';
 import {
@@ -211,9 +212,12 @@ test('a run of typing is one undo step, a pause ends it, and the caret goes back
   for (const text of ['a', 'ab', 'abc']) write(text);
   canvas.endStep();
   for (const text of ['abcd', 'abcde']) write(text);
-  const [first] = shown.getBlockOrder();
+  const [first, second] = shown.getBlockOrder();
   canvas.replaceBlocks(first, [], 0);
   expect([shown.getBlockCount(), post.hasEditorUndo()]).toEqual([1, true]);
+  // Nobody else gets a caret back.
+  canvas.selectBlock(second);
+  await expect.poll(isTextFocused).toBe(true);
 
   const seen = [];
   for (let step = 0; step < 3; step++) {

@@ -52,6 +52,8 @@ export class BlockValueSync {
   constructor(
     private readonly registry: Registry,
     private readonly container = '',
+    /** Has a say in the selection that comes with blocks from elsewhere; gets the former one. */
+    private readonly settleSelection?: (formerly?: string) => void,
   ) {
     if (container) this.copies = new BlockCopies(container);
   }
@@ -87,8 +89,10 @@ export class BlockValueSync {
     this.registry.batch(() => {
       if (this.copies) this.fillContainer(this.copies.copyAll(value));
       else {
+        const formerly = this.select.getBlockSelectionStart();
         this.registry.dispatch(blockEditorStore).resetBlocks(value);
         if (selection) this.restoreSelection(selection);
+        this.settleSelection?.(formerly);
       }
       // Inside the batch: the store's listeners are woken at its end.
       this.held = value;

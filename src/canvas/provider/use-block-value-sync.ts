@@ -1,6 +1,8 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { useRegistry } from '@/platform';
+import { isTextFocused } from '@/platform/device';
 import { type BlocksOwner, BlockValueSync } from './block-value-sync';
+import { keepWriting } from './keep-writing';
 
 interface BlockValueSyncProps extends BlocksOwner {
   /** The container whose inner blocks are the owner's; absent for the top level. */
@@ -11,7 +13,13 @@ interface BlockValueSyncProps extends BlocksOwner {
 export function useBlockValueSync(props: BlockValueSyncProps): void {
   const registry = useRegistry();
   const { clientId } = props;
-  const sync = useMemo(() => new BlockValueSync(registry, clientId), [registry, clientId]);
+  const sync = useMemo(
+    () =>
+      new BlockValueSync(registry, clientId, (formerly) =>
+        keepWriting(registry, isTextFocused(), formerly),
+      ),
+    [registry, clientId],
+  );
   useLayoutEffect(() => sync.update(props));
   // Later than the views below go: a text field hands over its last letters when it does.
   useEffect(() => () => sync.stop(), [sync]);
