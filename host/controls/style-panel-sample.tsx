@@ -35,10 +35,19 @@ const page: CSSProperties = {
   background: 'Canvas',
 };
 /** In sight while somebody goes through the settings. */
-const canvas: CSSProperties = { flex: '2 1 300px', position: 'sticky', top: 0, zIndex: 1 };
+const canvas: CSSProperties = {
+  flex: '2 1 300px',
+  position: 'sticky',
+  top: 0,
+  zIndex: 1,
+  maxHeight: '40vh',
+  overflow: 'auto',
+};
 const sidebar: CSSProperties = { flex: '1 1 300px', minWidth: 0 };
 
-const wear = (style: BlockStyleObject) => ({ css: compileCSS(style, { selector: '.wearer' }) });
+const wear = (style: BlockStyleObject) => ({
+  css: `.wearer { outline: 1px dotted } ${compileCSS(style, { selector: '.wearer' })}`,
+});
 
 /** A style panel, and a box that wears what is set there. Reports each style. */
 export function StylePanelSample(props: StylePanelSampleProps) {

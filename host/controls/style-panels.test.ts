@@ -43,3 +43,31 @@ test('texts get another look, and that of the theme again', async ({ visit }) =>
   expect(await getStyle(page)).toEqual({ typography: {} });
   expect(await font.locator(':checked').textContent()).toBe('Book');
 });
+
+test('space comes from the theme or in a length of its own, for all sides or each', async ({
+  visit,
+}) => {
+  const page = await visit('android', 'controls.html?sample=dimensions-panel&scheme=dark');
+  const padding = page.getByRole('group', { name: 'Padding' });
+  const margin = page.getByRole('slider', { name: 'All sides margin' });
+  // The handle stands there already.
+  await margin.tap({ position: { x: 4, y: 22 } });
+  expect(await getStyle(page)).toEqual({ spacing: { margin: { top: '0', bottom: '0' } } });
+
+  await padding.getByRole('slider').press('ArrowRight');
+  await expect.poll(() => getLook(page, 'padding')).toBe('40px');
+  await padding.getByRole('button', { name: 'Unlink sides' }).tap();
+  await padding.getByRole('button', { name: 'Set custom size' }).first().tap();
+  await page.getByRole('spinbutton', { name: 'Top padding' }).fill('3');
+  await expect.poll(() => getLook(page, 'padding')).toBe('48px 40px 40px');
+  expect(await findAllBarriers(page)).toEqual([]);
+
+  const height = page.getByRole('group', { name: 'Min. height' });
+  await height.getByRole('spinbutton').fill('24');
+  await height.getByRole('combobox').selectOption('em');
+  expect(await getStyle(page)).toMatchObject({ dimensions: { minHeight: '1.50em' } });
+  await page.getByRole('radio', { name: 'Fixed' }).tap();
+  await page.getByRole('spinbutton', { name: 'Width' }).fill('90');
+  await page.getByRole('radio', { name: 'Fill' }).tap();
+  expect(await getStyle(page)).toMatchObject({ layout: { selfStretch: 'fill', flexSize: null } });
+});

@@ -75,10 +75,15 @@ export {
 } from './theme/references';
 export {
   ALL_SIDES,
+  getAllRawValue,
   getCustomValueFromPreset,
   getGapCSSValue,
+  getPresetValueFromCustomValue,
+  getSliderValueFromPreset,
   getSpacingPresetCssVar,
   isValueSpacingPreset,
+  isValuesDefined,
+  isValuesMixed,
   LABELS,
   type SideValues,
 } from './theme/spacing';

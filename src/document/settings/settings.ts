@@ -186,6 +186,8 @@ export interface BlockEditorSettings {
   readonly supportsLayout?: boolean;
   /** In a web page, leaves the layout of containers to the theme alone. */
   readonly disableLayoutStyles?: boolean;
+  /** In a web page, leaves only the theme's own spaces to choose. */
+  readonly disableCustomSpacingSizes?: boolean;
   /** How wide the post's text may get, in points. */
   readonly maxWidth?: number;
   readonly colors?: readonly ColorPreset[];

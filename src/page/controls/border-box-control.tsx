@@ -41,7 +41,7 @@ export function BorderBoxControl(props: BorderBoxControlProps) {
   const [isLinked, setLinked] = useState(!isMixed);
   return (
     <Fieldset {...fieldset}>
-      <Flex align="end">
+      <Flex align="start">
         <div className="page-block page-rows">
           {isLinked ? (
             <OneBorder

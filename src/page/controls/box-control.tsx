@@ -27,7 +27,7 @@ export function BoxControl(props: BoxControlProps) {
   const fields = isLinked ? ['all'] : getFields(sides, splitOnAxis);
   return (
     <Fieldset {...fieldset}>
-      <Flex align="end">
+      <Flex align="start">
         <div className="page-block page-sides">
           {fields.map((field) => {
             const names = getSides([field]).filter((side) => allowed.includes(side));
@@ -48,7 +48,11 @@ export function BoxControl(props: BoxControlProps) {
           })}
         </div>
         {allowed.length > 1 && (
-          <LinkButton isLinked={isLinked} onClick={() => setLinked(!isLinked)} />
+          <LinkButton
+            className="page-beside-named"
+            isLinked={isLinked}
+            onClick={() => setLinked(!isLinked)}
+          />
         )}
       </Flex>
     </Fieldset>

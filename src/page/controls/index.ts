@@ -1,16 +1,17 @@
 import './controls.css';
 
-export { BaseControl, Fieldset, type LabelProps } from './base-control';
+export { BaseControl, Fieldset, type FieldsetProps, type LabelProps } from './base-control';
 export { BorderBoxControl, type BorderBoxControlProps } from './border-box-control';
 export type { BorderValue } from './border-sides';
 export { BoxControl, type BoxControlProps } from './box-control';
-export { applyValueToSides } from './box-sides';
+export { applyValueToSides, getFields, getSides } from './box-sides';
 export { Button, ButtonGroup, type ButtonProps } from './button';
 export { ColorPalette, type ColorPaletteProps } from './color-palette';
 export { Dropdown, type DropdownProps } from './dropdown';
 export { DuotonePicker, type DuotonePickerProps, DuotoneSwatch } from './duotone-picker';
 export { Flex, FlexItem } from './flex';
 export { GradientPicker, type GradientPickerProps } from './gradient-picker';
+export { LinkButton } from './link-button';
 export { Menu, MenuItem, type MenuItemProps } from './menu';
 export { NumberControl, type NumberControlProps } from './number-control';
 export { Panel, PanelBody } from './panel';

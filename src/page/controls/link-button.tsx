@@ -1,17 +1,16 @@
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
-import { Button } from './button';
+import { Button, type ButtonProps } from './button';
 
-export interface LinkButtonProps {
+export interface LinkButtonProps extends Omit<ButtonProps, 'icon' | 'isPressed'> {
   readonly isLinked: boolean;
-  readonly onClick: () => void;
 }
 
 /** Whether all sides of a box are set at once. */
-export const LinkButton = ({ isLinked, onClick }: LinkButtonProps) => (
+export const LinkButton = ({ isLinked, ...button }: LinkButtonProps) => (
   <Button
     icon={isLinked ? glyphs.link : glyphs.linkOff}
     label={isLinked ? __('Unlink sides') : __('Link sides')}
-    onClick={onClick}
+    {...button}
   />
 );

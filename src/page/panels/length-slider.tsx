@@ -9,10 +9,12 @@ export interface LengthSliderProps extends UnitControlProps {
   /** `other` is for units that aren't named. */
   readonly reach: Reach;
   readonly sliderLabel: string;
+  readonly sliderClassName?: string;
 }
 
 /** A length that is typed, or found by a slider in the unit that was chosen. */
-export function LengthSlider({ reach, sliderLabel, ...field }: LengthSliderProps) {
+export function LengthSlider(props: LengthSliderProps) {
+  const { reach, sliderLabel, sliderClassName, ...field } = props;
   const { value, onChange, onUnitChange, units } = field;
   const [chosen, setChosen] = useState<string>();
   const [quantity, ownUnit] = parseQuantityAndUnitFromRawValue(value);
@@ -31,6 +33,7 @@ export function LengthSlider({ reach, sliderLabel, ...field }: LengthSliderProps
       </FlexItem>
       <FlexItem isBlock>
         <RangeControl
+          className={sliderClassName}
           hideLabelFromVision
           label={sliderLabel}
           max={max}

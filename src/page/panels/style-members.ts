@@ -1,6 +1,6 @@
 import { getAtPath, setImmutably } from '@/document';
 import type { ToolsPanelItemProps } from '@/page/controls';
-import { getValueFromVariable, type PaletteSettings } from '@/styles';
+import { cleanEmptyObject, getValueFromVariable, type PaletteSettings } from '@/styles';
 import type { StylePanelProps } from './style-panel';
 
 /** The members of a style, by paths such as "typography.fontSize". */
@@ -37,8 +37,8 @@ export function getStyleMembers(props: StylePanelProps): StyleMembers {
     },
     set,
     item: (control, path) => ({
-      // A number 0 is a value, too.
-      hasValue: () => (getAtPath(value, path) ?? '') !== '',
+      // A number 0 is a value, too; a record without any is none.
+      hasValue: () => (cleanEmptyObject(getAtPath(value, path)) ?? '') !== '',
       onDeselect: () => set(path, undefined),
       isShownByDefault: Boolean(defaultControls?.[control]),
       panelId,
