@@ -44,6 +44,25 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
   expect(await html()).toBe(post(...before));
 });
 
+test.for([
+  ['One', 'Pullquote', '<p>O!ne</p>'],
+  ['<em>One</em>', 'Buttons', '>O!ne</a>'],
+  ['', 'Quote', '<p>!</p>'],
+] as const)(
+  'writing in "%s" goes on after it has become %s',
+  async ([text, name, after], { open }) => {
+    const editor = await open('android', p(text));
+    const { page, html } = editor;
+    await page.getByRole('textbox', { name: 'Paragraph' }).tap();
+    await page.keyboard.press('Home');
+    await page.keyboard.press('ArrowRight');
+    await choose(editor, 'Transform block…', name);
+    await page.getByText(`Paragraph transformed to ${name}`).first().waitFor();
+    await page.keyboard.type('!');
+    await expect.poll(html).toContain(after);
+  },
+);
+
 test.for(phones)('a held arrow offers the start or the end on %s', async (phone, { open }) => {
   const texts = post(...['One', 'Two', 'Three', 'Four'].map(p));
   const { page, html, button, press } = await open(phone, texts);

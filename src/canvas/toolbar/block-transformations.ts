@@ -1,6 +1,6 @@
-import { type Block, getBlockType, switchToBlockType } from '@/content';
+import { type Block, getBlockType, richText, switchToBlockType } from '@/content';
 import type { Action } from '@/controls';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, type SelectionPoint } from '@/document';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 
@@ -47,11 +47,22 @@ export function getTransformations(registry: Registry, clientId: string): readon
     });
 }
 
-/** The first of the blocks, and of those inside them, that keeps this text. */
-function findText(blocks: readonly Block[], key: string, text: unknown): Block | undefined {
-  for (const block of blocks) {
-    const found = block.attributes[key] === text ? block : findText(block.innerBlocks, key, text);
-    if (found) return found;
+const toPlainText = (html: unknown): string =>
+  typeof html === 'string' ? richText.create({ html }).text : '';
+
+/**
+ * The first text of the blocks that reads like this one. Those inside a block come first: its own may be
+ * an empty citation or caption.
+ */
+function findText(blocks: readonly Block[], text: string): SelectionPoint | undefined {
+  for (const { clientId, name, attributes, innerBlocks } of blocks) {
+    const inside = findText(innerBlocks, text);
+    if (inside) return inside;
+    const definitions = Object.entries(getBlockType(name)?.attributes ?? {});
+    const own = definitions.find(
+      ([key, { source }]) => source === 'html' && toPlainText(attributes[key]) === text,
+    );
+    if (own) return { clientId, attributeKey: own[0] };
   }
   return undefined;
 }
@@ -64,9 +75,9 @@ function replaceText(registry: Registry, clientId: string, made: readonly Block[
   const { attributeKey, offset: start } = getSelectionStart();
   const { offset: end } = getSelectionEnd();
   const text = attributeKey && getBlockAttributes(clientId)?.[attributeKey];
-  const written = text === undefined ? undefined : findText(made, attributeKey!, text);
+  const written = text === undefined ? undefined : findText(made, toPlainText(text));
   registry.batch(() => {
     replaceBlocks(clientId, made);
-    if (written) selectionChange(written.clientId, attributeKey, start, end);
+    if (written) selectionChange(written.clientId!, written.attributeKey, start, end);
   });
 }
