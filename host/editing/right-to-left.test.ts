@@ -1,7 +1,8 @@
 import { expect } from 'vitest';
-import { block, phones, test } from '../testing';
+import { block, phones, post, test } from '../testing';
 
 const list = block('list', `<ol>${block('list-item', '<li>واحد</li>')}</ol>`, { ordered: true });
+const search = block('search');
 
 test.for(phones)('everything starts at the right in Arabic on %s', async (phone, { open }) => {
   const { page, start } = await open(phone);
@@ -11,10 +12,13 @@ test.for(phones)('everything starts at the right in Arabic on %s', async (phone,
   };
   const icon = '[role=toolbar] svg';
   for (const locale of ['en', 'ar']) {
-    await start(list, { locale });
+    await start(post(list, search), { locale });
     const [number, text, firstTool, secondTool] = await Promise.all(
       ['text=/1\\./', 'text="واحد"', `${icon} >> nth=0`, `${icon} >> nth=1`].map(middleOf),
     );
-    expect([number > text, firstTool > secondTool]).toEqual(Array(2).fill(locale === 'ar'));
+    const hint = await page.locator('input').evaluate((field) => getComputedStyle(field).direction);
+    expect([number > text, firstTool > secondTool, hint === 'rtl']).toEqual(
+      Array(3).fill(locale === 'ar'),
+    );
   }
 });
