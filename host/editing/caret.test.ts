@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { type Editor, list, p, phones, post, test } from '../testing';
+import { block, type Editor, list, p, phones, post, test } from '../testing';
 
 const focusTitle = ({ page }: Editor) => page.evaluate(() => host.emit('setFocusOnTitle'));
 
@@ -86,5 +86,27 @@ test.for(phones)(
     const selected = await page.evaluate(() => getSelection()!.toString());
     await page.keyboard.press('Enter');
     await expect.poll(html).toBe(post(list('', 'One'.slice(selected.length)), p('Two')));
+  },
+);
+
+const pullquote = (quote: string, citation = '') =>
+  block(
+    'pullquote',
+    `<figure class="qz-block-pullquote"><blockquote><p>${quote}</p>${citation}</blockquote></figure>`,
+  );
+const citation = '<cite>Me</cite>';
+
+test.for([
+  ['Pullquote text', pullquote(''), p('One!')],
+  ['Shortcode', block('shortcode'), p('One!')],
+  ['Pullquote text', pullquote('', citation), post(p('One'), pullquote('!', citation))],
+] as const)(
+  'Backspace in an empty text (%s) takes the block away if nothing else is in it',
+  async ([name, empty, after], { open }) => {
+    const { page, html } = await open('ios', post(p('One'), empty));
+    await page.getByRole('textbox', { name }).tap();
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type('!');
+    await expect.poll(html).toBe(after);
   },
 );

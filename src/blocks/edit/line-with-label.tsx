@@ -19,6 +19,6 @@ export function LineWithLabel({ label, ...view }: LineWithLabelProps) {
 
 const useStyles = createStyles((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
-  line: { flex: 1, height: 2, backgroundColor: colors.rule },
+  line: { flex: 1, minWidth: 24, height: 2, backgroundColor: colors.rule },
   label: { flexShrink: 1, textAlign: 'center', textTransform: 'uppercase', color: colors.textWeak },
 }));

@@ -6,6 +6,8 @@ beforeEach(() => choosePhone('android'));
 
 test.each<[TextStyleProps, number | undefined, number | undefined]>([
   [{ tagName: 'p' }, 16, undefined],
+  [{ tagName: 'p', lineHeight: 1 }, 16, undefined],
+  [{ tagName: 'p', lineHeight: 1, style: { lineHeight: 1.8 } }, 16, 1.8],
   [{ tagName: 'p', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 18, undefined],
   [{ tagName: 'h2', baseGlobalStyles: { typography: { fontSize: '1.125rem' } } }, 16, undefined],
   [

@@ -60,13 +60,17 @@ export function getFontSize(props: TextStyleProps): number | undefined {
   return Number.parseFloat(toPixels(size) ?? String(defaultFontSize));
 }
 
-/** As a multiple of the font size; nothing where the phone's own is right. */
+/**
+ * As a multiple of the font size; nothing where the phone's own is right. A block's own counts in every
+ * theme.
+ */
 export function getLineHeight(props: TextStyleProps): number | undefined {
   const { tagName = '', style, lineHeight, baseGlobalStyles } = props;
-  if (isLeftToPhone(tagName) || !isBlockBasedTheme(baseGlobalStyles)) return undefined;
+  if (isLeftToPhone(tagName)) return undefined;
   const ofTheme = tagName === 'p' ? baseGlobalStyles?.typography?.lineHeight : undefined;
   const ofElement = baseGlobalStyles?.elements?.[tagName]?.typography?.lineHeight;
-  const given = [style?.lineHeight, ofElement, lineHeight, ofTheme]
+  const others = isBlockBasedTheme(baseGlobalStyles) ? [ofElement, lineHeight, ofTheme] : [];
+  const given = [style?.lineHeight, ...others]
     .map((value) => Number.parseFloat(String(value)))
     .find((value) => !Number.isNaN(value));
   return given && Math.max(given, 1);

@@ -10,7 +10,8 @@ import type { PullquoteAttributes } from '../saved-form';
 type ColorStyle = Partial<Readonly<Record<'color' | 'backgroundColor', string>>>;
 
 export function PullquoteEdit(props: EditProps<PullquoteAttributes>) {
-  const { attributes, setAttributes, isSelected, style, wrapperProps, insertBlocksAfter } = props;
+  const { attributes, setAttributes, isSelected, style, wrapperProps } = props;
+  const { insertBlocksAfter, onRemove } = props;
   const { value, citation, textAlign } = attributes;
   const styles = useStyles();
 
@@ -43,6 +44,7 @@ export function PullquoteEdit(props: EditProps<PullquoteAttributes>) {
           identifier="value"
           kind={__('Pullquote text')}
           onChange={(html: string) => setAttributes({ value: html })}
+          onRemove={RichText.isEmpty(citation) ? onRemove : undefined}
           placeholder={__('Add quote')}
           style={{ ...styles.quote, ...colors }}
           value={value}

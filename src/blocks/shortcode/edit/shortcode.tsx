@@ -21,6 +21,7 @@ export function ShortcodeEdit(props: EditProps<ShortcodeAttributes>) {
           maxWidth={blockWidth - 2 * padding}
           onChange={(text) => setAttributes({ text })}
           onFocus={onFocus}
+          onRemove={props.onRemove}
           placeholder={__('Add a shortcode…')}
           placeholderTextColor={styles.placeholder.color}
           style={styles.text}
