@@ -7,7 +7,7 @@ export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
 export { createBlobURL } from './shared/blob-urls';
-export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/figure';
+export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/focal-point';
 export { type MediaItem, type MediaRecord, readCaption } from './shared/picked-media';
 export { readWholeNumber } from './shared/whole-number';
 export { getColorsBySite, getIconBySite, getNameBySite } from './social-links/social-services';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type FlexStyle, StyleSheet, useWindowDimensions } from 'react-native';
-import { ALIGNMENT_BREAKPOINTS, alignmentHelpers } from './alignment/alignment';
+import { alignmentHelpers, getWideWidth, type WindowSize } from './alignment/alignment';
 
 const { isFullWidth, isWideWidth, isWider, isContainerRelated } = alignmentHelpers;
 
@@ -22,11 +22,6 @@ export interface WrapperOptions {
   readonly reversed?: boolean;
   /** The width that the row can have. */
   readonly rowRoom?: number;
-}
-
-export interface WindowSize {
-  readonly width: number;
-  readonly height: number;
 }
 
 interface WrapperStyles {
@@ -64,17 +59,10 @@ const anyWidth: FlexStyle = { maxWidth: '100%' };
 const indented: FlexStyle = { paddingHorizontal: 16 };
 const unaligned: FlexStyle = {};
 
-function getWideWidth({ width, height }: WindowSize): number {
-  const { large, medium, small, wide } = ALIGNMENT_BREAKPOINTS;
-  if (width >= height && width < large) return 662;
-  if (width <= small) return width;
-  return width >= medium && width < wide ? 770 : 1054;
-}
-
 function getAlignment(options: WrapperOptions, window: WindowSize): FlexStyle {
   const { align, hasParents, blockName = '', parentBlockName = '' } = options;
   if (isFullWidth(align)) return anyWidth;
-  if (isWideWidth(align)) return { maxWidth: getWideWidth(window) };
+  if (isWideWidth(align)) return { maxWidth: getWideWidth(window, 1) };
   const isOuterContainer =
     !align && hasParents && isContainerRelated(blockName) && !isContainerRelated(parentBlockName);
   return isOuterContainer ? indented : unaligned;

@@ -39,13 +39,12 @@ const steps = {
 
 interface HistoryButtonProps extends ButtonProps {
   readonly step: keyof typeof steps;
-  readonly isMirrored: boolean;
   /** Called before a step is undone or redone. */
   readonly onStep?: () => void;
 }
 
 /** Undoes or redoes one step. Draws again only when that becomes possible or impossible. */
-export function HistoryButton({ step, isMirrored, onStep, ...button }: HistoryButtonProps) {
+export function HistoryButton({ step, onStep, ...button }: HistoryButtonProps) {
   const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
   const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
   const editor = useDispatch(editorStore);
@@ -59,7 +58,7 @@ export function HistoryButton({ step, isMirrored, onStep, ...button }: HistoryBu
       {...button}
       aria-disabled={!isPossible}
       className={`editor-history__${step}`}
-      icon={icons[isMirrored ? 1 : 0]}
+      icon={icons[isRTL() ? 1 : 0]}
       label={getLabel()}
       onClick={isPossible ? take : undefined}
       shortcut={getShortcut()}
@@ -68,12 +67,8 @@ export function HistoryButton({ step, isMirrored, onStep, ...button }: HistoryBu
 }
 
 /** The same buttons for plug-ins, which may draw them anywhere. */
-export const EditorHistoryUndo = (props: ButtonProps) => (
-  <HistoryButton {...props} isMirrored={isRTL()} step="undo" />
-);
-export const EditorHistoryRedo = (props: ButtonProps) => (
-  <HistoryButton {...props} isMirrored={isRTL()} step="redo" />
-);
+export const EditorHistoryUndo = (props: ButtonProps) => <HistoryButton {...props} step="undo" />;
+export const EditorHistoryRedo = (props: ButtonProps) => <HistoryButton {...props} step="redo" />;
 
 /** The bar's height while a block is selected. */
 export const toolbarHeight = 44;
@@ -86,16 +81,13 @@ interface HeaderToolbarProps {
 
 /** Undo, redo and the tools of the selected block. */
 export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
-  const { isRTL, isBlockSelected } = useSelect((select) => {
-    const { getSettings, hasSelectedBlock } = select(blockEditorStore);
-    return { isRTL: Boolean(getSettings().isRTL), isBlockSelected: hasSelectedBlock() };
-  }, []);
+  const isBlockSelected = useSelect((select) => select(blockEditorStore).hasSelectedBlock(), []);
   /** While the list of blocks is open, the bar stays as it was, whatever is selected meanwhile. */
   const [fixed, setFixed] = useState<boolean>();
   const { first, history, kept, keep } = useKeptPlace();
   const isExpanded = fixed ?? kept?.isExpanded ?? !isBlockSelected;
   const { surface, barLine } = useColors();
-  const steps = isRTL ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
+  const order = isRTL() ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
   return (
     <View
       {...keepFocus}
@@ -117,13 +109,8 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         </View>
         <View ref={history}>
           <ToolbarGroup passedStyle={styles.first}>
-            {steps.map((step) => (
-              <HistoryButton
-                key={step}
-                isMirrored={isRTL}
-                onStep={() => keep(isExpanded)}
-                step={step}
-              />
+            {order.map((step) => (
+              <HistoryButton key={step} onStep={() => keep(isExpanded)} step={step} />
             ))}
           </ToolbarGroup>
         </View>

@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import type { AttributeSchemas, Attributes, DeprecatedForm, Supports } from '@/content';
 import { __experimentalGetGradientClass } from '@/styles';
-import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/figure';
+import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/focal-point';
 import { VIDEO_BACKGROUND_TYPE } from './background-type';
 import {
   dimRatioToClass,

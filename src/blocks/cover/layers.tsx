@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
 import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
-import { mediaPosition } from '../shared/figure';
+import { mediaPosition } from '../shared/focal-point';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
 
 interface BackgroundProps {

@@ -9,7 +9,7 @@ import {
   type Save,
 } from '@/content';
 import { __ } from '@/platform';
-import { unroundedPosition } from '../shared/figure';
+import { unroundedPosition } from '../shared/focal-point';
 import {
   coloredAttributes,
   fillWithoutMedia,

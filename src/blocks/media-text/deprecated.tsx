@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
 import { getColorClassName } from '@/styles';
-import { type FocalPoint, unroundedPosition } from '../shared/figure';
+import { type FocalPoint, unroundedPosition } from '../shared/focal-point';
 import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
 import { imageFillStyles } from './media';
 import {

@@ -1,4 +1,4 @@
-import { type FocalPoint, mediaPosition } from '../shared/figure';
+import { type FocalPoint, mediaPosition } from '../shared/focal-point';
 import { findSizeURL, type MediaItem, toCssAddress } from '../shared/picked-media';
 import type { MediaTextAttributes } from './saved-form';
 

@@ -12,6 +12,19 @@ export const ALIGNMENT_BREAKPOINTS = {
   mobile: 480,
 } as const;
 
+export interface WindowSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** How wide "wide" content may be. A window counts as low that is `ratio` times as wide as high. */
+export function getWideWidth({ width, height }: WindowSize, ratio: number): number {
+  const { large, medium, small, wide } = ALIGNMENT_BREAKPOINTS;
+  if (width >= ratio * height && width < large) return 662;
+  if (width <= small) return width;
+  return width >= medium && width < wide ? 770 : 1054;
+}
+
 const { alignments, notInnerContainers } = WIDE_ALIGNMENTS;
 
 function supportsFullWidth(blockName: string): boolean {

@@ -6,21 +6,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ALIGNMENT_BREAKPOINTS, alignmentHelpers } from './alignment';
+import { alignmentHelpers, getWideWidth } from './alignment';
 
-const { isFullWidth, isWideWidth, isWider } = alignmentHelpers;
+const { isFullWidth, isWideWidth } = alignmentHelpers;
 
 /** Lines longer than that are hard to read. */
 const readableWidth = 580;
-const wideWidth = 1054;
-
-function getWideWidth(width: number, height: number): number {
-  if (width / height >= 2 && width < ALIGNMENT_BREAKPOINTS.large) return 662;
-  if (!isWider(width, 'small')) return width;
-  return width >= ALIGNMENT_BREAKPOINTS.medium && width < ALIGNMENT_BREAKPOINTS.wide
-    ? 770
-    : wideWidth;
-}
+/** Here only a phone that is held sideways has a low window; for blocks, any that is wider than high. */
+const lowWindow = 2;
 
 export interface ReadableContentViewProps {
   readonly align?: string;
@@ -37,7 +30,7 @@ export function ReadableContentView({
   style,
   children,
 }: ReadableContentViewProps) {
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
   return (
     <View style={{ alignItems: 'center' }}>
       <View
@@ -46,7 +39,7 @@ export function ReadableContentView({
           reversed && { flexDirection: 'column-reverse' },
           style,
           isFullWidth(align) && { maxWidth: '100%' },
-          isWideWidth(align) && { maxWidth: getWideWidth(width, height) },
+          isWideWidth(align) && { maxWidth: getWideWidth(window, lowWindow) },
         ]}
       >
         {children}

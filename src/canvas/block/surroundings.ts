@@ -3,8 +3,8 @@ import { useWindowDimensions } from 'react-native';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import type { BlockLayout } from '@/styles';
+import type { WindowSize } from '../alignment/alignment';
 import { useLayout } from '../inner-blocks/layout';
-import type { WindowSize } from '../wrapper-styles';
 import { type GetBlockStyle, useBlockStyles } from './block-styles';
 import type { EditProps } from './edit-props';
 
