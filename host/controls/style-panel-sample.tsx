@@ -46,7 +46,7 @@ const canvas: CSSProperties = {
 const sidebar: CSSProperties = { flex: '1 1 300px', minWidth: 0 };
 
 const wear = (style: BlockStyleObject) => ({
-  css: `.wearer { outline: 1px dotted } ${compileCSS(style, { selector: '.wearer' })}`,
+  css: `.wearer { outline: 1px dotted; border: 0 solid } ${compileCSS(style, { selector: '.wearer' })}`,
 });
 
 /** A style panel, and a box that wears what is set there. Reports each style. */

@@ -71,3 +71,33 @@ test('space comes from the theme or in a length of its own, for all sides or eac
   await page.getByRole('radio', { name: 'Fill' }).tap();
   expect(await getStyle(page)).toMatchObject({ layout: { selfStretch: 'fill', flexSize: null } });
 });
+
+test('each side of a border has a colour, and each corner is round by itself', async ({
+  visit,
+}) => {
+  const page = await visit('ios', 'controls.html?sample=border-panel&scheme=dark');
+  const choose = async (side: RegExp, color: string) => {
+    await page.getByRole('button', { name: side }).tap();
+    await page.getByRole('button', { name: color }).tap();
+    await page.keyboard.press('Escape');
+  };
+  await page.getByRole('spinbutton', { name: 'All sides Width' }).fill('3');
+  await choose(/^All sides/, 'Coral');
+  await page.getByRole('button', { name: 'Unlink sides' }).tap();
+  await choose(/^Left/, 'Sea');
+  await page.getByRole('button', { name: 'Unlink radii' }).tap();
+  await page.getByRole('spinbutton', { name: 'Top left' }).fill('20');
+  const coral = { color: 'var:preset|color|coral', width: '3px' };
+  expect(await getStyle(page)).toEqual({
+    border: {
+      top: coral,
+      right: coral,
+      bottom: coral,
+      left: { color: 'var:preset|color|sea', width: '3px' },
+      radius: { topLeft: '20px', topRight: '6px', bottomLeft: '6px', bottomRight: '6px' },
+    },
+  });
+  await expect.poll(() => getLook(page, 'border-left')).toBe('3px solid rgb(31, 127, 155)');
+  expect(await getLook(page, 'border-radius')).toBe('20px 6px 6px');
+  expect(await findAllBarriers(page)).toEqual([]);
+});

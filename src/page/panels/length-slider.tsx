@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { parseQuantityAndUnitFromRawValue } from '@/controls';
 import { Flex, FlexItem, RangeControl, UnitControl, type UnitControlProps } from '@/page/controls';
 
-/** How far a slider goes in each unit, and by which steps. */
-export type Reach = Readonly<Record<string, readonly [max: number, step: number]>>;
+/** How far a slider goes in each unit, and by which steps; by those of the unit when absent. */
+export type Reach = Readonly<Record<string, readonly [max: number, step?: number]>>;
 
 export interface LengthSliderProps extends UnitControlProps {
   /** `other` is for units that aren't named. */
@@ -19,7 +19,7 @@ export function LengthSlider(props: LengthSliderProps) {
   const [chosen, setChosen] = useState<string>();
   const [quantity, ownUnit] = parseQuantityAndUnitFromRawValue(value);
   const unit = ownUnit ?? chosen ?? units?.[0]?.value ?? 'px';
-  const [max, step] = reach[unit] ?? reach.other;
+  const [max, step = units?.find(({ value }) => value === unit)?.step] = reach[unit] ?? reach.other;
   return (
     <Flex align="end">
       <FlexItem isBlock>
