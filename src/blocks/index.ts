@@ -5,7 +5,12 @@ export { setGalleryV2Enabled } from './gallery/mode';
 export { getSizeOptions } from './image/picked-image';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
-export { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
+export {
+  registerLayoutGrid,
+  registerVantrelBlocks,
+  removeLayoutGrid,
+  removeVantrelBlocks,
+} from './register-plugin-blocks';
 export { createBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/focal-point';
 export { type MediaItem, type MediaRecord, readCaption } from './shared/picked-media';

@@ -14,6 +14,8 @@ import { extensionLists, getHostAppNamespace, getVantrelExtensionAvailability } 
 import { address } from './address';
 import { contactInfo } from './contact-info';
 import { email } from './email';
+import { layoutGrid } from './layout-grid';
+import { layoutGridColumn } from './layout-grid-column';
 import { phone } from './phone';
 import type { BlockViews } from './register-core-blocks';
 
@@ -23,8 +25,13 @@ type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 /** The types that the Vantrel plug-in brings, in the order in which it registers them. */
 const vantrelFamilies: readonly Family[] = [[contactInfo, address, email, phone]];
 
+const layoutGridFamily: Family = [layoutGrid, layoutGridColumn];
+
 /** Every type that plug-ins bring, also those that no phone shows. */
-export const pluginBlocks: readonly BlockDefinition[] = vantrelFamilies.flat();
+export const pluginBlocks: readonly BlockDefinition[] = [
+  ...vantrelFamilies.flat(),
+  ...layoutGridFamily,
+];
 
 /**
  * Registers a type of a plug-in. Its texts are getters: the plug-ins' catalogues know them under
@@ -94,3 +101,11 @@ export function registerVantrelBlocks(views: BlockViews): void {
 
 /** Takes the plug-in's blocks away, at a start whose site hasn't got it. */
 export const removeVantrelBlocks = (): void => vantrelFamilies.forEach(removeFamily);
+
+/** Offers the layout grid, which comes without the Vantrel plug-in. */
+export function registerLayoutGrid(views: BlockViews): void {
+  for (const type of layoutGridFamily) registerPluginBlock(type, views[type.name]);
+}
+
+/** Takes it away, at a start whose host application doesn't want it. */
+export const removeLayoutGrid = (): void => removeFamily(layoutGridFamily);

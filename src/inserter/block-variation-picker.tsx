@@ -1,22 +1,82 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type BlockVariation, createBlocksFromInnerBlocksTemplate } from '@/content';
-import { BottomSheet, FooterMessageControl, PanelBody } from '@/controls';
+import {
+  BottomSheet,
+  FooterMessageControl,
+  getChoiceProps,
+  PanelBody,
+  useSettled,
+} from '@/controls';
 import { blockEditorStore } from '@/document';
 import { __, useDispatch } from '@/platform';
-import { InserterButton } from './inserter-button';
+import { createStyles } from '@/platform/device';
+import { BlockIcon } from './block-icon';
+import { InserterButton, tile } from './inserter-button';
 
-interface BlockVariationPickerProps {
-  readonly isVisible: boolean;
-  readonly onClose: () => void;
-  /** The container that a choice fills anew. */
-  readonly clientId: string;
+interface VariationsProps {
   readonly variations: readonly BlockVariation[];
+  readonly onChange: (variation: BlockVariation) => void;
 }
 
-/** Asks with which blocks a new container begins. */
-export function BlockVariationPicker(props: BlockVariationPickerProps) {
-  const { isVisible, onClose, clientId, variations } = props;
-  const { replaceInnerBlocks } = useDispatch(blockEditorStore);
+interface VariationRowProps extends VariationsProps {
+  /** The name of the present one, which is marked. */
+  readonly selected?: string;
+}
+
+/** So that on a phone the last tile in sight is cut: there are more. */
+const tileWidth = 112;
+const pictureWidth = tileWidth - 2 * tile.padding;
+
+/** The layouts that a container can have, to choose one of. */
+function VariationRow({ variations, selected, onChange }: VariationRowProps) {
+  const settled = useSettled();
+  return (
+    <ScrollView
+      contentContainerStyle={styles.row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+    >
+      {variations.map((variation) => {
+        const { name, title = name, icon } = variation;
+        return name === selected ? (
+          <VariationSelectedButton icon={icon} key={name} title={title} />
+        ) : (
+          <InserterButton
+            item={{ id: name, title, icon, isDisabled: false }}
+            itemWidth={pictureWidth}
+            key={name}
+            maxWidth={tileWidth}
+            onSelect={() => {
+              onChange(variation);
+              settled();
+            }}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+function VariationSelectedButton({ icon, title }: Pick<BlockVariation, 'icon' | 'title'>) {
+  const styles = useSelectedStyles();
+  return (
+    <View {...getChoiceProps(true)} accessible accessibilityLabel={title} style={styles.tile}>
+      <View style={styles.picture}>
+        <BlockIcon icon={icon} size={32} />
+      </View>
+      <Text style={styles.title}>{title}</Text>
+    </View>
+  );
+}
+
+interface VariationSheetProps extends VariationsProps {
+  readonly isVisible: boolean;
+  readonly onClose: () => void;
+  /** Stands below them. */
+  readonly note: string;
+}
+
+function VariationSheet({ isVisible, onClose, note, ...variations }: VariationSheetProps) {
   return (
     <BottomSheet
       contentStyle={styles.content}
@@ -26,28 +86,39 @@ export function BlockVariationPicker(props: BlockVariationPickerProps) {
       testID="block-variation-modal"
       title={__('Select a layout')}
     >
-      <ScrollView
-        contentContainerStyle={styles.row}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-      >
-        {variations.map(({ name, title = name, icon, innerBlocks }) => (
-          <InserterButton
-            item={{ id: name, title, icon, isDisabled: false }}
-            key={name}
-            onSelect={() => {
-              replaceInnerBlocks(clientId, createBlocksFromInnerBlocksTemplate(innerBlocks));
-              onClose();
-            }}
-          />
-        ))}
-      </ScrollView>
+      <VariationRow
+        {...variations}
+        onChange={(variation) => {
+          variations.onChange(variation);
+          onClose();
+        }}
+      />
       <PanelBody>
-        <FooterMessageControl
-          label={__('Note: Column layout may vary between themes and screen sizes')}
-        />
+        <FooterMessageControl label={note} />
       </PanelBody>
     </BottomSheet>
+  );
+}
+
+/** Asks for the layout of a new container. `Inner` is the row alone, for its settings. */
+export const VariationControl = Object.assign(VariationSheet, { Inner: VariationRow });
+
+interface BlockVariationPickerProps extends Omit<VariationSheetProps, 'onChange' | 'note'> {
+  /** The container that a choice fills anew. */
+  readonly clientId: string;
+}
+
+/** Asks with which blocks a new container begins. */
+export function BlockVariationPicker({ clientId, ...sheet }: BlockVariationPickerProps) {
+  const { replaceInnerBlocks } = useDispatch(blockEditorStore);
+  return (
+    <VariationControl
+      {...sheet}
+      note={__('Note: Column layout may vary between themes and screen sizes')}
+      onChange={({ innerBlocks }) =>
+        replaceInnerBlocks(clientId, createBlocksFromInnerBlocksTemplate(innerBlocks))
+      }
+    />
   );
 }
 
@@ -55,3 +126,18 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 0 },
   row: { paddingTop: 12, paddingHorizontal: 8, paddingBottom: 12 },
 });
+
+const useSelectedStyles = createStyles((colors) => ({
+  tile: { paddingHorizontal: tile.padding },
+  picture: {
+    width: pictureWidth,
+    height: tile.height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.action,
+    backgroundColor: colors.tile,
+  },
+  title: { paddingTop: 4, fontSize: 12, textAlign: 'center', color: colors.text },
+}));

@@ -1,5 +1,5 @@
 export { BlockIcon, type BlockIconProps } from './block-icon';
-export { BlockVariationPicker } from './block-variation-picker';
+export { BlockVariationPicker, VariationControl } from './block-variation-picker';
 export { getCopiedBlocks, setClipboard } from './copied-blocks';
 export { Inserter, type InserterToggleProps } from './inserter';
 export { InsertionPointMarker } from './insertion-point-marker';

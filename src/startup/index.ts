@@ -1,4 +1,5 @@
 import { pluginTranslations } from '@/languages';
+import { addLayoutGridHooks } from './layout-grid';
 import { setupPhoneApp } from './phone-app';
 import { registerFolianter } from './register-folianter';
 import { addVantrelEditorHooks } from './vantrel';
@@ -13,5 +14,6 @@ registerFolianter({
   beforeInitCallback: () => {
     setupPhoneApp();
     addVantrelEditorHooks();
+    addLayoutGridHooks();
   },
 });

@@ -17,6 +17,8 @@ import { HeadingEdit } from '../heading/edit/heading';
 import { ImageEdit } from '../image/edit/image';
 import { ImageLinkDestinationsScreen } from '../image/edit/image-link-destinations';
 import { LatestPostsEdit } from '../latest-posts/edit/latest-posts';
+import { LayoutGridEdit } from '../layout-grid/edit/layout-grid';
+import { LayoutGridColumnEdit } from '../layout-grid-column/edit/layout-grid-column';
 import { ListEdit } from '../list/edit/list';
 import { ListItemEdit } from '../list-item/edit/list-item';
 import { MediaTextEdit } from '../media-text/edit/media-text';
@@ -80,6 +82,8 @@ export const blockViews: BlockViews = {
   'vantrel/address': AddressEdit,
   'vantrel/email': EmailEdit,
   'vantrel/phone': PhoneEdit,
+  'vantrel/layout-grid': LayoutGridEdit,
+  'vantrel/layout-grid-column': LayoutGridColumnEdit,
 };
 
 /** For the sheet with the settings. */

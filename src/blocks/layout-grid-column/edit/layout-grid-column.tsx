@@ -1,0 +1,110 @@
+import { View, type ViewStyle } from 'react-native';
+import {
+  BlockControls,
+  BlockVerticalAlignmentToolbar,
+  type EditProps,
+  InnerBlocks,
+} from '@/canvas';
+import { BottomSheetSelectControl, PanelBody } from '@/controls';
+import { blockEditorStore } from '@/document';
+import { InspectorControls } from '@/panels';
+import { __, useRegistry, useSelect } from '@/platform';
+import { createStyles } from '@/platform/device';
+import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
+import { getPaddingValues } from '../../layout-grid/grid';
+import type { LayoutGridColumnAttributes } from '..';
+
+/** Posts may hold others, and a column without a padding of its own has that of its ground. */
+const paddings = new Map([
+  ['small', { padding: 8, paddingVertical: 10 }],
+  ['medium', { padding: 16 }],
+  ['large', { padding: 24 }],
+  ['huge', { padding: 48 }],
+]);
+
+const sides = new Map<unknown, ViewStyle>([
+  ['center', { justifyContent: 'center' }],
+  ['bottom', { justifyContent: 'flex-end' }],
+]);
+
+export function LayoutGridColumnEdit(props: EditProps<LayoutGridColumnAttributes>) {
+  const { clientId, attributes, isSelected, style, contentStyle, blockWidth } = props;
+  const { padding, verticalAlignment } = attributes;
+  const { isEmpty, isGridSelected } = useSelect(
+    (select) => {
+      const { getBlockCount, getBlockRootClientId, isBlockSelected } = select(blockEditorStore);
+      return {
+        isEmpty: !getBlockCount(clientId),
+        isGridSelected: isBlockSelected(getBlockRootClientId(clientId) ?? ''),
+      };
+    },
+    [clientId],
+  );
+  const styles = useStyles();
+  const size = contentStyle?.[clientId];
+  if (isEmpty && !isSelected)
+    return <View style={[styles.placeholder, isGridSelected && styles.withoutFrame, size]} />;
+  const box = { ...getBoxStyle(style), ...paddings.get(padding) };
+  return (
+    <View style={[styles.column, sides.get(verticalAlignment), box, size]}>
+      {isSelected && <ColumnControls {...props} />}
+      <InnerBlocks
+        blockWidth={getInnerWidth(blockWidth, box)}
+        renderAppender={isSelected && InnerBlocks.ButtonBlockAppender}
+        templateLock={false}
+      />
+      {isSelected && !isEmpty && <View style={styles.belowAppender} />}
+    </View>
+  );
+}
+
+function ColumnControls(props: EditProps<LayoutGridColumnAttributes>) {
+  const { clientId, attributes, setAttributes } = props;
+  const registry = useRegistry();
+
+  /** From then on the columns of the grid stand each for itself. */
+  function align(verticalAlignment: string | undefined) {
+    const { getBlockRootClientId } = registry.select(blockEditorStore);
+    const { updateBlockAttributes } = registry.dispatch(blockEditorStore);
+    registry.batch(() => {
+      setAttributes({ verticalAlignment });
+      updateBlockAttributes(getBlockRootClientId(clientId)!, { verticalAlignment: null });
+    });
+  }
+  return (
+    <>
+      <BlockControls>
+        <BlockVerticalAlignmentToolbar
+          isCollapsed={false}
+          onChange={align}
+          value={attributes.verticalAlignment}
+        />
+      </BlockControls>
+      <InspectorControls>
+        <PanelBody title={__('Column Settings', 'layout-grid')}>
+          <BottomSheetSelectControl
+            label={__('Padding', 'layout-grid')}
+            onChange={(padding) => setAttributes({ padding })}
+            options={getPaddingValues()}
+            value={attributes.padding}
+          />
+        </PanelBody>
+      </InspectorControls>
+    </>
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  column: { flexGrow: 1, flexShrink: 1 },
+  /** The "+" below blocks reaches out of their list: this keeps it in the column. */
+  belowAppender: { height: 12 },
+  placeholder: {
+    flexGrow: 1,
+    minHeight: 48,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 4,
+    borderColor: colors.rule,
+  },
+  withoutFrame: { borderColor: 'transparent' },
+}));
