@@ -1,4 +1,5 @@
 import { __ } from '@/platform';
+import { getPaddingValues } from '../layout-grid-column/padding-values';
 
 export const DEVICE_DESKTOP = 'Desktop';
 export const DEVICE_TABLET = 'Tablet';
@@ -90,21 +91,11 @@ export function getGridColumnWidth(
   return Math.floor(width / inRow) - Math.ceil((gap * (inRow - 1)) / inRow);
 }
 
-const getSizes = () => [
-  { value: 'small', label: __('Small', 'layout-grid') },
-  { value: 'medium', label: __('Medium', 'layout-grid') },
-  { value: 'large', label: __('Large', 'layout-grid') },
-  { value: 'huge', label: __('Huge', 'layout-grid') },
-];
-
-export const getPaddingValues = () => [
-  { value: 'none', label: __('No padding', 'layout-grid') },
-  ...getSizes(),
-];
+// What can be chosen, for editors that offer it.
 
 export const getGutterValues = () => [
   { value: 'none', label: __('No gutter', 'layout-grid') },
-  ...getSizes(),
+  ...getPaddingValues().slice(1),
 ];
 
 export const getColumns = () => [

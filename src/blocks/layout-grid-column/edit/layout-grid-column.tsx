@@ -11,8 +11,8 @@ import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
-import { getPaddingValues } from '../../layout-grid/grid';
 import type { LayoutGridColumnAttributes } from '..';
+import { getPaddingValues } from '../padding-values';
 
 /** Posts may hold others, and a column without a padding of its own has that of its ground. */
 const paddings = new Map([
@@ -29,13 +29,15 @@ const sides = new Map<unknown, ViewStyle>([
 
 export function LayoutGridColumnEdit(props: EditProps<LayoutGridColumnAttributes>) {
   const { clientId, attributes, isSelected, style, contentStyle, blockWidth } = props;
-  const { padding, verticalAlignment } = attributes;
-  const { isEmpty, isGridSelected } = useSelect(
+  const { isEmpty, isGridSelected, gridAlignment } = useSelect(
     (select) => {
-      const { getBlockCount, getBlockRootClientId, isBlockSelected } = select(blockEditorStore);
+      const { getBlockCount, getBlockRootClientId, isBlockSelected, getBlockAttributes } =
+        select(blockEditorStore);
+      const grid = getBlockRootClientId(clientId) ?? '';
       return {
         isEmpty: !getBlockCount(clientId),
-        isGridSelected: isBlockSelected(getBlockRootClientId(clientId) ?? ''),
+        isGridSelected: isBlockSelected(grid),
+        gridAlignment: getBlockAttributes(grid)?.verticalAlignment,
       };
     },
     [clientId],
@@ -44,9 +46,10 @@ export function LayoutGridColumnEdit(props: EditProps<LayoutGridColumnAttributes
   const size = contentStyle?.[clientId];
   if (isEmpty && !isSelected)
     return <View style={[styles.placeholder, isGridSelected && styles.withoutFrame, size]} />;
-  const box = { ...getBoxStyle(style), ...paddings.get(padding) };
+  const box = { ...getBoxStyle(style), ...paddings.get(attributes.padding) };
+  const side = sides.get(attributes.verticalAlignment ?? gridAlignment);
   return (
-    <View style={[styles.column, sides.get(verticalAlignment), box, size]}>
+    <View style={[styles.column, side, box, size]}>
       {isSelected && <ColumnControls {...props} />}
       <InnerBlocks
         blockWidth={getInnerWidth(blockWidth, box)}
