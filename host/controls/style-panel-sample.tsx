@@ -46,7 +46,11 @@ const canvas: CSSProperties = {
 const sidebar: CSSProperties = { flex: '1 1 300px', minWidth: 0 };
 
 const wear = (style: BlockStyleObject) => ({
-  css: `.wearer { outline: 1px dotted; border: 0 solid } ${compileCSS(style, { selector: '.wearer' })}`,
+  css: [
+    '.wearer { outline: 1px dotted; border: 0 solid }',
+    compileCSS(style, { selector: '.wearer' }),
+    compileCSS(style.elements?.link, { selector: '.wearer a' }),
+  ].join(''),
 });
 
 /** A style panel, and a box that wears what is set there. Reports each style. */
@@ -66,7 +70,11 @@ export function StylePanelSample(props: StylePanelSampleProps) {
     <div style={{ ...page, colorScheme }}>
       <EditorStyles styles={[...styles, wear(worn)]} />
       <div className="editor-styles-wrapper" style={canvas}>
-        {renderWearer?.(worn) ?? <div className="wearer">Tide</div>}
+        {renderWearer?.(worn) ?? (
+          <div className="wearer">
+            Tide and <a href="#wearer">time</a>
+          </div>
+        )}
       </div>
       <div style={sidebar}>
         <Panel

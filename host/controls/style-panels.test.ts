@@ -3,7 +3,8 @@ import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 
-const findAllBarriers = (page: Page) => findBarriers(page, '#editor', {});
+/** In the panel, not in what wears the style. */
+const findAllBarriers = (page: Page) => findBarriers(page, 'section', {});
 /** The members that the last change left, without those that were taken away. */
 const getStyle = (page: Page) =>
   page.evaluate(() => JSON.parse(JSON.stringify(controls.reports.at(-1) ?? null)));
@@ -100,4 +101,25 @@ test('each side of a border has a colour, and each corner is round by itself', a
   await expect.poll(() => getLook(page, 'border-left')).toBe('3px solid rgb(31, 127, 155)');
   expect(await getLook(page, 'border-radius')).toBe('20px 6px 6px');
   expect(await findAllBarriers(page)).toEqual([]);
+});
+
+test('colours are chosen for the ground and for links', async ({ visit }) => {
+  const page = await visit('android', 'controls.html?sample=color-panel');
+  const choose = async (item: string, tab: string, color: string) => {
+    await page.getByRole('button', { name: `Color ${item} styles` }).tap();
+    await page.getByRole('tab', { name: tab }).tap();
+    await page.getByRole('button', { name: color, exact: true }).tap();
+    expect(await findAllBarriers(page)).toEqual([]);
+    await page.keyboard.press('Escape');
+  };
+  await choose('Background', 'Solid', 'Foam');
+  await choose('Link', 'Hover', 'Coral');
+  await choose('Background', 'Gradient', 'Sea to sand');
+  expect(await getStyle(page)).toEqual({
+    color: { gradient: 'var:preset|gradient|sea-to-sand' },
+    elements: { link: { ':hover': { color: { text: 'var:preset|color|coral' } } } },
+  });
+  await page.getByRole('button', { name: 'More options' }).tap();
+  await page.getByRole('menuitem', { name: 'Reset Background' }).tap();
+  await expect.poll(() => getLook(page, 'background-image')).toBe('none');
 });

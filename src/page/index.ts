@@ -5,6 +5,7 @@ export { LayoutStyle } from './layout/layout-style';
 export { useLayoutClasses, useLayoutStyles } from './layout/layout-support';
 export type { PageBlockProps, SupportedBlockProps } from './page-block';
 export { BorderPanel, useHasBorderPanel } from './panels/border/border-panel';
+export { ColorPanel } from './panels/color/color-panel';
 export { DimensionsPanel } from './panels/dimensions/dimensions-panel';
 export { useHasDimensionsPanel } from './panels/dimensions/offered-dimensions';
 export type { StyleItemsProps, StylePanelProps } from './panels/style-panel';

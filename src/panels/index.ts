@@ -4,7 +4,7 @@ export { BlockSettingsButton } from './block-settings-button';
 export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
 export { BottomSheetSettings, type BottomSheetSettingsProps } from './bottom-sheet-settings';
-export { useHasColorPanel } from './color-gates';
+export { offersColor, useHasColorPanel } from './color-gates';
 export { decodePreset, encodePreset } from './color-references';
 export { PanelColorGradientSettings } from './color-rows';
 export { getContrastAdvice } from './contrast';

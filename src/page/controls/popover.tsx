@@ -55,6 +55,8 @@ const firstStop = ':is(a[href], button, input, select, textarea):not(:disabled)'
 /** From the edges of the window, in pixels. */
 const padding = 8;
 
+const isBeside = (placement: Placement) => /^(left|right)/.test(placement);
+
 /** Takes the focus into an element, and gives it back if it is still there in the end. */
 function useBorrowedFocus(element: HTMLElement | null, isWanted: boolean | undefined) {
   useLayoutEffect(() => {
@@ -82,7 +84,8 @@ export function Popover(props: PopoverProps) {
     whileElementsMounted: autoUpdate,
     middleware: [
       keepDistance(offset),
-      mayFlip && flip({ padding }),
+      // On a narrow screen there is no room at either side, but always above or below.
+      mayFlip && flip({ padding, fallbackAxisSideDirection: isBeside(placement) ? 'end' : 'none' }),
       shift && keepInSight({ padding }),
       resize &&
         size({

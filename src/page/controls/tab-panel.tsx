@@ -5,6 +5,7 @@ import { Button } from './button';
 export interface Tab {
   readonly name: string;
   readonly title: string;
+  readonly disabled?: boolean;
 }
 
 export interface TabPanelProps<OneTab extends Tab> {
@@ -31,9 +32,11 @@ export function TabPanel<OneTab extends Tab>(props: TabPanelProps<OneTab>) {
   function move(event: KeyboardEvent<HTMLElement>) {
     const by = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
     if (!by) return;
-    const next = (tabs.indexOf(current) + (isRTL() ? -by : by) + tabs.length) % tabs.length;
-    select(tabs[next]);
-    (event.currentTarget.children[next] as HTMLElement).focus();
+    const enabled = tabs.filter((tab) => !tab.disabled);
+    const step = isRTL() ? -by : by;
+    const next = enabled.at((enabled.indexOf(current) + step) % enabled.length)!;
+    select(next);
+    (event.currentTarget.children[tabs.indexOf(next)] as HTMLElement).focus();
   }
   return (
     <div className={className}>
@@ -43,6 +46,7 @@ export function TabPanel<OneTab extends Tab>(props: TabPanelProps<OneTab>) {
             key={tab.name}
             aria-controls={`${id}-panel`}
             aria-selected={tab === current}
+            disabled={tab.disabled}
             id={`${id}-${tab.name}`}
             onClick={() => select(tab)}
             role="tab"
