@@ -107,7 +107,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
         >
           <AddBlocks isExpanded={isExpanded} setFixed={setFixed} />
         </View>
-        <View ref={history}>
+        <View ref={history} style={styles.history}>
           <ToolbarGroup passedStyle={styles.first}>
             {order.map((step) => (
               <HistoryButton key={step} onStep={() => keep(isExpanded)} step={step} />
@@ -190,6 +190,8 @@ const styles = StyleSheet.create({
   tools: { flexGrow: 1 },
   wide: { flexGrow: 1 },
   first: { borderStartWidth: 0 },
+  /** As high as the bar. */
+  history: { flexDirection: 'row' },
   hideKeyboard: { paddingHorizontal: 0 },
 });
 
