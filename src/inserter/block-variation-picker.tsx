@@ -62,7 +62,7 @@ function VariationSelectedButton({ icon, title }: Pick<BlockVariation, 'icon' | 
   return (
     <View {...getChoiceProps(true)} accessible accessibilityLabel={title} style={styles.tile}>
       <View style={styles.picture}>
-        <BlockIcon icon={icon} size={32} />
+        <BlockIcon icon={icon} size={48} />
       </View>
       <Text style={styles.title}>{title}</Text>
     </View>
