@@ -156,6 +156,8 @@ test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone
 
   await toggleMode(page);
   await keyboard.waitFor({ state: 'hidden' });
+  // For a moment, touches where a keyboard has been don't count.
+  await page.waitForTimeout(700);
   await page.mouse.click(150, height - 120);
   await keyboard.waitFor();
   // The last letter that can be seen comes after the caret.

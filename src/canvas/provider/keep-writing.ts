@@ -14,13 +14,16 @@ export function keepWriting(registry: Registry, isWriting: boolean, place?: stri
   const { attributeKey } = canvas.getSelectionStart();
   const isText = (clientId: string) =>
     Boolean(getBlockType(canvas.getBlockName(clientId) ?? '')?.merge);
+  // The title's text has a caret, too, and belongs to no block.
   const hasCaret =
-    selected !== null &&
-    (attributeKey !== undefined ||
-      (isText(selected) && canvas.getSelectedBlocksInitialCaretPosition() !== null));
+    attributeKey !== undefined ||
+    (selected !== null &&
+      isText(selected) &&
+      canvas.getSelectedBlocksInitialCaretPosition() !== null);
   if (hasCaret === isWriting) return;
   if (!isWriting) {
-    resetSelection({ clientId: selected! }, { clientId: selected! }, null);
+    const whole = selected === null ? {} : { clientId: selected };
+    resetSelection(whole, whole, null);
     return;
   }
   const all = canvas.getClientIdsWithDescendants();
