@@ -10,7 +10,7 @@ import { type BlockStyleObject, blockEditorStore } from '@/document';
 import { EditorStyles, type StylePanelProps } from '@/page';
 import { useDispatch } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
-import { type BlockStyleSettings, compileCSS } from '@/styles';
+import { type BlockStyleSettings, compileCSS, type SiteStyles } from '@/styles';
 import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../site/theme';
 import type { SampleProps } from './samples';
@@ -65,10 +65,10 @@ export function StylePanelSample(props: StylePanelSampleProps) {
     [updateSettings],
   );
   const [styles = []] = useGlobalStylesOutputWithConfig(siteTheme);
-  const worn: BlockStyleObject = toMerged(inherited, value);
+  const worn: SiteStyles = toMerged(inherited, value);
   return (
     <div style={{ ...page, colorScheme }}>
-      <EditorStyles styles={[...styles, wear(worn)]} />
+      <EditorStyles styles={[...styles, wear(worn), { css: worn.css }]} />
       <div className="editor-styles-wrapper" style={canvas}>
         {renderWearer?.(worn) ?? (
           <div className="wearer">

@@ -123,3 +123,50 @@ test('colours are chosen for the ground and for links', async ({ visit }) => {
   await page.getByRole('menuitem', { name: 'Reset Background' }).tap();
   await expect.poll(() => getLook(page, 'background-image')).toBe('none');
 });
+
+test('a shadow is chosen by its look, and taken away by another press', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=effects-panel&scheme=dark');
+  await page.getByRole('button', { name: 'Shadow' }).tap();
+  const near = page.getByRole('button', { name: 'Near' });
+  // What the theme gives.
+  expect(await near.getAttribute('aria-pressed')).toBe('true');
+  const edge = page.getByRole('button', { name: 'Edge' });
+  await edge.tap();
+  expect(await getStyle(page)).toEqual({ shadow: '4px 4px 0 #1d2b36' });
+  expect(await findAllBarriers(page)).toEqual([]);
+  await edge.tap();
+  expect(await getStyle(page)).toEqual({});
+  expect(await near.getAttribute('aria-pressed')).toBe('true');
+});
+
+test('a picture gets two colours: those of the theme, or others', async ({ visit }) => {
+  const page = await visit('android', 'controls.html?sample=filters-panel');
+  await page.getByRole('button', { name: 'Duotone' }).tap();
+  await page.getByRole('button', { name: 'Dusk' }).tap();
+  expect(await getStyle(page)).toEqual({ filter: { duotone: 'var:preset|duotone|dusk' } });
+  expect(await getLook(page, 'filter')).toContain('#duotone');
+  await page.getByRole('button', { name: /^Highlights/ }).tap();
+  await page.getByRole('button', { name: 'Sand' }).tap();
+  expect(await getStyle(page)).toEqual({ filter: { duotone: ['#2b1d42', '#ecd9b0'] } });
+  expect(await findAllBarriers(page)).toEqual([]);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'None' }).tap();
+  expect(await getStyle(page)).toEqual({ filter: { duotone: 'unset' } });
+});
+
+test('CSS that can’t be read is kept, and marked until it can', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=advanced-panel');
+  const field = page.getByRole('textbox', { name: 'Additional CSS' });
+  const mark = page.getByRole('button', { name: 'There is an error with your CSS structure.' });
+  await field.fill('.wearer { color: red');
+  expect(await mark.count()).toBe(0);
+  await page.keyboard.press('Tab');
+  await mark.tap();
+  await page.getByRole('tooltip').waitFor();
+  expect(await findBarriers(page, 'details', {})).toEqual([]);
+  expect(await getStyle(page)).toEqual({ css: '.wearer { color: red' });
+  await field.press('End');
+  await page.keyboard.type('}');
+  await expect.poll(() => mark.count()).toBe(0);
+  expect(await getLook(page, 'color')).toBe('rgb(255, 0, 0)');
+});

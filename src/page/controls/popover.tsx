@@ -83,7 +83,10 @@ export function Popover(props: PopoverProps) {
     transform: false,
     whileElementsMounted: autoUpdate,
     middleware: [
-      keepDistance(offset),
+      // The distance to the side would tear it off from what it then stands below.
+      keepDistance(({ placement: used }) =>
+        isBeside(placement) && !isBeside(used) ? Math.min(offset, 4) : offset,
+      ),
       // On a narrow screen there is no room at either side, but always above or below.
       mayFlip && flip({ padding, fallbackAxisSideDirection: isBeside(placement) ? 'end' : 'none' }),
       shift && keepInSight({ padding }),
