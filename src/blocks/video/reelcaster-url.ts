@@ -1,8 +1,14 @@
+import { escapeRegExp } from 'es-toolkit';
 import type { Attributes } from '@/content';
-import { addQueryArgs } from '@/platform';
+import { addQueryArgs, getQueryArgs, getQueryString, isURL } from '@/platform';
 
 /** Host of the hosting service's player for public videos. */
 export const REELCASTER_PLAYER_HOST = 'reelcaster.example';
+const privatePlayerHost = 'private.reelcaster.example';
+/** For addresses that people send each other. */
+const shortPlayerHost = 'reelc.example';
+/** Serves the films themselves. */
+const fileHost = 'files.reelcaster.example';
 
 export interface ReelcasterPlayerOptions {
   readonly autoplay?: boolean;
@@ -18,13 +24,35 @@ export interface ReelcasterPlayerOptions {
   readonly useAverageColor?: boolean;
 }
 
+/** The value itself where it is the id that the service gives a video; else false. */
+export const isReelcasterGuid = (value: unknown): string | false =>
+  typeof value === 'string' && /^[a-z\d]{8}$/i.test(value) && value;
+
+/**
+ * A video's id as one segment of an address; nothing when there is none, or when it can't be one. Posts
+ * may hold any text there, and it must not lead to another address.
+ */
+export function toGuidSegment(guid: string | undefined): string | undefined {
+  if (!guid || /^\.\.?$/.test(guid)) return undefined;
+  try {
+    return encodeURIComponent(guid);
+  } catch {
+    // Half a character, as cut texts end in.
+    return undefined;
+  }
+}
+
+const getPlayerUrl = (segment: string, host = REELCASTER_PLAYER_HOST): string =>
+  `https://${host}/v/${segment}`;
+
 /** The address of a hosted video's player. Posts hold it, so the order of the query counts. */
 export function getReelcasterUrl(
   guid: string | undefined,
   options: ReelcasterPlayerOptions,
 ): string | null {
-  if (!guid) return null;
-  return addQueryArgs(`https://${REELCASTER_PLAYER_HOST}/v/${guid}`, {
+  const segment = toGuidSegment(guid);
+  if (!segment) return null;
+  return addQueryArgs(getPlayerUrl(segment), {
     resizeToParent: true,
     cover: true,
     ...(options.autoplay && { autoPlay: true }),
@@ -40,6 +68,82 @@ export function getReelcasterUrl(
     ...(options.useAverageColor && { useAverageColor: true }),
   });
 }
+
+/** The address of a video's bare player, by whether everybody may watch it. */
+export const getVideoUrlBasedOnPrivacy = (guid: string, isPrivate: boolean): string =>
+  getPlayerUrl(toGuidSegment(guid) ?? '', isPrivate ? privatePlayerHost : REELCASTER_PLAYER_HOST);
+
+const either = (...hosts: readonly string[]) => `(?:${hosts.map(escapeRegExp).join('|')})`;
+
+const playerHosts = [REELCASTER_PLAYER_HOST, privatePlayerHost];
+const playerPattern = new RegExp(
+  `^https?://(?:${either(shortPlayerHost, ...playerHosts)}/(?:v|embed)|${either(shortPlayerHost)})/[a-z\\d]{8}(?!\\w)`,
+  'i',
+);
+const guidPattern = new RegExp(
+  `^https?://${either(...playerHosts, fileHost)}(?:/v|/embed)?/([a-zA-Z\\d]{8})`,
+);
+
+/** Whether a text begins with the address of a player. */
+export const isReelcasterUrl = (text: string): boolean => playerPattern.test(text);
+
+/** The id of the video to which an address leads. */
+export const pickGUIDFromUrl = (url: unknown): string | null =>
+  (typeof url === 'string' && guidPattern.exec(url)?.[1]) || null;
+
+/** The address and id of a video that somebody names by one of them; neither for any other text. */
+export function buildReelcasterURL(
+  value: unknown,
+  options?: ReelcasterPlayerOptions,
+): { readonly url?: string; readonly guid?: string } {
+  const guid = isReelcasterGuid(value);
+  if (guid) return { url: options ? getReelcasterUrl(guid, options)! : getPlayerUrl(guid), guid };
+  const found = pickGUIDFromUrl(value);
+  return found ? { url: value as string, guid: found } : {};
+}
+
+const switches = new Map([
+  ['1', true],
+  ['true', true],
+  ['0', false],
+  ['false', false],
+]);
+const readSwitch = (text: string): boolean | null => switches.get(text) ?? null;
+const readText = (text: string): string => text;
+
+/** What the query of a player's address says, with the attributes that it stands for. */
+const playerQuery = [
+  ['autoPlay', 'autoplay', readSwitch],
+  ['cover', 'cover', readSwitch],
+  ['controls', 'controls', readSwitch],
+  ['hd', 'hd', readSwitch],
+  ['loop', 'loop', readSwitch],
+  ['muted', 'muted', readSwitch],
+  ['persistVolume', 'persistVolume', readSwitch],
+  ['playsinline', 'playsinline', readSwitch],
+  ['posterUrl', 'poster', readText],
+  ['preloadContent', 'preload', readText],
+  ['sbc', 'seekbarColor', readText],
+  ['sbpc', 'seekbarPlayedColor', readText],
+  ['sblc', 'seekbarLoadingColor', readText],
+  ['resizeToParent', 'resizeToParent', readSwitch],
+  ['useAverageColor', 'useAverageColor', readSwitch],
+] as const;
+
+/** The attributes that an address of a player stands for; a switch with an odd value is null. */
+export function pickVideoBlockAttributesFromUrl(url: string): Attributes {
+  const pairs = isURL(url) ? (getQueryString(url)?.split('&') ?? []) : [];
+  // Of a name that stands there twice the last one is read, and here the first one counts.
+  const query = getQueryArgs(`?${pairs.reverse().join('&')}`);
+  return Object.fromEntries(
+    playerQuery.flatMap(([name, attribute, read]) => {
+      const value = query[name];
+      return typeof value === 'string' ? [[attribute, read(value)]] : [];
+    }),
+  );
+}
+
+export const removeFileNameExtension = (name: string): string => name.replace(/\.[^./]+$/, '');
 
 /**
  * Whether the video is a file. One of the hosting service has no address that another type of block

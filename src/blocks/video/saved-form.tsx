@@ -115,11 +115,11 @@ export const savePlayer = saveWithCaptionClass(captionClass);
  * Saves a video of the hosting service: the post holds the address of its player, and the site
  * embeds that.
  */
-const saveHosted: Save = ({ attributes }) => {
-  const { className, reelcasterClassNames, align, guid, maxWidth, caption } = attributes;
+function saveHosted(url: string, attributes: Attributes) {
+  const { className, reelcasterClassNames, align, maxWidth, caption } = attributes;
   const classes = clsx('qz-block-video', className, reelcasterClassNames, align && `align${align}`);
   const isNarrowed = maxWidth && maxWidth !== '100%';
-  const line = `\n${getReelcasterUrl(guid, attributes)}\n`;
+  const line = `\n${url}\n`;
   return (
     <figure {...getBlockProps({ className: classes })}>
       <div
@@ -131,7 +131,9 @@ const saveHosted: Save = ({ attributes }) => {
       <Caption value={caption} />
     </figure>
   );
-};
+}
 
-export const save: Save<VideoAttributes> = (props) =>
-  props.attributes.guid ? saveHosted(props) : savePlayer(props);
+export const save: Save<VideoAttributes> = (props) => {
+  const url = getReelcasterUrl(props.attributes.guid, props.attributes);
+  return url ? saveHosted(url, props.attributes) : savePlayer(props);
+};
