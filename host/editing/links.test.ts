@@ -143,13 +143,17 @@ test.for(phones)(
       '<figure class="qz-block-image"><img src="https://a.org/a.jpg" alt="" class="qz-image-11"/></figure>',
       { id: 11 },
     );
-    const { page, html, press } = await open(phone, image);
+    const { page, html, press, button } = await open(phone, image);
     await press(/^Image Block/, 'Open Settings');
     const expectLink = (destination: string, href: string) =>
       expect
         .poll(html)
         .toMatch(new RegExp(`"linkDestination":"${destination}".*<a href="${href}"><img`, 's'));
-    const choose = (name: RegExp) => press(/^Link to/, name);
+    async function choose(name: RegExp) {
+      await press(/^Link to/);
+      await findResting(button(name));
+      await press(name);
+    }
     await choose(/^Media File/);
     await expectLink('media', 'https://a.org/a.jpg');
     await choose(/^Attachment Page/);
