@@ -49,3 +49,50 @@ test('colours that are hard to read on the page bring a warning', async ({ visit
   await paragraph(page, 'Pale on dark').focus();
   await expect.poll(() => warning.count()).toBe(0);
 });
+
+test('a block keeps its space, its border and its colours', async ({ visit }) => {
+  const page = await visit('android', sample);
+  const choose = async (item: RegExp, color: string) => {
+    await page.getByRole('button', { name: item }).tap();
+    await page.getByRole('button', { name: color, exact: true }).tap();
+    await page.keyboard.press('Escape');
+  };
+  await group(page, 'One').focus();
+  await page.getByRole('slider', { name: 'All sides padding' }).press('ArrowRight');
+  await page.getByRole('spinbutton', { name: 'All sides Width' }).fill('4');
+  await choose(/^All sides/, 'Coral');
+  expect(await getPost(page)).toContain(
+    '<!-- qz:group {"borderColor":"coral","style":{"spacing":{"padding":',
+  );
+  await page.getByRole('button', { name: 'Unlink sides' }).first().tap();
+  await choose(/^Left/, 'Sea');
+  const side = (name: string, color: string) =>
+    `border-${name}-color:var(--qz--preset--color--${color});border-${name}-width:4px;`;
+  expect(await getPost(page)).toContain(
+    `<div class="qz-block-group" style="${side('top', 'coral')}${side('right', 'coral')}${side('bottom', 'coral')}${side('left', 'sea')}padding-top:var(--qz--preset--spacing--20);`,
+  );
+  const getBorder = () =>
+    group(page, 'One').evaluate((element) => getComputedStyle(element).borderLeft);
+  await expect.poll(getBorder).toBe('4px solid rgb(31, 127, 155)');
+
+  await choose(/^Color Text styles/, 'Sand');
+  await page.getByText(/This color combination may be hard for people to read/).waitFor();
+  await page.getByRole('button', { name: 'More options' }).first().tap();
+  await page.getByRole('menuitem', { name: 'Reset all' }).tap();
+  expect(await getPost(page)).not.toContain('"textColor"');
+  expect(await findBarriers(page, 'section', {})).toEqual([]);
+});
+
+test('a space is shown on the block while somebody is about to change it', async ({ visit }) => {
+  const page = await visit('ios', sample);
+  const shown = page.locator('.block-editor__padding-visualizer');
+  await group(page, 'One').focus();
+  const padding = page.getByRole('slider', { name: 'All sides padding' });
+  await padding.press('ArrowRight');
+  const [block, frame] = await Promise.all([group(page, 'One').boundingBox(), shown.boundingBox()]);
+  expect(frame).toEqual(block);
+  expect(await shown.evaluate((element) => getComputedStyle(element).borderWidth)).toBe('12px');
+  await page.keyboard.press('Tab');
+  await page.getByRole('checkbox').focus();
+  await expect.poll(() => shown.count()).toBe(0);
+});

@@ -129,6 +129,10 @@ export const siteTheme: GlobalStylesConfig = {
         spacing: { padding: { left: side } },
       },
     },
-    css: 'figure, blockquote { margin-inline: 0 } img, video, audio { display: block; max-width: 100% }',
+    // Posts say how wide a border is, and seldom that it has a line.
+    css: `
+      figure, blockquote { margin-inline: 0 }
+      img, video, audio { display: block; max-width: 100% }
+      :where([style*="border"]) { border: 0 solid }`,
   },
 };

@@ -43,7 +43,9 @@ function Settings({ block, resetAllFilter, children }: SettingsProps) {
   useResetAllFilter(resetAllFilter);
   return (
     <Choices>
-      <BlockEditContextProvider value={block}>{children}</BlockEditContextProvider>
+      <BlockEditContextProvider value={block}>
+        <div className="page-rows">{children}</div>
+      </BlockEditContextProvider>
     </Choices>
   );
 }

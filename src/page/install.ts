@@ -8,7 +8,11 @@ import { withDataAlign } from './supports/alignment';
 import { withInspectorControl } from './supports/anchor';
 import { withBlockControls } from './supports/block-panels';
 import { withElementsStyles } from './supports/elements';
-import { withColorPaletteStyles, withFontSizeInlineStyles } from './supports/preset-styles';
+import {
+  withBorderColorPaletteStyles,
+  withColorPaletteStyles,
+  withFontSizeInlineStyles,
+} from './supports/preset-styles';
 
 /**
  * What wraps a block's element and its view, by the names that plug-ins know. Both lists follow the order
@@ -17,6 +21,7 @@ import { withColorPaletteStyles, withFontSizeInlineStyles } from './supports/pre
 const wrappers: Readonly<Record<string, Readonly<Record<string, Wrapper>>>> = {
   'editor.BlockListBlock': {
     'core/editor/align/with-data-align': withDataAlign,
+    'core/border/with-border-color-palette-styles': withBorderColorPaletteStyles,
     'core/color/with-color-palette-styles': withColorPaletteStyles,
     'core/font-size/with-font-size-inline-styles': withFontSizeInlineStyles,
     'core/editor/with-elements-styles': withElementsStyles,

@@ -19,5 +19,5 @@ export interface PageBlockProps {
 /** What the settings that come with a block's type get of the block. */
 export type SupportedBlockProps = Pick<
   EditProps<SupportAttributes>,
-  'name' | 'clientId' | 'attributes' | 'setAttributes'
+  'name' | 'clientId' | 'attributes' | 'setAttributes' | '__unstableParentLayout'
 >;

@@ -103,6 +103,7 @@ test('the callbacks have the names and the order that plug-ins know', () => {
     filters.get(hook)?.entries.map(({ namespace }) => namespace.replace('core/', ''));
   expect(namesOn('editor.BlockListBlock')).toEqual([
     'editor/align/with-data-align',
+    'border/with-border-color-palette-styles',
     'color/with-color-palette-styles',
     'font-size/with-font-size-inline-styles',
     'editor/with-elements-styles',

@@ -1,6 +1,12 @@
 export { getPxFromCssUnit } from './css-length';
 export { getValidAlignments, WIDE_ALIGNMENTS } from './supports/align';
-export { getBorderClassesAndStyles } from './supports/border';
+export {
+  BORDER_SUPPORT_KEY,
+  borderAttributesToStyle,
+  borderStyleToAttributes,
+  getBorderClassesAndStyles,
+  hasBorderSupport,
+} from './supports/border';
 export {
   type Border,
   getBorderDiff,

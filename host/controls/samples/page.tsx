@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import { type FocusEvent, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { BlockToolbar, LayoutProvider } from '@/canvas';
-import { createBlock, getBlockType, serialize } from '@/content';
+import { createBlock, getBlockSupport, getBlockType, serialize } from '@/content';
 import { withFilters } from '@/controls';
 import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import {
@@ -17,20 +17,22 @@ import { PanelBody } from '@/page/controls';
 import { InspectorControls } from '@/panels';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
+import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
 import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../../site/theme';
 import type { SampleProps } from '../samples';
 
 installPageCanvas();
 
-const { color, spacing, ...features } = siteTheme.settings ?? {};
+const { color, spacing, typography, ...features } = siteTheme.settings ?? {};
 const settings = {
   alignWide: true,
   supportsLayout: true,
   __experimentalFeatures: {
     ...features,
-    color: { ...color, background: true, custom: true, text: true },
+    color: { ...color, background: true, custom: true, link: true, text: true },
     spacing: { ...spacing, blockGap: true, margin: true, padding: true },
+    typography: { ...typography, customFontSize: true, lineHeight: true },
     border: { color: true, radius: true, style: true, width: true },
     dimensions: { minHeight: true },
   },
@@ -56,9 +58,14 @@ const createPost = () => [
 /** Only what the supports and plug-ins put around the view of a block. */
 const Edit = withFilters('editor.BlockEdit')(() => null);
 
+interface SampleBlockProps extends PageBlockProps {
+  /** Of the container around. */
+  readonly parentLayout: BlockLayout;
+}
+
 /** The element of a block, with the blocks in it. */
-const PageBlock = withFilters('editor.BlockListBlock')((props: PageBlockProps) => {
-  const { name, clientId, attributes, wrapperProps, className } = props;
+const PageBlock = withFilters('editor.BlockListBlock')((props: SampleBlockProps) => {
+  const { name, clientId, attributes, wrapperProps, className, parentLayout } = props;
   const { selectBlock, updateBlockAttributes } = useDispatch(blockEditorStore);
   const isSelected = useSelect(
     (select) => select(blockEditorStore).isBlockSelected(clientId),
@@ -66,7 +73,12 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: PageBlockProps) =
   );
   const type = getBlockType(name)!;
   const own = type.getEditWrapperProps?.(attributes) as PageBlockProps['wrapperProps'];
-  const { content, layout } = attributes as { content?: string; layout?: object };
+  const { content } = attributes as { readonly content?: string };
+  const layout = {
+    type: 'default',
+    ...getBlockSupport(name, LAYOUT_SUPPORT_KEY),
+    ...attributes.layout,
+  };
   const element = {
     ...wrapperProps,
     'aria-label': type.title,
@@ -83,23 +95,33 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: PageBlockProps) =
       <BlockEditContextProvider value={{ name, clientId, isSelected }}>
         <Edit
           {...{ name, clientId, attributes, isSelected }}
+          __unstableParentLayout={parentLayout}
           setAttributes={(changes: object) => updateBlockAttributes(clientId, changes)}
         />
       </BlockEditContextProvider>
       {content}
-      <LayoutProvider value={layout ?? { type: 'default' }}>
-        <PageBlocks rootClientId={clientId} />
-      </LayoutProvider>
+      <PageBlocks layout={layout} rootClientId={clientId} />
     </div>
   );
 });
 
-function PageBlocks({ rootClientId }: { readonly rootClientId?: string }) {
+interface PageBlocksProps {
+  readonly rootClientId?: string;
+  readonly layout: BlockLayout;
+}
+
+function PageBlocks({ rootClientId, layout }: PageBlocksProps) {
   const blocks = useSelect(
     (select) => select(blockEditorStore).getBlocks(rootClientId),
     [rootClientId],
   );
-  return blocks.map((block) => <PageBlock key={block.clientId} {...block} />);
+  return (
+    <LayoutProvider value={layout}>
+      {blocks.map((block) => (
+        <PageBlock key={block.clientId} {...block} parentLayout={layout} />
+      ))}
+    </LayoutProvider>
+  );
 }
 
 /** The canvas of an editor in a web page, with its settings below. It reports the post. */
@@ -130,13 +152,12 @@ export default function PageSample({ report }: SampleProps) {
         <div ref={setStyleElement} />
         <StyleElementContext value={styleElement}>
           <div className="editor-styles-wrapper is-layout-constrained">
-            <LayoutProvider value={{ type: 'constrained', ...features.layout }}>
-              <PageBlocks />
-            </LayoutProvider>
+            <PageBlocks layout={{ type: 'constrained', ...features.layout }} />
           </div>
         </StyleElementContext>
         <InspectorControls.Slot />
         <BlockSettingsSlot group="color" label="Color" />
+        <BlockSettingsSlot group="typography" label="Typography" />
         <BlockSettingsSlot group="border" label="Border" />
         <BlockSettingsSlot group="dimensions" label="Dimensions" />
         <PanelBody title="Advanced">

@@ -1,5 +1,5 @@
+import { useMemo } from 'react';
 import { getBlockSupport } from '@/content';
-import type { BlockStyleObject } from '@/document';
 import { useHasColorPanel } from '@/panels';
 import {
   colorAttributesToStyle,
@@ -7,17 +7,17 @@ import {
   type SupportAttributes,
   useBlockSettings,
 } from '@/styles';
-import { BlockSettings, type BlockSettingsProps } from '../block-settings';
+import { BlockSettings } from '../block-settings';
 import type { SupportedBlockProps } from '../page-block';
+import { ColorPanel } from '../panels/color/color-panel';
+import type { StyleItemsProps } from '../panels/style-panel';
 import { DetectedColorsContrastChecker } from './detected-colors';
 
-export interface ColorGroupProps extends Pick<BlockSettingsProps, 'children'> {
-  /** Works on a style, in which presets stand as references. */
-  readonly resetAllFilter: (style: BlockStyleObject) => BlockStyleObject;
-}
-
 /** The place of a block's colours among its settings. */
-export const ColorGroupInspectorControls = ({ resetAllFilter, children }: ColorGroupProps) => (
+export const ColorGroupInspectorControls = ({
+  resetAllFilter,
+  children,
+}: Pick<StyleItemsProps, 'resetAllFilter' | 'children'>) => (
   <BlockSettings
     group="color"
     resetAllFilter={(attributes: SupportAttributes) => ({
@@ -29,22 +29,30 @@ export const ColorGroupInspectorControls = ({ resetAllFilter, children }: ColorG
   </BlockSettings>
 );
 
-const withoutColors = ({ color: _, ...style }: BlockStyleObject): BlockStyleObject => style;
-
-/** The colours of a block whose type has any. */
-export function ColorEdit({ name, clientId, attributes }: SupportedBlockProps) {
+/** The colours of a block whose type has any, with a warning of pale on pale. */
+export function ColorEdit({ name, clientId, attributes, setAttributes }: SupportedBlockProps) {
+  const { style, textColor, backgroundColor, gradient } = attributes;
   const settings = useBlockSettings(name);
-  const { text, link } = settings.color;
-  const hasGradient = attributes.gradient || attributes.style?.color?.gradient;
+  const value = useMemo(
+    () => colorAttributesToStyle({ style, textColor, backgroundColor, gradient }),
+    [style, textColor, backgroundColor, gradient],
+  );
+  const support = getBlockSupport(name, 'color');
   const isChecked =
-    !hasGradient &&
-    (text || link) &&
-    getBlockSupport(name, 'color')?.enableContrastChecker !== false;
+    !value.color?.gradient &&
+    (settings.color.text || settings.color.link) &&
+    support?.enableContrastChecker !== false;
   if (!useHasColorPanel(settings)) return null;
   return (
-    <ColorGroupInspectorControls resetAllFilter={withoutColors}>
-      {/* The colours to choose from stand here. */}
+    <ColorPanel
+      as={ColorGroupInspectorControls}
+      defaultControls={support?.__experimentalDefaultControls}
+      onChange={(next) => setAttributes(colorStyleToAttributes(next))}
+      panelId={clientId}
+      settings={settings}
+      value={value}
+    >
       {isChecked && <DetectedColorsContrastChecker clientId={clientId} />}
-    </ColorGroupInspectorControls>
+    </ColorPanel>
   );
 }

@@ -4,9 +4,11 @@ import { hasBlockSupport } from '@/content';
 import { useSetting } from '@/document';
 import { createHigherOrderComponent } from '@/platform';
 import {
+  BORDER_SUPPORT_KEY,
   FONT_SIZE_SUPPORT_KEY,
   getColorObjectByAttributeValues,
   getFontSize,
+  hasBorderSupport,
   shouldSkipSerialization,
   usePalette,
 } from '@/styles';
@@ -42,6 +44,38 @@ export const withColorPaletteStyles = createHigherOrderComponent((Block: Compone
   return (props) =>
     hasBlockSupport(props.name, 'color') ? <ColoredBlock {...props} /> : <Block {...props} />;
 }, 'withColorPaletteStyles');
+
+/** The slug in a reference to a colour of the palette. */
+export const slugFromColorPreset = (color: string | undefined): string | undefined =>
+  /var:preset\|color\|(.+)/.exec(color ?? '')?.[1];
+
+export const withBorderColorPaletteStyles = createHigherOrderComponent(
+  (Block: ComponentType<any>) => {
+    function BorderedBlock(props: PageBlockProps) {
+      const { borderColor, style } = props.attributes;
+      const palette = usePalette();
+      const find = (slug: string | undefined) =>
+        getColorObjectByAttributeValues(palette, slug).color;
+      const ofSide = (side: 'top' | 'right' | 'bottom' | 'left') =>
+        find(slugFromColorPreset(style?.border?.[side]?.color as string)) ?? find(borderColor);
+      const colors = {
+        borderTopColor: ofSide('top'),
+        borderRightColor: ofSide('right'),
+        borderBottomColor: ofSide('bottom'),
+        borderLeftColor: ofSide('left'),
+      };
+      return <Block {...props} wrapperProps={addStyle(props, colors)} />;
+    }
+    return (props) =>
+      hasBorderSupport(props.name, 'color') &&
+      isWritten(props.name, BORDER_SUPPORT_KEY, 'color') ? (
+        <BorderedBlock {...props} />
+      ) : (
+        <Block {...props} />
+      );
+  },
+  'withBorderColorPaletteStyles',
+);
 
 export const withFontSizeInlineStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
   function SizedBlock(props: PageBlockProps) {
