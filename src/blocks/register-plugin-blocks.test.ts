@@ -40,6 +40,15 @@ test('a site has the types of the plug-in that this editor can show, and the nex
   expect(registered()).toEqual([]);
 });
 
+test('hosted videos are edited on iPhones alone', () => {
+  const isKnown = (phone: 'ios' | 'android') => {
+    setupVantrelEditor(undefined, phone);
+    registerVantrelBlocks({});
+    return registered().includes('reelcaster/video');
+  };
+  expect([isKnown('android'), isKnown('ios'), isKnown('android')]).toEqual([false, true, false]);
+});
+
 test('the groups of the plug-in stand last, each once', () => {
   const [text] = getCategories();
   setCategories([{ slug: 'grow', title: 'Old' }, text]);

@@ -17,13 +17,17 @@ import { email } from './email';
 import { layoutGrid } from './layout-grid';
 import { layoutGridColumn } from './layout-grid-column';
 import { phone } from './phone';
+import { reelcasterVideo } from './reelcaster-video';
 import type { BlockViews } from './register-core-blocks';
 
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 
 /** The types that the Vantrel plug-in brings, in the order in which it registers them. */
-const vantrelFamilies: readonly Family[] = [[contactInfo, address, email, phone]];
+const vantrelFamilies: readonly Family[] = [
+  [contactInfo, address, email, phone],
+  [reelcasterVideo],
+];
 
 const layoutGridFamily: Family = [layoutGrid, layoutGridColumn];
 

@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import { type HtmlNode, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
@@ -49,7 +50,7 @@ export function readByOlderForm(
   const readBy = (form: OlderForm) => {
     const attributes = readAttributes(form, html, raw.attrs);
     if (!stored.isReproducedBy(form, attributes)) return undefined;
-    return settle(type, migrate(form, { attributes, innerBlocks }), stored);
+    return settle(type, migrate(form, { attributes, innerBlocks }), stored, attributes);
   };
   for (const form of formsOf(type)) {
     const content = acceptsAnything(form) === anyHTML && attempt(() => readBy(form));
@@ -129,9 +130,16 @@ function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Cont
 
 /**
  * The result of a migration, as the type keeps it. Undefined when text, pictures or inner blocks
- * would be lost: then the migration wasn't made for this block.
+ * would be lost: then the migration wasn't made for this block. `source` are attributes from which
+ * an older form writes the whole HTML: while they are there, nothing of it is lost, though the type
+ * may write none.
  */
-function settle(type: BlockType, migrated: Content, stored: StoredBlock): Content | undefined {
+function settle(
+  type: BlockType,
+  migrated: Content,
+  stored: StoredBlock,
+  source?: Attributes,
+): Content | undefined {
   const content = readBack(type, migrated, stored);
   const { attributes, innerBlocks } = content;
   let after = ownHtml(type, attributes, innerBlocks);
@@ -139,7 +147,8 @@ function settle(type: BlockType, migrated: Content, stored: StoredBlock): Conten
     if (!keepsInnerBlocks(innerBlocks, stored)) return undefined;
     after += serialize(innerBlocks);
   }
-  return keepsContent(stored.html.text, after) ? content : undefined;
+  const isSourceKept = source && equal(attributes, { ...attributes, ...source });
+  return isSourceKept || keepsContent(stored.html.text, after) ? content : undefined;
 }
 
 const withoutBlanks = (text: string) => text.replace(/\s+/g, '');

@@ -1,0 +1,81 @@
+import { isNull, omitBy } from 'es-toolkit';
+import { type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
+import { getPath, type HtmlElement } from '@/platform';
+import { removeAspectRatioClasses } from '../embed/preview';
+import type { EmbedAttributes } from '../embed/saved-form';
+import {
+  buildReelcasterURL,
+  isReelcasterUrl,
+  pickGUIDFromUrl,
+  pickVideoBlockAttributesFromUrl,
+} from '../video/reelcaster-url';
+import { deprecated, metadata, type ReelcasterVideoAttributes } from './saved-form';
+
+const { name } = metadata;
+const providerNameSlug = 'reelcaster';
+
+/**
+ * Whether a pasted paragraph is the address of one player and nothing else. A line break leaves no
+ * blank in its text, nor does a second address right behind the first.
+ */
+function isPlayerAddress(element: HtmlElement): boolean {
+  const text = element.textContent.trim();
+  const guid = isReelcasterUrl(text) && pickGUIDFromUrl(text);
+  return (
+    Boolean(guid) &&
+    element.nodeName === 'P' &&
+    !element.querySelector('br') &&
+    !/\s|.https?:/i.test(text) &&
+    getPath(text)!.replace(/\/$/, '').endsWith(`/${guid}`)
+  );
+}
+
+const transforms: BlockTransforms<ReelcasterVideoAttributes> = {
+  from: [
+    {
+      type: 'block',
+      blocks: ['core/embed'],
+      isMatch: ({ providerNameSlug: provider, url }: EmbedAttributes) =>
+        provider === providerNameSlug && Boolean(pickGUIDFromUrl(url)),
+      transform: ({ url, className, caption }: EmbedAttributes) =>
+        createBlock(name, {
+          guid: pickGUIDFromUrl(url),
+          src: url,
+          className: removeAspectRatioClasses(className) || undefined,
+          caption: caption || undefined,
+        }),
+    },
+    {
+      type: 'raw',
+      isMatch: isPlayerAddress,
+      transform({ textContent }) {
+        const url = textContent.trim();
+        const attributes = omitBy(pickVideoBlockAttributesFromUrl(url), isNull);
+        return createBlock(name, { ...attributes, guid: pickGUIDFromUrl(url) });
+      },
+    },
+  ],
+  to: [
+    {
+      type: 'block',
+      blocks: ['core/embed'],
+      isMatch: ({ src, guid }) => Boolean(src || guid),
+      transform: ({ guid, className, caption }) =>
+        createBlock('core/embed', {
+          allowResponsive: true,
+          providerNameSlug,
+          responsive: true,
+          type: 'video',
+          url: buildReelcasterURL(guid).url,
+          className,
+          caption: caption || undefined,
+        }),
+    },
+  ],
+};
+
+export const reelcasterVideo: BlockDefinition<ReelcasterVideoAttributes> = {
+  name,
+  metadata,
+  settings: { icon: 'ReelcasterIcon', deprecated, transforms },
+};
