@@ -113,7 +113,8 @@ const brokenProvider = 'broken.example';
 function embed(query: Query) {
   const url = query.get('url') ?? '';
   if (!URL.canParse(url)) throw notFound;
-  const { hostname } = new URL(url);
+  const { hostname, pathname, search } = new URL(url);
+  if (hostname === videoService) return embedVideo(pathname.replace('/v/', ''), search);
   if (hostname === brokenProvider) throw { code: 500, message: 'The provider doesn’t answer.' };
   const provider = providers.find(([host]) => host.test(hostname));
   if (!provider) return { html: `<a href="${url}">${url}</a>`, type: 'rich', version: '1.0' };
@@ -151,6 +152,26 @@ const videos = new Map<string, Record<string, unknown>>([
     },
   ],
 ]);
+
+const videoService = 'reelcaster.example';
+
+/** The service's player, which gets the query of the address that is embedded. */
+function embedVideo(guid: string, query: string) {
+  const video = videos.get(guid);
+  if (!video) throw notFound;
+  const { title } = video;
+  const page = `${siteAddress}media/player.html${query}`.replaceAll('&', '&amp;');
+  return {
+    version: '1.0',
+    type: 'video',
+    title,
+    provider_name: 'Reelcaster',
+    provider_url: `https://${videoService}/`,
+    width: 640,
+    height: 360,
+    html: `<iframe title="Video player" width="640" height="360" frameborder="0" allow="autoplay" src="${page}"></iframe>`,
+  };
+}
 
 function updateVideo({ id, ...fields }: Record<string, unknown>) {
   for (const [guid, video] of videos)

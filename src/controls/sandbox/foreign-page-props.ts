@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A page that runs by itself. It takes no touches, and nothing in it reaches the editor. */
+/** A page that runs by itself. Nothing in it reaches the editor. */
 export interface ForeignPageProps {
   readonly page: string;
   /** Where its relative addresses lead from: http, https or nothing. */
@@ -10,6 +10,8 @@ export interface ForeignPageProps {
   /** Gets what `report` was called with, as JSON. What frames inside the page send doesn't come here. */
   readonly onReport: (json: string) => void;
   readonly onLoadEnd?: () => void;
+  /** Else it can only be looked at: touches go through it. */
+  readonly takesTouches: boolean;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
 }

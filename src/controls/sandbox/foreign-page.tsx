@@ -6,7 +6,7 @@ import type { ForeignPageProps } from './foreign-page-props';
 
 /** The phone's web view. */
 export function ForeignPage(props: ForeignPageProps) {
-  const { page, baseUrl, script, onReport, onLoadEnd, style, testID } = props;
+  const { page, baseUrl, script, onReport, onLoadEnd, takesTouches, style, testID } = props;
   const source = useMemo(() => ({ html: page, baseUrl }), [page, baseUrl]);
   // Frames inside the page can send messages, too. They don't know this.
   const [key] = useState(() => Math.random().toString(36));
@@ -22,8 +22,10 @@ export function ForeignPage(props: ForeignPageProps) {
   }
 
   return (
-    <View style={[style, { pointerEvents: 'none' }]}>
+    <View style={[style, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
       <WebView
+        // An iPhone would play every film on the whole screen, also one that begins by itself.
+        allowsInlineMediaPlayback
         // What the person is signed in to is none of the page's business: iOS keeps no cookies for it,
         // Android keeps them apart.
         incognito={!isAndroid()}

@@ -11,7 +11,7 @@ const toElement = (script: string) =>
 
 /** A frame without an origin: for the browser, it has nothing in common with the page around it. */
 export function ForeignPage(props: ForeignPageProps) {
-  const { page, baseUrl, script, onReport, onLoadEnd, style, testID } = props;
+  const { page, baseUrl, script, onReport, onLoadEnd, takesTouches, style, testID } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {
     const isOwn = source === frame.current?.contentWindow;
@@ -32,7 +32,7 @@ export function ForeignPage(props: ForeignPageProps) {
         allow="autoplay"
         data-testid={testID}
         // Neither the pointer nor the Tab key gets into it.
-        inert
+        inert={!takesTouches}
         onLoad={onLoadEnd}
         sandbox="allow-scripts"
         scrolling="no"

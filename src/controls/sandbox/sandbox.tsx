@@ -1,7 +1,7 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isWebAddress } from '@/platform';
-import { isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
+import { afterTouch, isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
 import { useIsNearScreen } from '../keyboard-aware-list/near-screen';
 import { ForeignPage } from './foreign-page';
 import { createPage, type PageContent } from './page';
@@ -22,6 +22,8 @@ export interface SandBoxProps extends PageContent {
   /** Get the data of the page's window events of these names, with the name as `type`. */
   readonly onWindowEvents?: Readonly<Record<string, (message: PageMessage) => void>>;
   readonly onLoadEnd?: () => void;
+  /** Lets a person use the page, and not only look at it. */
+  readonly takesTouches?: boolean;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly testID?: string;
 }
@@ -57,6 +59,16 @@ function keepHeight(place: string, height: number): void {
   if (knownHeights.size > mostKnown) knownHeights.delete(knownHeights.keys().next().value!);
 }
 
+/** The finger that selected a block may tap once more: it doesn't mean the page. */
+function useTouches(isWanted: boolean): boolean {
+  const [isFree, setFree] = useState(false);
+  useEffect(() => {
+    if (isWanted) return afterTouch(() => setFree(true));
+    setFree(false);
+  }, [isWanted]);
+  return isWanted && isFree;
+}
+
 /**
  * Somebody else's HTML in a page of its own, as high as what it shows. The page is loaded while it is on
  * the screen or close to it; beyond, its place stays free.
@@ -78,6 +90,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
   const turn = window.width >= window.height ? 'landscape' : 'portrait';
   const scheme = usePreferredColorScheme();
   const colors = useColors();
+  const takesTouches = useTouches(Boolean(props.takesTouches));
 
   const place = `${turn} ${page}`;
   const [told, setTold] = useState({ place, height: knownHeights.get(place) });
@@ -123,6 +136,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
           script={script}
           // Such pages are written for a white ground.
           style={{ flex: 1, backgroundColor: '#fff', opacity: shown === page ? 1 : 0 }}
+          takesTouches={takesTouches}
           testID={props.testID}
         />
       )}
