@@ -1,5 +1,5 @@
-import { getReelcasterUrl } from '../../../video/reelcaster-url';
-import type { ReelcasterVideoAttributes } from '../../saved-form';
+import { getReelcasterUrl } from '../video/reelcaster-url';
+import type { ReelcasterVideoAttributes } from './saved-form';
 
 /**
  * The address for which the site is asked when a video is shown in the editor. There it never begins
