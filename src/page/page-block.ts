@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { EditProps } from '@/canvas';
-import type { SupportAttributes } from '@/styles';
+import type { BlockStyleSettings, SupportAttributes } from '@/styles';
 
 /**
  * What a web page's canvas draws a block's element from. The callbacks of "editor.BlockListBlock" wrap
@@ -21,3 +21,8 @@ export type SupportedBlockProps = Pick<
   EditProps<SupportAttributes>,
   'name' | 'clientId' | 'attributes' | 'setAttributes' | '__unstableParentLayout'
 >;
+
+/** What the panels for its style get. */
+export interface StyledBlockProps extends SupportedBlockProps {
+  readonly settings: BlockStyleSettings;
+}

@@ -101,8 +101,9 @@ test.each([
   [
     packages.blockEditor,
     pageBlockEditor,
-    `LayoutStyle __experimentalGetGapCSSValue __experimentaluseLayoutClasses
-    __experimentaluseLayoutStyles __unstableUseBlockElement __unstableUseBlockRef`,
+    `LayoutStyle __experimentalGetGapCSSValue __experimentalUseCustomSides
+    __experimentaluseLayoutClasses __experimentaluseLayoutStyles __unstableUseBlockElement
+    __unstableUseBlockRef useIsDimensionsSupportValid`,
   ],
   [
     packages.controls,
@@ -130,6 +131,12 @@ test('what the packages keep from plug-ins can be unlocked', () => {
       useGlobalSetting useGlobalStyle useGlobalStylesOutput useGlobalStylesOutputWithConfig
       useGlobalStylesReset useHasColorPanel useSettingsForBlockElement
       ExperimentalBlockEditorProvider cleanEmptyObject`),
+  );
+  expect(Object.keys(unlock(pageBlockEditor.privateApis)).sort()).toEqual(
+    listed(`
+      ${Object.keys(unlocked).join(' ')} AdvancedPanel BorderPanel DimensionsPanel EffectsPanel
+      FiltersPanel TypographyPanel useHasBorderPanel useHasDimensionsPanel useHasEffectsPanel
+      useHasFiltersPanel useHasTypographyPanel`),
   );
   expect(unlocked.ExperimentalBlockEditorProvider).toBe(blockEditor.BlockEditorProvider);
   expect(unlock(editor.privateApis)).toEqual({ ExperimentalEditorProvider: editor.EditorProvider });

@@ -7,5 +7,10 @@ export {
   useLayoutClasses as __experimentaluseLayoutClasses,
   useLayoutStyles as __experimentaluseLayoutStyles,
 } from '@/page';
+export {
+  useCustomSides as __experimentalUseCustomSides,
+  useIsDimensionsSupportValid,
+} from '@/page/supports/custom-sides';
 export { getGapCSSValue as __experimentalGetGapCSSValue } from '@/styles';
 export * from './block-editor';
+export { pageBlockEditorApis as privateApis } from './page-private-apis';

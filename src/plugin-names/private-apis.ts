@@ -3,7 +3,7 @@ import { HostEditorProvider } from '@/screen/host/host-editor-provider';
 import * as privateNames from './private-names';
 
 /** An object that is empty to all who can't unlock it. */
-function shut(names: object): object {
+export function shut(names: object): object {
   const apis = {};
   lock(apis, names);
   return apis;

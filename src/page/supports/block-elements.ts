@@ -59,7 +59,9 @@ export function useBlockElement(clientId: string | undefined): Element | null {
     if (!clientId) return;
     const wait = (next: unknown) => setElement(next);
     callbacks.set(wait, clientId);
+    // A block that was drawn together with this view has its element already.
+    wait(ref.current);
     return () => void callbacks.delete(wait);
-  }, [callbacks, clientId]);
+  }, [callbacks, clientId, ref]);
   return ref.current ?? (element as Element | null);
 }

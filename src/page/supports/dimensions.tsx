@@ -1,27 +1,17 @@
 import { useEffect, useState } from 'react';
 import { getBlockSupport } from '@/content';
-import { blockEditorStore, unlock } from '@/document';
+import { type BlockStyleObject, blockEditorStore, unlock } from '@/document';
 import { useDispatch } from '@/platform';
-import { cleanEmptyObject, type SupportAttributes, useBlockSettings } from '@/styles';
-import { BlockSettings } from '../block-settings';
-import type { SupportedBlockProps } from '../page-block';
+import { cleanEmptyObject } from '@/styles';
+import type { StyledBlockProps } from '../page-block';
 import { DimensionsPanel } from '../panels/dimensions/dimensions-panel';
 import { useHasDimensionsPanel } from '../panels/dimensions/offered-dimensions';
-import type { StyleItemsProps } from '../panels/style-panel';
 import { MarginVisualizer, PaddingVisualizer } from './spacing-visualizer';
+import { createStyleGroup } from './style-group';
 
-/** The place of a block's sizes and spaces among its settings. */
-const DimensionsInspectorFill = ({ resetAllFilter, children }: StyleItemsProps) => (
-  <BlockSettings
-    group="dimensions"
-    resetAllFilter={(attributes: SupportAttributes) => ({
-      ...attributes,
-      style: cleanEmptyObject(resetAllFilter(attributes.style ?? {})),
-    })}
-  >
-    {children}
-  </BlockSettings>
-);
+const toAttributes = (style: BlockStyleObject) => ({ style: cleanEmptyObject(style) });
+
+const DimensionsGroup = createStyleGroup('dimensions', ({ style }) => style, toAttributes);
 
 /** The space that somebody is about to change. Meanwhile nothing else lies over the block. */
 function useSpacingVisualizer() {
@@ -36,9 +26,8 @@ function useSpacingVisualizer() {
 }
 
 /** How large a block is, and the space in it and around it, where its type lets them be chosen. */
-export function DimensionsEdit(block: SupportedBlockProps) {
-  const { name, clientId, attributes, setAttributes, __unstableParentLayout } = block;
-  const settings = useBlockSettings(name, __unstableParentLayout);
+export function DimensionsEdit(block: StyledBlockProps) {
+  const { name, clientId, attributes, setAttributes, settings } = block;
   const [space, setSpace] = useSpacingVisualizer();
   if (!useHasDimensionsPanel(settings)) return null;
   const { padding, margin } = settings.spacing;
@@ -46,12 +35,12 @@ export function DimensionsEdit(block: SupportedBlockProps) {
   return (
     <>
       <DimensionsPanel
-        as={DimensionsInspectorFill}
+        as={DimensionsGroup}
         defaultControls={{
           ...getBlockSupport(name, 'dimensions')?.__experimentalDefaultControls,
           ...getBlockSupport(name, 'spacing')?.__experimentalDefaultControls,
         }}
-        onChange={(style) => setAttributes({ style: cleanEmptyObject(style) })}
+        onChange={(style) => setAttributes(toAttributes(style))}
         onVisualize={setSpace}
         panelId={clientId}
         settings={settings}

@@ -1,12 +1,10 @@
-import { useMemo } from 'react';
 import { getBlockSupport } from '@/content';
 import type { BlockStyleObject } from '@/document';
-import { cleanEmptyObject, type SupportAttributes, useBlockSettings } from '@/styles';
-import { BlockSettings } from '../block-settings';
-import type { SupportedBlockProps } from '../page-block';
-import type { StyleItemsProps } from '../panels/style-panel';
+import { cleanEmptyObject, type SupportAttributes } from '@/styles';
+import type { StyledBlockProps } from '../page-block';
 import { useHasTypographyPanel } from '../panels/typography/offered-typography';
 import { TypographyPanel } from '../panels/typography/typography-panel';
+import { createStyleGroup } from './style-group';
 
 /** What a block keeps beside its style: presets, by their slugs. */
 const presets = {
@@ -36,36 +34,24 @@ export function fontStyleToAttributes(style: BlockStyleObject): SupportAttribute
   return { ...slugs, style: cleanEmptyObject({ ...style, typography }) };
 }
 
-/** The place of the look of a block's texts among its settings. */
-const TypographyInspectorFill = ({ resetAllFilter, children }: StyleItemsProps) => (
-  <BlockSettings
-    group="typography"
-    resetAllFilter={(attributes: SupportAttributes) => ({
-      ...attributes,
-      ...fontStyleToAttributes(resetAllFilter(fontAttributesToStyle(attributes))),
-    })}
-  >
-    {children}
-  </BlockSettings>
+const TypographyGroup = createStyleGroup(
+  'typography',
+  fontAttributesToStyle,
+  fontStyleToAttributes,
 );
 
 /** What the texts of a block look like, as far as its type and the theme let it be chosen. */
-export function TypographyEdit({ name, clientId, attributes, setAttributes }: SupportedBlockProps) {
-  const { style, fontSize, fontFamily } = attributes;
-  const settings = useBlockSettings(name);
-  const value = useMemo(
-    () => fontAttributesToStyle({ style, fontSize, fontFamily }),
-    [style, fontSize, fontFamily],
-  );
+export function TypographyEdit(block: StyledBlockProps) {
+  const { name, clientId, attributes, setAttributes, settings } = block;
   if (!useHasTypographyPanel(settings)) return null;
   return (
     <TypographyPanel
-      as={TypographyInspectorFill}
+      as={TypographyGroup}
       defaultControls={getBlockSupport(name, 'typography')?.__experimentalDefaultControls}
       onChange={(next) => setAttributes(fontStyleToAttributes(next))}
       panelId={clientId}
       settings={settings}
-      value={value}
+      value={fontAttributesToStyle(attributes)}
     />
   );
 }
