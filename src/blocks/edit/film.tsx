@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { glyphs, Icon, mediaGlyphs } from '@/icons';
+import { type Glyph, glyphs, Icon, mediaGlyphs } from '@/icons';
 import {
   askAboutUpload,
   BlockTouchable,
@@ -50,8 +50,12 @@ export function Film({ id, url, isSelected, isFramed, onPress, ...upload }: Film
   );
 }
 
+interface MissingFilmProps extends Pick<UploadFlags, 'isUploadFailed' | 'retryMessage'> {
+  readonly icon?: Glyph;
+}
+
 /** A card in the place of a film that is on its way, or can't be shown. */
-function MissingFilm({ isUploadFailed, retryMessage }: UploadFlags) {
+export function MissingFilm({ isUploadFailed, retryMessage, icon }: MissingFilmProps) {
   const styles = useStyles();
   return (
     <View style={styles.missing}>
@@ -61,7 +65,7 @@ function MissingFilm({ isUploadFailed, retryMessage }: UploadFlags) {
           <Text style={styles.message}>{retryMessage}</Text>
         </>
       ) : (
-        <Icon color={styles.glyph.color} icon={glyphs.video} size={40} />
+        <Icon color={styles.glyph.color} icon={icon ?? glyphs.video} size={40} />
       )}
     </View>
   );

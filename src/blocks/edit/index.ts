@@ -30,6 +30,7 @@ import { PhoneEdit } from '../phone/edit/phone';
 import { PreformattedEdit } from '../preformatted/edit/preformatted';
 import { PullquoteEdit } from '../pullquote/edit/pullquote';
 import { QuoteEdit } from '../quote/edit/quote';
+import { ReelcasterEdit } from '../reelcaster-video/edit/reelcaster-video';
 import { ReusableBlockEdit } from '../reusable-block/edit/reusable-block';
 import { SearchEdit } from '../search/edit/search';
 import { SeparatorEdit } from '../separator/edit/separator';
@@ -82,6 +83,7 @@ export const blockViews: BlockViews = {
   'vantrel/address': AddressEdit,
   'vantrel/email': EmailEdit,
   'vantrel/phone': PhoneEdit,
+  'reelcaster/video': ReelcasterEdit,
   'vantrel/layout-grid': LayoutGridEdit,
   'vantrel/layout-grid-column': LayoutGridColumnEdit,
 };

@@ -1,14 +1,17 @@
 import { isNull, omitBy } from 'es-toolkit';
-import { type BlockDefinition, type BlockTransforms, createBlock } from '@/content';
-import { getPath, type HtmlElement } from '@/platform';
+import { type BlockDefinition, type BlockTransforms, createBlock, type KeptFiles } from '@/content';
+import { noticesStore } from '@/notices';
+import { __, dispatch, getPath, type HtmlElement } from '@/platform';
 import { removeAspectRatioClasses } from '../embed/preview';
 import type { EmbedAttributes } from '../embed/saved-form';
 import {
   buildReelcasterURL,
+  isReelcasterGuid,
   isReelcasterUrl,
   pickGUIDFromUrl,
   pickVideoBlockAttributesFromUrl,
 } from '../video/reelcaster-url';
+import { getFilmChanges, getFormer, getStage } from './film';
 import { deprecated, metadata, type ReelcasterVideoAttributes } from './saved-form';
 
 const { name } = metadata;
@@ -74,8 +77,28 @@ const transforms: BlockTransforms<ReelcasterVideoAttributes> = {
   ],
 };
 
+const files: KeptFiles<ReelcasterVideoAttributes> = {
+  list: ({ guid, id, src }) => (guid ? [] : [{ id, url: src }]),
+  replace(file, { id, metadata }, attributes) {
+    // So iPhones tell it; no other phone has the block.
+    const guid = isReelcasterGuid(metadata?.id) || undefined;
+    return getFilmChanges(
+      attributes,
+      id || guid ? { type: 'uploaded', id, guid } : { type: 'lost', former: getFormer(file) },
+    );
+  },
+  /** Where the host didn't know the service's id, the site does. */
+  describe({ vantrel_reelcaster_guid: known }, attributes) {
+    if (getStage(attributes) !== 'nameless') return {};
+    const guid = isReelcasterGuid(known);
+    if (guid) return getFilmChanges(attributes, { type: 'named', guid });
+    dispatch(noticesStore).createErrorNotice(__('Failed to insert media.'));
+    return getFilmChanges(attributes, { type: 'lost', former: getFormer(attributes.arrival) });
+  },
+};
+
 export const reelcasterVideo: BlockDefinition<ReelcasterVideoAttributes> = {
   name,
   metadata,
-  settings: { icon: 'ReelcasterIcon', deprecated, transforms },
+  settings: { icon: 'ReelcasterIcon', deprecated, transforms, files },
 };

@@ -4,6 +4,7 @@ import type {
   AttributesOf,
   BlockMetadata,
   DeprecatedForm,
+  PhoneFile,
   Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
@@ -62,7 +63,13 @@ export const metadata = {
 } satisfies BlockMetadata;
 
 export type ReelcasterVideoAttributes = AttributesOf<typeof attributes> &
-  Pick<SupportAttributes, 'className' | 'lock'>;
+  Pick<SupportAttributes, 'className' | 'lock'> & {
+    /**
+     * How the film has come, until the service has told of it: from this file of the phone, or (an
+     * empty record) by somebody's choice. The type doesn't declare it, so no post holds it.
+     */
+    readonly arrival?: PhoneFile;
+  };
 
 /** Whether the site lets a video play while the pointer rests on its poster. */
 export const isVideoFramePosterEnabled = (): boolean =>

@@ -51,7 +51,7 @@ test.each([
   ],
 ])('asks the service for %s', async (_, request, replies, expected) => {
   answers = [...replies];
-  expect(await fetchVideoItem({ guid, ...request })).toEqual({ guid });
+  expect(await fetchVideoItem({ guid, ...request })).toMatchObject({ guid });
   expect(sent).toEqual(expected);
 });
 
@@ -69,7 +69,7 @@ test.each([
 test('reads what the service tells, in whatever form', async () => {
   answers = [{ title: 'Tom &amp; Ann', privacy_setting: '0', rating: null, duration: 'long' }];
   const item = await fetchVideoItem({ guid });
-  expect(item).toEqual({ title: 'Tom & Ann', privacy_setting: 0 });
+  expect(item).toEqual({ title: 'Tom & Ann', privacy_setting: 0, is_private: false });
 });
 
 test('no id from a post leads to another path', async () => {

@@ -11,19 +11,8 @@ import {
 } from '@/platform';
 import { toGuidSegment } from '../video/reelcaster-url';
 
-export const VIDEO_PRIVACY_LEVEL_PUBLIC = 'public';
-export const VIDEO_PRIVACY_LEVEL_PRIVATE = 'private';
-export const VIDEO_PRIVACY_LEVEL_SITE_DEFAULT = 'site-default';
-/** The service and the posts know a level by its place here. */
-export const VIDEO_PRIVACY_LEVELS = [
-  VIDEO_PRIVACY_LEVEL_PUBLIC,
-  VIDEO_PRIVACY_LEVEL_PRIVATE,
-  VIDEO_PRIVACY_LEVEL_SITE_DEFAULT,
-] as const;
-
-export const VIDEO_RATING_G = 'G';
-export const VIDEO_RATING_PG_13 = 'PG-13';
-export const VIDEO_RATING_R_17 = 'R-17';
+/** Who may watch a video. The service and the posts know a level by its place here. */
+export const VIDEO_PRIVACY_LEVELS = ['public', 'private', 'site-default'] as const;
 
 /** What the service keeps of a video, under its own names. */
 export interface VideoItem {
@@ -65,12 +54,14 @@ const checks: FieldChecks<VideoItem> = {
 function readVideoItem(answer: unknown, guid: string): VideoItem {
   const item = readRecord(answer, checks);
   if (!item || (item.guid && item.guid !== guid)) throw new Error('No answer for this video.');
-  const { title, description, privacy_setting: privacy } = item;
+  const { title, description, privacy_setting: privacy, is_private: isPrivate } = item;
   return {
     ...item,
     title: decodeEntities(title),
     description: decodeEntities(description),
     privacy_setting: privacy === undefined ? undefined : Number(privacy),
+    // By this blocks tell that they have heard of the video.
+    is_private: isPrivate ?? VIDEO_PRIVACY_LEVELS[Number(privacy)] === 'private',
   };
 }
 

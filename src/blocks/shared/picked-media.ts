@@ -21,8 +21,11 @@ export interface MediaItem extends MediaFile {
   readonly url?: string;
   readonly type?: string;
   readonly title?: string;
+  readonly description?: string;
   readonly alt?: string;
   readonly caption?: string;
+  /** What else the host knows of it, such as the id that a film has at a video service. */
+  readonly metadata?: Readonly<Record<string, unknown>>;
 }
 
 /** A file of the site's media library. */
