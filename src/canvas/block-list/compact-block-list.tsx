@@ -10,18 +10,19 @@ import {
   useSurroundings,
 } from '../block/surroundings';
 import { useShownBlock } from '../block/use-shown-block';
+import type { BlockListProps } from './block-list';
 import { useSelectionInside } from './list-state';
 
 interface BlockWrapperProps {
   readonly clientId: string;
   readonly surroundings: Surroundings;
+  readonly blockWidth: number;
 }
 
-/** A block without a row of its own. It isn't measured, and counts as wide as the block around it. */
+/** A block without a row of its own. It isn't measured. */
 const BlockWrapper = memo(function BlockWrapper(props: BlockWrapperProps) {
-  const { clientId, surroundings } = props;
+  const { clientId, surroundings, blockWidth } = props;
   const block = useShownBlock(clientId);
-  const blockWidth = useEnclosingBlockWidth();
   const { marginHorizontal } = surroundings;
   return block && <BlockBody {...{ block, blockWidth, surroundings, marginHorizontal }} />;
 });
@@ -31,7 +32,9 @@ export function CompactBlockList({
   rootClientId,
   marginHorizontal,
   marginVertical,
-}: BlockListLook) {
+  blockWidth,
+}: BlockListLook & Pick<BlockListProps, 'blockWidth'>) {
+  const enclosing = useEnclosingBlockWidth();
   const clientIds = useSelect(
     (select) => select(blockEditorStore).getBlockOrder(rootClientId),
     [rootClientId],
@@ -53,7 +56,12 @@ export function CompactBlockList({
       testID="block-list-wrapper"
     >
       {clientIds.map((clientId) => (
-        <BlockWrapper key={clientId} clientId={clientId} surroundings={surroundings} />
+        <BlockWrapper
+          key={clientId}
+          blockWidth={blockWidth ?? enclosing}
+          clientId={clientId}
+          surroundings={surroundings}
+        />
       ))}
     </View>
   );

@@ -188,7 +188,7 @@ export interface BlockEditorSettings {
   readonly disableLayoutStyles?: boolean;
   /** In a web page, leaves only the theme's own spaces to choose. */
   readonly disableCustomSpacingSizes?: boolean;
-  /** How wide the post's text may get, in points. */
+  /** How wide the text of a post gets, in points. For plug-ins: the canvas has its own limits. */
   readonly maxWidth?: number;
   readonly colors?: readonly ColorPreset[];
   readonly gradients?: readonly GradientPreset[];

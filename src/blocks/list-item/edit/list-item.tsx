@@ -23,6 +23,7 @@ export function ListItemEdit({
   setAttributes,
   isSelected,
   style,
+  blockWidth,
   mergeBlocks,
   onReplace,
 }: EditProps<ListItemAttributes>) {
@@ -49,6 +50,7 @@ export function ListItemEdit({
   const { content, placeholder } = attributes;
   const { color, baseColors } = style;
   const marker = { ...place, style };
+  const indent = getTextIndent(marker);
 
   return (
     <View style={styles.item}>
@@ -88,8 +90,12 @@ export function ListItemEdit({
         </View>
       </View>
       {hasInnerBlocks && (
-        <View style={[styles.nested, { marginStart: getTextIndent(marker) - margin }]}>
-          <InnerBlocks allowedBlocks={nestedBlocks} useCompactList />
+        <View style={[styles.nested, { marginStart: indent - margin }]}>
+          <InnerBlocks
+            allowedBlocks={nestedBlocks}
+            blockWidth={blockWidth - margin - indent}
+            useCompactList
+          />
         </View>
       )}
       {isSelected && (
