@@ -1,6 +1,15 @@
-import { mapValues } from 'es-toolkit';
+import { isPlainObject, mapValues, omitBy } from 'es-toolkit';
+import type { BlockStyleObject } from '@/document';
 import type { BorderValue } from '@/page/controls';
-import { type Border, hasSplitBorders } from '@/styles';
+import { ALL_SIDES, type Border, hasSplitBorders } from '@/styles';
+
+/** The lines of a border, without its corners. Posts may hold anything in the place of a side. */
+export const getLines = (border: BlockStyleObject['border']): BorderValue =>
+  omitBy(
+    (border ?? {}) as Record<string, unknown>,
+    (member, name) =>
+      name === 'radius' || (ALL_SIDES.some((side) => side === name) && !isPlainObject(member)),
+  );
 
 /** The border with its colour changed, or with that of each side. */
 export function mapBorderColors(

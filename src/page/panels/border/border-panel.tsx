@@ -11,7 +11,7 @@ import {
 } from '@/styles';
 import { getStyleMembers } from '../style-members';
 import { StylePanel, type StylePanelProps } from '../style-panel';
-import { mapBorderColors } from './border-colors';
+import { getLines, mapBorderColors } from './border-colors';
 import { BorderRadiusControl } from './border-radius-control';
 import type { Radius } from './radius';
 
@@ -31,8 +31,7 @@ export function BorderPanel(props: StylePanelProps) {
   const { read, set, item } = getStyleMembers({ ...props, defaultControls });
   const { border: offered = {} } = settings;
   const own = value?.border;
-  const { radius: _, ...shown } = inheritedValue?.border ?? {};
-  const radius: Radius | number | undefined = read('border.radius');
+  const radius: Radius | number | null | undefined = read('border.radius');
   const setBorder = (border?: BorderValue) =>
     set(
       'border',
@@ -46,7 +45,7 @@ export function BorderPanel(props: StylePanelProps) {
       {(offered.width || offered.color) && (
         <ToolsPanelItem
           {...item('color', 'border')}
-          hasValue={() => isDefinedBorder(own as BorderValue)}
+          hasValue={() => isDefinedBorder(getLines(own))}
           isShownByDefault={Boolean(defaultControls.color || defaultControls.width)}
           label={__('Border')}
           onDeselect={() => setBorder()}
@@ -58,7 +57,9 @@ export function BorderPanel(props: StylePanelProps) {
             label={__('Border')}
             onChange={setBorder}
             popoverProps={{ placement: 'left-start', offset: 40 }}
-            value={mapBorderColors(shown as BorderValue, (color) => decodePreset(settings, color))}
+            value={mapBorderColors(getLines(inheritedValue?.border), (color) =>
+              decodePreset(settings, color),
+            )}
           />
         </ToolsPanelItem>
       )}
@@ -67,7 +68,7 @@ export function BorderPanel(props: StylePanelProps) {
           <BorderRadiusControl
             onChange={(next) => set('border', cleanEmptyObject({ ...own, radius: next }))}
             // Older posts have numbers of pixels.
-            values={typeof radius === 'number' ? `${radius}px` : radius}
+            values={typeof radius === 'number' ? `${radius}px` : (radius ?? undefined)}
           />
         </ToolsPanelItem>
       )}
