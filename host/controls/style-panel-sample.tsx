@@ -1,18 +1,12 @@
 import { toMerged } from 'es-toolkit';
-import {
-  type ComponentType,
-  type CSSProperties,
-  type ReactNode,
-  useLayoutEffect,
-  useState,
-} from 'react';
+import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 import { type BlockStyleObject, blockEditorStore } from '@/document';
 import { EditorStyles, type StylePanelProps } from '@/page';
 import { useDispatch } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
 import { type BlockStyleSettings, compileCSS, type SiteStyles } from '@/styles';
 import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../site/theme';
+import { PageFrame } from './page-frame';
 import type { SampleProps } from './samples';
 
 export interface StylePanelSampleProps extends SampleProps {
@@ -24,26 +18,6 @@ export interface StylePanelSampleProps extends SampleProps {
   /** Something else that wears the style. */
   readonly renderWearer?: (style: BlockStyleObject) => ReactNode;
 }
-
-const page: CSSProperties = {
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignContent: 'flex-start',
-  alignItems: 'flex-start',
-  flex: 1,
-  overflow: 'auto',
-  background: 'Canvas',
-};
-/** In sight while somebody goes through the settings. */
-const canvas: CSSProperties = {
-  flex: '2 1 300px',
-  position: 'sticky',
-  top: 0,
-  zIndex: 1,
-  maxHeight: '40vh',
-  overflow: 'auto',
-};
-const sidebar: CSSProperties = { flex: '1 1 300px', minWidth: 0 };
 
 const wear = (style: BlockStyleObject) => ({
   css: [
@@ -58,7 +32,6 @@ export function StylePanelSample(props: StylePanelSampleProps) {
   const { panel: Panel, inherited = {}, renderWearer, report } = props;
   const [value, setValue] = useState<BlockStyleObject>({});
   const settings = toMerged(siteTheme.settings!, props.settings) as BlockStyleSettings;
-  const colorScheme = usePreferredColorScheme();
   const { updateSettings } = useDispatch(blockEditorStore);
   useLayoutEffect(
     () => void updateSettings({ __experimentalFeatures: siteTheme.settings }),
@@ -66,17 +39,15 @@ export function StylePanelSample(props: StylePanelSampleProps) {
   );
   const [styles = []] = useGlobalStylesOutputWithConfig(siteTheme);
   const worn: SiteStyles = toMerged(inherited, value);
+  const wearer = (
+    <div className="wearer">
+      Tide and <a href="#wearer">time</a>
+    </div>
+  );
   return (
-    <div style={{ ...page, colorScheme }}>
+    <>
       <EditorStyles styles={[...styles, wear(worn), { css: worn.css }]} />
-      <div className="editor-styles-wrapper" style={canvas}>
-        {renderWearer?.(worn) ?? (
-          <div className="wearer">
-            Tide and <a href="#wearer">time</a>
-          </div>
-        )}
-      </div>
-      <div style={sidebar}>
+      <PageFrame canvas={renderWearer?.(worn) ?? wearer}>
         <Panel
           inheritedValue={worn}
           onChange={(next) => {
@@ -86,7 +57,7 @@ export function StylePanelSample(props: StylePanelSampleProps) {
           settings={settings}
           value={value}
         />
-      </div>
-    </div>
+      </PageFrame>
+    </>
   );
 }

@@ -16,10 +16,10 @@ import {
 import { PanelBody } from '@/page/controls';
 import { InspectorControls } from '@/panels';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
 import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
 import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../../site/theme';
+import { PageFrame } from '../page-frame';
 import type { SampleProps } from '../samples';
 
 installPageCanvas();
@@ -124,9 +124,8 @@ function PageBlocks({ rootClientId, layout }: PageBlocksProps) {
   );
 }
 
-/** The canvas of an editor in a web page, with its settings below. It reports the post. */
+/** The canvas of an editor in a web page, with its settings. It reports the post. */
 export default function PageSample({ report }: SampleProps) {
-  const colorScheme = usePreferredColorScheme();
   const registry = useRegistry();
   const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
   const [styleElement, setStyleElement] = useState<Element | null>(null);
@@ -143,18 +142,20 @@ export default function PageSample({ report }: SampleProps) {
     }, blockEditorStore);
   }, [registry, report]);
   return (
-    <div style={{ colorScheme, display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
+    <div style={{ display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
       <View style={{ flexDirection: 'row', height: 48 }}>
         <BlockToolbar />
       </View>
-      <div style={{ overflow: 'auto', flex: 1 }}>
-        <EditorStyles styles={styles} />
-        <div ref={setStyleElement} />
-        <StyleElementContext value={styleElement}>
-          <div className="editor-styles-wrapper is-layout-constrained">
+      <EditorStyles styles={styles} />
+      <div ref={setStyleElement} />
+      <PageFrame
+        canvas={
+          <StyleElementContext value={styleElement}>
             <PageBlocks layout={{ type: 'constrained', ...features.layout }} />
-          </div>
-        </StyleElementContext>
+          </StyleElementContext>
+        }
+        canvasClassName="is-layout-constrained"
+      >
         <InspectorControls.Slot />
         <BlockSettingsSlot group="color" label="Color" />
         <BlockSettingsSlot group="typography" label="Typography" />
@@ -163,7 +164,7 @@ export default function PageSample({ report }: SampleProps) {
         <PanelBody title="Advanced">
           <InspectorControls.Slot group="advanced" />
         </PanelBody>
-      </div>
+      </PageFrame>
     </div>
   );
 }
