@@ -169,7 +169,7 @@ function embedVideo(guid: string, query: string) {
     provider_url: `https://${videoService}/`,
     width: 640,
     height: 360,
-    html: `<iframe title="Video player" width="640" height="360" frameborder="0" allow="autoplay" src="${page}"></iframe>`,
+    html: `<iframe title="Video player" width="640" height="360" frameborder="0" allow="autoplay" style="max-width: 100%" src="${page}"></iframe>`,
   };
 }
 

@@ -1,9 +1,9 @@
 import { isEmptyObject, pickBy } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PageRow, ToggleControl, useSettled } from '@/controls';
+import { PanelBody, ToggleControl, useSettled } from '@/controls';
 import { PanelColorGradientSettings } from '@/panels';
 import { __, useTimer } from '@/platform';
+import { PanelsRow } from './panels-row';
 import type { VideoSettingsProps } from './settings-props';
 
 const getColorRows = () =>
@@ -50,43 +50,31 @@ export function PlaybackBarColorPanel(props: VideoSettingsProps) {
   const { useAverageColor: isDynamic } = attributes;
   const { colors, tryOut, keep } = useBarColors(props);
   return (
-    <PageRow
+    <PanelsRow
       label={__('Playback Bar Color', 'vantrel-reelcaster-pkg')}
       value={
         isDynamic ? __('Dynamic', 'vantrel-reelcaster-pkg') : __('Manual', 'vantrel-reelcaster-pkg')
       }
     >
-      {() => (
-        <>
-          <ToggleControl
-            checked={isDynamic}
-            help={__(
-              'Playback bar colors adapt to the video as it plays.',
-              'vantrel-reelcaster-pkg',
-            )}
-            label={__('Dynamic color', 'vantrel-reelcaster-pkg')}
-            onChange={(useAverageColor) => setAttributes({ useAverageColor })}
-          />
-          {!isDynamic && (
-            <View style={styles.colors}>
-              <PanelColorGradientSettings
-                settings={getColorRows().map(({ name, label }) => ({
-                  label,
-                  colorValue: colors[name],
-                  onColorChange: (color = '') => tryOut({ [name]: color }),
-                  onColorCleared: () => tryOut({ [name]: '' }),
-                  onComplete: keep,
-                }))}
-              />
-            </View>
-          )}
-        </>
+      <PanelBody>
+        <ToggleControl
+          checked={isDynamic}
+          help={__('Playback bar colors adapt to the video as it plays.', 'vantrel-reelcaster-pkg')}
+          label={__('Dynamic color', 'vantrel-reelcaster-pkg')}
+          onChange={(useAverageColor) => setAttributes({ useAverageColor })}
+        />
+      </PanelBody>
+      {!isDynamic && (
+        <PanelColorGradientSettings
+          settings={getColorRows().map(({ name, label }) => ({
+            label,
+            colorValue: colors[name] || undefined,
+            onColorChange: (color = '') => tryOut({ [name]: color }),
+            onColorCleared: () => tryOut({ [name]: '' }),
+            onComplete: keep,
+          }))}
+        />
       )}
-    </PageRow>
+    </PanelsRow>
   );
 }
-
-const styles = StyleSheet.create({
-  /** The panel has the margins of the page, too. */
-  colors: { marginHorizontal: -16 },
-});

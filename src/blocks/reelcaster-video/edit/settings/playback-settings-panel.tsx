@@ -1,5 +1,6 @@
-import { PageRow, ToggleControl } from '@/controls';
+import { PanelBody, ToggleControl } from '@/controls';
 import { __ } from '@/platform';
+import { PanelsRow } from './panels-row';
 import type { VideoSettingsProps } from './settings-props';
 
 const getSwitches = ({ autoplay }: VideoSettingsProps['attributes']) =>
@@ -41,24 +42,22 @@ const getSwitches = ({ autoplay }: VideoSettingsProps['attributes']) =>
 
 /** How the site plays the video, on a page of its own. */
 export const PlaybackSettingsPanel = ({ attributes, setAttributes }: VideoSettingsProps) => (
-  <PageRow label={__('Playback Settings', 'vantrel-reelcaster-pkg')} leftAlign>
-    {() => (
-      <>
-        {getSwitches(attributes).map(({ name, ...texts }) => (
-          <ToggleControl
-            {...texts}
-            checked={Boolean(attributes[name])}
-            key={name}
-            onChange={(isOn) => setAttributes({ [name]: isOn })}
-          />
-        ))}
+  <PanelsRow label={__('Playback Settings', 'vantrel-reelcaster-pkg')}>
+    <PanelBody>
+      {getSwitches(attributes).map(({ name, ...texts }) => (
         <ToggleControl
-          checked={attributes.preload === 'metadata'}
-          help={__('Preload the video metadata when the page is loaded.', 'vantrel-reelcaster-pkg')}
-          label={__('Preload Metadata', 'vantrel-reelcaster-pkg')}
-          onChange={(isOn) => setAttributes({ preload: isOn ? 'metadata' : 'none' })}
+          {...texts}
+          checked={Boolean(attributes[name])}
+          key={name}
+          onChange={(isOn) => setAttributes({ [name]: isOn })}
         />
-      </>
-    )}
-  </PageRow>
+      ))}
+      <ToggleControl
+        checked={attributes.preload === 'metadata'}
+        help={__('Preload the video metadata when the page is loaded.', 'vantrel-reelcaster-pkg')}
+        label={__('Preload Metadata', 'vantrel-reelcaster-pkg')}
+        onChange={(isOn) => setAttributes({ preload: isOn ? 'metadata' : 'none' })}
+      />
+    </PanelBody>
+  </PanelsRow>
 );

@@ -1,5 +1,6 @@
-import { PageRow, SelectControl, ToggleControl } from '@/controls';
+import { PanelBody, SelectControl, ToggleControl } from '@/controls';
 import { __, _x } from '@/platform';
+import { PanelsRow } from './panels-row';
 import type { VideoSettingsProps } from './settings-props';
 
 interface PrivacyAndRatingProps extends VideoSettingsProps {
@@ -9,9 +10,9 @@ interface PrivacyAndRatingProps extends VideoSettingsProps {
 
 /** Who may watch the video, and what they may do with it. */
 export const PrivacyAndRatingPanel = (props: PrivacyAndRatingProps) => (
-  <PageRow label={__('Privacy and Rating', 'vantrel-reelcaster-pkg')} leftAlign>
-    {() => <PrivacyAndRatingSettings {...props} />}
-  </PageRow>
+  <PanelsRow label={__('Privacy and Rating', 'vantrel-reelcaster-pkg')}>
+    <PrivacyAndRatingSettings {...props} />
+  </PanelsRow>
 );
 
 const getRatings = () => [
@@ -54,7 +55,7 @@ export function PrivacyAndRatingSettings(props: PrivacyAndRatingProps) {
     { value: 1, label: _x('Private', privacy, 'vantrel-reelcaster-pkg'), isPrivate: true },
   ];
   return (
-    <>
+    <PanelBody>
       <SelectControl
         hideCancelButton
         label={_x('Rating', 'The age rating for this video.', 'vantrel-reelcaster-pkg')}
@@ -88,6 +89,6 @@ export function PrivacyAndRatingSettings(props: PrivacyAndRatingProps) {
         label={__('Show video sharing menu', 'vantrel-reelcaster-pkg')}
         onChange={(displayEmbed) => setAttributes({ displayEmbed })}
       />
-    </>
+    </PanelBody>
   );
 }
