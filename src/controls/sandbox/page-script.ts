@@ -25,6 +25,8 @@ const observer = `
   // Pictures come later; their events reach the document, not the window.
   document.addEventListener('load', measure, true);
   for (const name of ['load', 'resize', 'orientationchange']) window.addEventListener(name, measure, true);
+  // A frame may get its own size after all of these, and tells so by no event.
+  if (window.ResizeObserver) new ResizeObserver(measure).observe(body);
   measure();
 `;
 

@@ -1,6 +1,12 @@
-import { expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { cdp } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { SandBox, type SandBoxProps } from './sandbox';
+
+// On a slow machine, a frame gets its size late.
+const slowDown = (rate: number) => cdp().send('Emulation.setCPUThrottlingRate', { rate });
+beforeAll(() => slowDown(10));
+afterAll(() => slowDown(1));
 
 async function open(props: SandBoxProps) {
   const { container } = await render(
