@@ -26,6 +26,11 @@ export async function openPhone(
     hasTouch: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
+  const { SLOW } = process.env;
+  if (SLOW) {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) });
+  }
   await page.goto(`${address}&platform=${phone}`);
   // The editor looks there for an address when it makes a link.
   await page.evaluate(() => navigator.clipboard.writeText(''));
