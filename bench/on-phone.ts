@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Phone } from '@/platform/device';
-import { launchBrowser, openPhone } from '../host/testing/open-phone';
+import { closeBrowser, launchPage, openPhone } from '../host/testing/open-phone';
 
 /**
  * Measures in the built reference host, in Chromium at phone size:
@@ -15,11 +15,12 @@ import { launchBrowser, openPhone } from '../host/testing/open-phone';
  * For files named `….browser.bench.ts`.
  */
 export async function onPhone(phone: Phone, measure: (page: Page) => Promise<unknown>) {
-  const browser = await launchBrowser();
+  const page = await launchPage();
   try {
-    await measure(await openPhone(browser, phone));
+    await openPhone(page, phone);
+    await measure(page);
   } finally {
-    await browser.close();
+    await closeBrowser(page);
   }
 }
 

@@ -7,7 +7,6 @@ test.for(phones)('every sample draws its control on %s', async (phone, { visit }
   const names = await choice.getByRole('option').allTextContents();
   for (const name of names) {
     await choice.selectOption(name);
-    await page.waitForURL((address) => address.searchParams.get('sample') === name);
     await page.locator('#editor :is(button, input, textarea, [tabindex])').first().waitFor();
   }
 });

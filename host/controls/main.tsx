@@ -1,5 +1,4 @@
-import { lazy, Suspense } from 'react';
-import { flushSync } from 'react-dom';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AppRegistry, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,60 +10,57 @@ import { setupLocale, setupNativeEditor } from '@/startup';
 import { choosePhoneOf } from '../phone/chosen-phone';
 import { createHost } from '../phone/host';
 import { PhoneScreen } from '../phone/phone-screen';
-import { type SampleProps, samples } from './samples';
+import { samples } from './samples';
 
 declare global {
   /** For `controls` alone, in the console and in tests. */
   var controls: {
-    /** What the sample has reported so far. */
+    /** What the sample that is shown has reported so far. */
     readonly reports: readonly unknown[];
   };
 }
 
 const address = new URL(location.href);
 const names = [...samples.keys()];
-const chosen = address.searchParams.get('sample') ?? names[0]!;
-
-/** Chooses the sample; the page opens again with it. */
-const SampleChoice = () => (
-  <select
-    aria-label="Sample"
-    onChange={({ target }) => {
-      address.searchParams.set('sample', target.value);
-      location.assign(address);
-    }}
-    value={chosen}
-  >
-    {names.map((name) => (
-      <option key={name}>{name}</option>
-    ))}
-  </select>
-);
-
-const Sample = lazy(
-  samples.get(chosen) ?? (() => Promise.reject(new Error(`There is no sample "${chosen}".`))),
-);
 
 /** Draws the sample where the editor's screen would be. */
-function SampleScreen({ report }: SampleProps) {
+function SampleScreen({ name }: { readonly name: string }) {
   const { top, bottom } = useSafeAreaInsets();
+  const [Sample] = useState(() =>
+    lazy(samples.get(name) ?? (() => Promise.reject(new Error(`There is no sample "${name}".`)))),
+  );
   return (
     <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom }}>
       <Suspense>
-        <Sample report={report} />
+        <Sample report={(value) => reports.push(value)} />
       </Suspense>
     </View>
+  );
+}
+
+function SampleChoice() {
+  const [name, setName] = useState(address.searchParams.get('sample') ?? names[0]!);
+  useEffect(() => {
+    address.searchParams.set('sample', name);
+    history.replaceState(null, '', address);
+    reports.length = 0;
+    const sample = AppRegistry.runApplication('controls', { rootTag, initialProps: { name } });
+    return () => AppRegistry.unmountApplicationComponentAtRootTag(sample as unknown as number);
+  }, [name]);
+  return (
+    <select aria-label="Sample" onChange={({ target }) => setName(target.value)} value={name}>
+      {names.map((name) => (
+        <option key={name}>{name}</option>
+      ))}
+    </select>
   );
 }
 
 choosePhoneOf(address.searchParams);
 const rootTag = document.getElementById('editor')!;
 window.host = createHost(rootTag);
-flushSync(() =>
-  createRoot(document.getElementById('host')!).render(
-    <PhoneScreen isPlayed bar={<SampleChoice />} />,
-  ),
-);
+const reports: unknown[] = [];
+globalThis.controls = { reports };
 
 // As at the start of an editor, so that samples find stores, texts and blocks.
 setupLocale(
@@ -76,13 +72,13 @@ setupLocale(
 setupNativeEditor();
 doAction('native.pre-render', {});
 
-const reports: unknown[] = [];
-globalThis.controls = { reports };
-AppRegistry.registerComponent('controls', () => () => (
+AppRegistry.registerComponent('controls', () => ({ name }: { readonly name: string }) => (
   <DeviceRoot>
     <ScreenRoot>
-      <SampleScreen report={(value) => reports.push(value)} />
+      <SampleScreen name={name} />
     </ScreenRoot>
   </DeviceRoot>
 ));
-AppRegistry.runApplication('controls', { rootTag });
+createRoot(document.getElementById('host')!).render(
+  <PhoneScreen isPlayed bar={<SampleChoice />} />,
+);
