@@ -1,6 +1,7 @@
 import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/host-bridge';
 import { addSiteFile, fileAddress, findFile, type MediaFile, mediaType } from '../site/library';
 import { requestSite } from '../site/rest';
+import { getGuid } from '../site/videos';
 import { choose, editText, Page, preview, tell } from './dialogs';
 import { pickMedia } from './media-picker';
 import { createUploads } from './uploads';
@@ -16,7 +17,7 @@ const fromSite = (file: MediaFile): HostMedia => ({
   type: mediaType(file),
   title: file.title,
   alt: file.alt,
-  metadata: {},
+  metadata: { reelcasterGUID: getGuid(file) },
 });
 
 /** What part of a drawing stays when it is cropped, as its view box. */

@@ -1,5 +1,6 @@
 import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { addSiteFile, fileAddress, type MediaFile, mediaType, siteAddress } from '../site/library';
+import { getGuid } from '../site/videos';
 
 const onPhone = 'file:///phone/';
 
@@ -77,11 +78,12 @@ export function createUploads(report: (progress: MediaProgress) => void) {
       } else {
         clearInterval(upload.timer);
         const added = addSiteFile(upload.file);
+        const guid = getGuid(added);
         change(upload, {
           state: succeeded,
           mediaServerId: added.id,
           mediaUrl: fileAddress(added),
-          metadata: mediaType(added) === 'video' ? { id: guid, reelcasterGUID: guid } : {},
+          metadata: guid ? { id: guid, reelcasterGUID: guid } : {},
         });
       }
     }, 250);
@@ -117,6 +119,3 @@ export function createUploads(report: (progress: MediaProgress) => void) {
     },
   };
 }
-
-/** The one video that the site's video service knows. */
-const guid = 'Kq7zWp3x';

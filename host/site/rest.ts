@@ -1,5 +1,6 @@
 import { fileAddress, listSiteFiles, type MediaFile, mediaType, siteAddress } from './library';
 import { categories, posts, reusableBlocks } from './posts';
+import { embedVideo, getGuid, getVideo, updateVideo, videoService } from './videos';
 
 /** What the site answers in place of a record; `code` is the HTTP status. */
 const notFound = { code: 404, message: 'There is nothing here.' };
@@ -37,6 +38,7 @@ function mediaRecord(file: MediaFile) {
     media_type: mediaType(file) === 'image' ? 'image' : 'file',
     mime_type: mime,
     source_url: address,
+    vantrel_reelcaster_guid: getGuid(file),
     media_details: width
       ? {
           width,
@@ -131,54 +133,6 @@ function embed(query: Query) {
   };
 }
 
-/** What the video service keeps, by guid. */
-const videos = new Map<string, Record<string, unknown>>([
-  [
-    'Kq7zWp3x',
-    {
-      guid: 'Kq7zWp3x',
-      post_id: 22,
-      title: 'The tide comes in',
-      description: 'Six hours in ten seconds.',
-      duration: 10_000,
-      allow_download: true,
-      display_embed: true,
-      privacy_setting: 0,
-      rating: 'G',
-      original: `${siteAddress}media/tide.webm`,
-      tracks: [],
-      is_private: false,
-      private_enabled_for_site: false,
-    },
-  ],
-]);
-
-const videoService = 'reelcaster.example';
-
-/** The service's player, which gets the query of the address that is embedded. */
-function embedVideo(guid: string, query: string) {
-  const video = videos.get(guid);
-  if (!video) throw notFound;
-  const { title } = video;
-  const page = `${siteAddress}media/player.html${query}`.replaceAll('&', '&amp;');
-  return {
-    version: '1.0',
-    type: 'video',
-    title,
-    provider_name: 'Reelcaster',
-    provider_url: `https://${videoService}/`,
-    width: 640,
-    height: 360,
-    html: `<iframe title="Video player" width="640" height="360" frameborder="0" allow="autoplay" style="max-width: 100%" src="${page}"></iframe>`,
-  };
-}
-
-function updateVideo({ id, ...fields }: Record<string, unknown>) {
-  for (const [guid, video] of videos)
-    if (video.post_id === id) videos.set(guid, { ...video, ...fields });
-  return { data: 200 };
-}
-
 const find = <Item extends { readonly id: number }>(items: readonly Item[], id: string) =>
   items.find((item) => String(item.id) === id);
 
@@ -210,7 +164,7 @@ const routes: readonly Route[] = [
   ],
   ['GET', /^qz\/v2\/search$/, search],
   ['GET', /^oembed\/1\.0\/proxy$/, embed],
-  ['GET', /^rest\/v1\.1\/videos\/(\w+)$/, (_query, guid) => videos.get(guid)],
+  ['GET', /^rest\/v1\.1\/videos\/(\w+)$/, (_query, guid) => getVideo(guid)],
   [
     'POST',
     /^qzhub\/v2\/media\/reelcaster-playback-jwt\/(\w+)$/,

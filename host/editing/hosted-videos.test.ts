@@ -1,0 +1,118 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { p, post, test } from '../testing';
+import { addBlock } from '../testing/add-block';
+
+const capabilities = { reelcasterBlock: true };
+
+const video = (attributes: object) => `<!-- qz:reelcaster/video ${JSON.stringify(attributes)} /-->`;
+
+/** What the service says of the one video that it has from the start. */
+const tide = {
+  title: 'The tide comes in',
+  description: 'Six hours in ten seconds.',
+  id: 22,
+  guid: 'Kq7zWp3x',
+  privacySetting: 0,
+  rating: 'G',
+  isPrivate: false,
+  duration: 10_000,
+};
+
+/** What was sent to the service about its videos. */
+const getSent = (page: Page) =>
+  page.evaluate(() =>
+    host.calls.flatMap(({ name, args }) =>
+      name === 'postRequest' && `${args[0]}`.endsWith('/meta') ? [args[1]] : [],
+    ),
+  );
+
+test('a film of the phone gets to the video service, and another takes its place', async ({
+  open,
+}) => {
+  const editor = await open('ios', p('One'), { capabilities });
+  const { page, press, html } = editor;
+  const pickFilm = () => press('Choose from device', 'The tide comes in');
+  await addBlock(editor, 'Reelcaster');
+  await pickFilm();
+  const upload = page.getByTestId('reelcaster-uploading-video');
+  await upload.waitFor();
+  await page.getByText('One').tap();
+  await page.keyboard.type('more ');
+  await expect.poll(html).toMatch(/"title":"tide".*"guid":"Film/);
+  expect(await html()).toContain('more ');
+
+  const own = { ...tide, caption: 'High', loop: true, poster: 'https://a.example/p.jpg' };
+  await editor.start(post(p('One'), video({ ...own, title: 'Old' })), { capabilities });
+  await page.getByTestId('reelcaster-player').waitFor();
+  await page.getByLabel(/^Reelcaster Block/).click();
+  await press('Edit video');
+  await pickFilm();
+  await upload.tap();
+  await press('Stop');
+  await expect.poll(html).toMatch(/"guid":"Kq7zWp3x"/);
+  const back = await html();
+  expect(JSON.parse(/{.*}/.exec(back)![0])).toEqual(own);
+
+  await press('Edit video');
+  await pickFilm();
+  await upload.waitFor();
+  // The post may be read anew from its text meanwhile.
+  for (const _ of [1, 2]) await page.evaluate(() => host.emit('toggleHTMLMode'));
+  await expect.poll(html).toMatch(/"guid":"Film/);
+  const { poster, ...kept } = own;
+  const { id, guid, ...settings } = JSON.parse(/{.*}/.exec(await html())![0]);
+  expect({ ...settings, id: 22, guid: tide.guid }).toEqual(kept);
+  expect([id, guid]).not.toEqual([22, tide.guid]);
+});
+
+test('what is changed in a video reaches the service once the post is saved', async ({ open }) => {
+  const { page, press, html, start } = await open('ios');
+  const save = () => page.evaluate(() => host.emit('postHasBeenJustSaved'));
+  const item = { guid: tide.guid, post_id: 22, title: 'Tide', duration: 1, privacy_setting: '0' };
+  await page.evaluate((item) => {
+    const answer = new Promise<object>((resolve) =>
+      addEventListener('answer', () => resolve(item)),
+    );
+    host.answer('fetchRequest', (path) =>
+      path.includes('/videos/') ? answer : Promise.reject({ code: '404' }),
+    );
+  }, item);
+  const stored = video({ guid: tide.guid });
+  await start(post(stored, ...Array(60).fill(p('More')), stored), { capabilities });
+  await page.getByLabel(/^Reelcaster Block/).click();
+  await press('Open Settings');
+  await page.getByText('Title', { exact: true }).tap();
+  await page.keyboard.type('High water');
+  await save();
+  await page.evaluate(() => dispatchEvent(new Event('answer')));
+  const first = { id: 22, title: 'High water', allow_download: true, display_embed: true };
+  await expect.poll(() => getSent(page)).toEqual([first]);
+
+  // The service refuses a change, whose block is far away by then.
+  await page.evaluate(() => host.answer('postRequest', () => Promise.reject({ code: '500' })));
+  await page.keyboard.type('!');
+  await page.keyboard.press('Escape');
+  await page.getByLabel('block-list').evaluate((list) => list.scrollTo(0, 99_999));
+  await expect.poll(() => page.getByLabel(/^Reelcaster Block. Row 1\b/).count()).toBe(0);
+  await save();
+  await save();
+  const second = { id: 22, title: 'High water!' };
+  await expect.poll(() => getSent(page)).toEqual([first, second, second]);
+  expect((await html()).match(/"title":"High water!?","id":22/g)).toHaveLength(2);
+});
+
+test.for([
+  ['android', {}],
+  ['ios', { vantrelState: { isVantrelActive: false } }],
+] as const)(
+  'a hosted video comes back as it was from %s with %j',
+  async ([phone, site], { open }) => {
+    const stored = video({ ...tide, unheardOf: 1 });
+    const { page, html } = await open(phone, post(p('One'), stored), { capabilities, ...site });
+    await page.getByText('One').tap();
+    await page.keyboard.press('End');
+    await page.keyboard.type('!');
+    await expect.poll(html).toBe(post(p('One!'), stored));
+  },
+);
