@@ -30,7 +30,7 @@ async function dragHue(page: Page) {
 
 test.for(phones)('a text gets its colours, each in a step, on %s', async (phone, { open }) => {
   const editor = await open(phone, p('Hi'), theme);
-  const { page, html, button, press } = editor;
+  const { page, html, button, press, waitForCaret } = editor;
   await openSettings(editor);
   expect(await findBarriers(page)).toEqual([]);
   await press(/^Text,/, 'Sand', 'Go back');
@@ -45,6 +45,7 @@ test.for(phones)('a text gets its colours, each in a step, on %s', async (phone,
   expect(await findBarriers(page)).toEqual([]);
   await press('Reset');
   await closeSheet(editor);
+  await waitForCaret();
   await page.keyboard.type('!');
   const ground = 'class="has-foam-background-color has-background"';
   await expect.poll(html).toBe(colored('Hi!', { backgroundColor: 'foam' }, ground));

@@ -9,13 +9,12 @@ test.for(phones)(
   'a new cover gets a colour, a title and a picture on %s',
   async (phone, { open }) => {
     const editor = await open(phone, '');
-    const { page, html, button, press } = editor;
+    const { page, html, button, press, waitForCaret } = editor;
     await addBlock(editor, 'Cover');
     await press('Custom');
     await page.getByTestId('shade').tap();
     await press('Apply');
-    await page.getByRole('textbox', { name: 'Paragraph' }).waitFor();
-    await expect.poll(() => page.evaluate(() => document.activeElement?.role)).toBe('textbox');
+    await waitForCaret();
     await page.keyboard.type('Gulls');
     await expect.poll(html).toMatch(/"customOverlayColor":"#\w{6}".*>Gulls<\/p>/s);
 

@@ -15,7 +15,7 @@ test.for(phones)(
   'a word links to a page that the site has found on %s',
   async (phone, { open }) => {
     const editor = await open(phone, p('One two three'));
-    const { page, html, press } = editor;
+    const { page, html, press, waitForCaret } = editor;
     await select(editor, 'two');
     // The answer for a word that has changed since comes last.
     await page.evaluate(() =>
@@ -46,6 +46,7 @@ test.for(phones)(
     await page.getByText('Open in new tab').click();
     await page.keyboard.press('Escape');
     await page.getByText('Open in new tab').waitFor({ state: 'hidden' });
+    await waitForCaret();
     await page.keyboard.type('!');
     const href = 'href="https://example.org/tides"';
     const link = `One <a ${href} target="_blank" rel="noreferrer noopener">two</a>`;

@@ -6,7 +6,7 @@ const stored = '<mark class="has-inline-color has-pale-pink-color">two</mark>';
 test.for(phones)('a word is coloured, and the next one typed, on %s', async (phone, { open }) => {
   const before = p(`One ${stored}`);
   const editor = await open(phone, before);
-  const { page, content, html, button, press } = editor;
+  const { page, content, html, button, press, waitForCaret } = editor;
   expect(await content()).toMatchObject({ html: before, changed: false });
   const colorOf = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((element) => getComputedStyle(element).color);
@@ -17,6 +17,7 @@ test.for(phones)('a word is coloured, and the next one typed, on %s', async (pho
     // On the title, which lies behind the sheet.
     await page.touchscreen.tap(100, 150);
     await button(color).waitFor({ state: 'detached' });
+    await waitForCaret();
   }
   await page.getByText('One').click();
   await page.keyboard.press('Home');

@@ -14,6 +14,8 @@ export interface Editor {
   readonly button: (name: string | RegExp) => Locator;
   /** Touches one button after another. */
   readonly press: (...names: readonly (string | RegExp)[]) => Promise<void>;
+  /** Settles when a text has the caret. Keys that come before, as when a sheet has just gone, are lost. */
+  readonly waitForCaret: () => Promise<unknown>;
   /** Goes back to the post as it was opened. */
   readonly undoAll: () => Promise<void>;
 }
@@ -31,6 +33,10 @@ export function createEditor(page: Page): Editor {
     async press(...names) {
       for (const name of names) await button(name).tap();
     },
+    waitForCaret: () =>
+      page.waitForFunction(() =>
+        document.activeElement?.matches('[role=textbox], textarea, input'),
+      ),
     async undoAll() {
       while (await button('Undo').isEnabled()) await button('Undo').tap();
     },
