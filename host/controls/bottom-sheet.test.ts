@@ -15,8 +15,7 @@ test.for(phones)(
     await text(page).click();
     await page.getByRole('button', { name: 'List' }).click();
     const row = page.getByText('Row 3', { exact: true });
-    await expect.poll(async () => (await row.boundingBox())?.y).toBeLessThan(700);
-    await page.waitForTimeout(400);
+    await findResting(row);
     const from = [200, (await row.boundingBox())!.y] as const;
 
     await drag(page, { from, to: [200, from[1] - 200] });

@@ -24,8 +24,8 @@ test.for(ways)('a screen reader finds its way on %s: %s', async ([phone, ...butt
   await page.getByText('What to bring').click();
   for (const name of buttons) {
     await page.getByRole('button', { name }).first().click();
-    // The screen before has to have faded.
-    await page.waitForTimeout(400);
+    // The screen before has to have gone.
+    await findResting(page.locator('[aria-modal]').last());
     expect(await findBarriers(page)).toEqual([]);
   }
 });
