@@ -38,11 +38,10 @@ export function useLeastHeight(
   const registry = useRegistry();
   useEffect(() => {
     if (!list || !isInSelection) return;
-    const subscription = list.onTouch((y) => {
+    return list.onTouch((y) => {
       const box = area.current?.getBoundingClientRect();
       if (box && y > box.bottom) setHeight(box.height);
     });
-    return () => subscription.remove();
   }, [area, isInSelection, list]);
   useEffect(() => {
     if (!list || !isHeld) return;

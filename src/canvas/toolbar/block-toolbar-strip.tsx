@@ -1,7 +1,9 @@
 import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight } from '@/controls';
+import { blockEditorStore } from '@/document';
 import { BlockSettingsButton } from '@/panels';
+import { useRegistry } from '@/platform';
 import { getNativeHandle } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
@@ -43,7 +45,9 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   const container = useGlobalStyles();
   const ink = container.color ?? color;
   const room = Math.min(blockWidth, width - 2 * margin);
-  const controls = useControlsInSight(index);
+  const { getBlockCount } = useRegistry().select(blockEditorStore);
+  const isContainer = useCallback(() => getBlockCount(clientId) > 0, [getBlockCount, clientId]);
+  const controls = useControlsInSight(index, isContainer);
   const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
   return (
     <View

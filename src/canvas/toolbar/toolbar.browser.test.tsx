@@ -70,6 +70,12 @@ test('the controls of a block at the edge of the screen come into sight with it'
   await expect.poll(() => bottomOf(up.element())).toBeLessThan(end);
   expect(document.activeElement).toBe(last);
 
+  // They stay there while the text grows.
+  for (let line = 0; line < 4; line++) {
+    await userEvent.keyboard('A line that is long enough for a phone, or nearly so. ');
+    await expect.poll(() => bottomOf(up.element())).toBeLessThan(end);
+  }
+
   // A finger that moves the block on finds the button where it was.
   const down = screen.getByRole('button', { name: 'Move block down' });
   const place = bottomOf(down.element());

@@ -1,6 +1,6 @@
 import { createContext, createRef } from 'react';
 import type { View } from 'react-native';
-import { createListeners } from '@/platform/device';
+import { afterTouch, createListeners } from '@/platform/device';
 import { getRevealingTop, isInSight, type Span } from './row-range';
 import type { RowWindow } from './row-window';
 
@@ -17,21 +17,28 @@ interface VisiblePart extends Span, Insets {
 
 type Box = Pick<View, 'getBoundingClientRect'>;
 
+const nothing = () => {};
+
 /** What a list scrolls: its own rows, and the lists inside them. */
 export function createScrollArea(
   rowWindow: RowWindow,
   insets: Insets,
-  scrollTo: (top: number) => void,
+  scrollTo: (top: number, isAnimated: boolean) => void,
 ) {
   let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, ...insets };
+  let isTouched = false;
+  /** From the start of the list. */
+  let touchedAt: number | undefined;
   const listeners = new Set<() => void>();
   const touches = createListeners<number>();
+  const growths = createListeners();
+  const start = createRef<View>();
+  const frame = createRef<View>();
   return {
-    /** To be called when a finger touches anything in the list, with how far down the window. */
-    touch: touches.call,
-    onTouch: touches.add,
     /** Stands at the top of everything that is scrolled. */
-    start: createRef<View>(),
+    start,
+    /** Stands around it. */
+    frame,
     /** The part on the screen, from there. */
     getVisiblePart: () => visible,
     /** Where the list's own rows stand, below what is above the first. */
@@ -43,20 +50,54 @@ export function createScrollArea(
       rowWindow.setVisiblePart({ top: top - headerHeight, height });
       for (const listener of listeners) listener();
     },
+    /** To be called when a row has got another height. */
+    grow: growths.call,
+    onGrowth: (listener: () => void) => growths.add(listener).remove,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
     /** Scrolls no further than it takes to see a part. */
     reveal(part: Span) {
       const { top, height, topInset, bottomInset } = visible;
       const uncovered = { top: top + topInset, height: height - topInset - bottomInset };
-      scrollTo(getRevealingTop(part, uncovered) - topInset);
+      scrollTo(getRevealingTop(part, uncovered) - topInset, false);
+    },
+    /** How far down the window the part begins and ends that no bar covers. */
+    getUncovered() {
+      const { top } = frame.current!.getBoundingClientRect();
+      const { height, topInset, bottomInset } = visible;
+      return { top: top + topInset, bottom: top + height - bottomInset };
+    },
+    scrollBy(distance: number, isAnimated: boolean) {
+      const [outer, inner] = [frame, start].map(
+        (view) => view.current!.getBoundingClientRect().top,
+      );
+      scrollTo(outer - inner + distance, isAnimated);
     },
     isInSight(view: Box): boolean {
       const { top, height } = view.getBoundingClientRect();
-      const start = this.start.current!.getBoundingClientRect();
-      return isInSight({ top: top - start.top, height }, visible);
+      const origin = start.current!.getBoundingClientRect().top;
+      return isInSight({ top: top - origin, height }, visible);
     },
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+    /** To be called when a finger touches anything in the list, with how far down the window. */
+    touch(y: number) {
+      isTouched = true;
+      touchedAt = y - start.current!.getBoundingClientRect().top;
+      afterTouch(() => {
+        isTouched = false;
+      });
+      touches.call(y);
+    },
+    /** What was touched last, as far down the window as it is now. */
+    getTouchedPlace: () =>
+      touchedAt === undefined ? undefined : touchedAt + start.current!.getBoundingClientRect().top,
+    onTouch: (listener: (y: number) => void) => touches.add(listener).remove,
+    /** As `afterTouch`, but only a finger on the list is waited for; tells whether one was. */
+    afterTouch(run: (hasWaited: boolean) => void) {
+      if (isTouched) return afterTouch(() => run(true));
+      run(false);
+      return nothing;
     },
   };
 }

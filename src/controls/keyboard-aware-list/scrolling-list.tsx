@@ -6,9 +6,17 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { isMotionReduced } from '../motion/ease-out';
+import { useEndRoom } from './end-room';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
@@ -37,16 +45,19 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     topInset = 0,
     bottomInset = 0,
     style,
+    contentContainerStyle,
     ...scrollProps
   } = props;
   const keys = useKeys(props);
   const { positions, rowWindow, drawn } = useRowWindow(keys, guessSize);
   const scrollView = useRef<ScrollView>(null);
   const [area] = useState(() =>
-    createScrollArea(rowWindow, { topInset, bottomInset }, (y) =>
-      scrollView.current?.scrollTo({ y, animated: false }),
+    createScrollArea(rowWindow, { topInset, bottomInset }, (y, isAnimated) =>
+      scrollView.current?.scrollTo({ y, animated: isAnimated && !isMotionReduced() }),
     ),
   );
+  const end = useRef<View>(null);
+  const endRoom = useEndRoom(area, end);
   useImperativeHandle(areaRef, () => area, [area]);
   useEffect(() => {
     area.change({ topInset, bottomInset });
@@ -113,6 +124,13 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     [innerRef],
   );
 
+  const measure = useCallback(
+    (key: string, height: number) => {
+      rowWindow.measure(key, height);
+      area.grow();
+    },
+    [area, rowWindow],
+  );
   const rows = drawRows({
     data,
     renderItem,
@@ -122,7 +140,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     positions,
     range: drawn,
     current,
-    measure: rowWindow.measure,
+    measure,
   });
   const stillRow = useStillRow({
     scrollView,
@@ -134,13 +152,19 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     },
   });
 
-  // On a phone, and in a browser.
-  const touch = ({ nativeEvent }: { readonly nativeEvent: { readonly pageY: number } }) =>
+  /** Hears of every touch, and leaves it to what is touched. */
+  function hearTouch({ nativeEvent }: GestureResponderEvent) {
     area.touch(nativeEvent.pageY);
+    return false;
+  }
   /** A browser keeps what is typed out of there. */
   const scrollPadding = { scrollPaddingTop: topInset, scrollPaddingBottom: bottomInset };
   return (
-    <KeyboardAvoidingView onPointerDown={touch} onTouchStart={touch} style={styles.list}>
+    <KeyboardAvoidingView
+      onStartShouldSetResponderCapture={hearTouch}
+      ref={area.frame}
+      style={styles.list}
+    >
       <ScrollAreaContext value={area}>
         <Animated.ScrollView
           scrollEventThrottle={16}
@@ -149,6 +173,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           ref={shareScrollView as any}
           onLayout={laidOut}
           onScroll={scrollHandler}
+          contentContainerStyle={[contentContainerStyle, endRoom]}
           style={[styles.list, style, scrollPadding as object]}
         >
           <View
@@ -160,7 +185,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           </View>
           {data.length ? rows : drawPart(ListEmptyComponent)}
           {drawPart(ListFooterComponent)}
-          {bottomInset > 0 && <View style={{ height: bottomInset }} />}
+          <View ref={end} collapsable={false} style={{ height: bottomInset }} />
         </Animated.ScrollView>
       </ScrollAreaContext>
     </KeyboardAvoidingView>

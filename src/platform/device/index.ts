@@ -22,7 +22,7 @@ export {
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
 export { afterTouch, endTouch, onTouch } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
-export { type KeyboardSpace, useKeyboardSpace } from './keyboard-space';
+export { getKeyboardHeight, type KeyboardSpace, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';
 export { openURL } from './open-url';
 export { choosePhone, fonts, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';

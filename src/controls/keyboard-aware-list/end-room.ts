@@ -1,0 +1,46 @@
+import { type RefObject, useEffect, useState } from 'react';
+import type { View, ViewStyle } from 'react-native';
+import { afterTouch, getKeyboardHeight } from '@/platform/device';
+import type { ScrollArea } from './scroll-area';
+
+/**
+ * Style for what a list scrolls, whose last view is `end`. After a touch the end of the list may come
+ * nearer, or the keyboard may go: all would drop under the finger, as far as the list can't be
+ * scrolled on. So it keeps its room there until that is out of sight.
+ */
+export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewStyle | undefined {
+  const [minHeight, setMinHeight] = useState<number>();
+  useEffect(() => {
+    let isHeld = false;
+    let isTouched = false;
+    let callOff = () => {};
+    const getVisibleEnd = () => area.getVisiblePart().top + area.getVisiblePart().height;
+    const getEnd = () =>
+      end.current!.getBoundingClientRect().bottom - area.start.current!.getBoundingClientRect().top;
+    function hold(height: number | undefined) {
+      isHeld = height !== undefined;
+      setMinHeight(height);
+    }
+    const stopListening = [
+      area.onTouch(() => {
+        const { top, height } = area.getVisiblePart();
+        if (!top || getEnd() > getVisibleEnd() + height) return;
+        isTouched = true;
+        hold(getVisibleEnd() + getKeyboardHeight());
+        callOff();
+        callOff = afterTouch(() => {
+          isTouched = false;
+          hold(getVisibleEnd() > getEnd() + 1 ? getVisibleEnd() : undefined);
+        });
+      }),
+      area.subscribe(() => {
+        if (isHeld && !isTouched && getVisibleEnd() <= getEnd()) hold(undefined);
+      }),
+    ];
+    return () => {
+      callOff();
+      for (const stop of stopListening) stop();
+    };
+  }, [area, end]);
+  return minHeight === undefined ? undefined : { minHeight };
+}
