@@ -102,6 +102,47 @@ test('what is changed in a video reaches the service once the post is saved', as
   expect((await html()).match(/"title":"High water!?","id":22/g)).toHaveLength(2);
 });
 
+test('what is said of a new video waits for a service that is down', async ({ open }) => {
+  const { page, press, html } = await open('ios', '<!-- qz:reelcaster/video /-->', {
+    capabilities,
+  });
+  const answer = (reply: object, isFailure = false) =>
+    page.evaluate(
+      ([reply, isFailure]) =>
+        host.answer('fetchRequest', async () => (isFailure ? Promise.reject(reply) : reply)),
+      [reply, isFailure] as const,
+    );
+  await answer({ code: '500' }, true);
+  await page.getByText('ADD VIDEO').click();
+  await press('Insert from URL');
+  await page.keyboard.type(tide.guid);
+  await press('Apply', 'Open Settings');
+  await page.getByText('Title', { exact: true }).tap();
+  await page.keyboard.type('High water');
+  await answer({ post_id: 22, title: 'Tide', duration: 1, privacy_setting: 2, rating: 'G' });
+  await page.evaluate(() => host.emit('postHasBeenJustSaved'));
+  await expect.poll(() => getSent(page)).toMatchObject([{ id: 22, title: 'High water' }]);
+  expect(await html()).toContain('"privacySetting":2');
+});
+
+test('the site is asked for the video of a film, where the host doesn’t know it', async ({
+  open,
+}) => {
+  const { page, html, start } = await open('ios');
+  const upload = async (mediaServerId: number) => {
+    await start(video({ id: 5, src: 'file:///phone/tide.webm' }), { capabilities });
+    const mediaUrl = 'https://a.example/tide.webm';
+    const report = { mediaId: 5, state: 2, mediaServerId, mediaUrl };
+    await page.evaluate((report) => host.emit('mediaUpload', report), report);
+  };
+  await upload(22);
+  await expect.poll(html).toContain('"guid":"Kq7zWp3x"');
+  // This one is a picture.
+  await upload(11);
+  await page.getByText('Failed to insert media.').waitFor();
+  expect(await html()).toBe('<!-- qz:reelcaster/video /-->');
+});
+
 test.for([
   ['android', {}],
   ['ios', { vantrelState: { isVantrelActive: false } }],

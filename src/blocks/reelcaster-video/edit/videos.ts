@@ -15,11 +15,12 @@ type Blocks = ReadonlyMap<string, ReelcasterVideoAttributes>;
 
 /** What is known of a video that somebody has seen in the post. */
 interface Video {
-  /** What the service last said. Absent while it is asked, and when it didn't answer. */
+  /** What the service last said; absent until it answers. */
   readonly item?: VideoItem;
-  /** While it is asked: what the video's blocks held when that began. */
-  readonly asked?: Blocks;
-  /** The post was saved since then. */
+  /** What the video's blocks held before it was first asked: what differs now is somebody's change. */
+  readonly before: Blocks;
+  readonly isAsked: boolean;
+  /** The post was saved while it was asked. */
   readonly isSaved?: boolean;
 }
 
@@ -89,44 +90,50 @@ async function fetchVideo(
 const report = (text: string, guid: string, failure: unknown): void =>
   console.debug(`reelcaster: ${text}`, guid, failure);
 
+async function askForVideo(registry: Registry, guid: string, isSaved = false): Promise<void> {
+  const { getVideo } = registry.select(videosStore);
+  const { setVideo } = registry.dispatch(videosStore);
+  const { before } = getVideo(guid) ?? { before: findBlocks(registry, guid) };
+  setVideo(guid, { before, isAsked: true, isSaved });
+  // Another post may be opened meanwhile.
+  const isWanted = () => getVideo(guid)?.before === before;
+  const isPrivate = [...before.values()].some((attributes) => attributes.isPrivate);
+  const item = await fetchVideo(guid, isPrivate, isWanted).catch((failure) =>
+    report('nothing is known of', guid, failure),
+  );
+  if (!isWanted()) return;
+  const wasSaved = getVideo(guid)?.isSaved;
+  setVideo(guid, { before, item: item ?? undefined, isAsked: false });
+  if (!item) return;
+  takeOver(registry, guid, item, before);
+  if (wasSaved) await sendVideo(registry, guid);
+}
+
 /**
  * Has the blocks of a video say what the service does. To be called when somebody sees one that isn't
  * in step with it.
  */
 export async function learnVideo(registry: Registry, guid: string): Promise<void> {
   const { getVideo, getVideos } = registry.select(videosStore);
-  const { setVideo } = registry.dispatch(videosStore);
-  const known = getVideo(guid);
-  if (known?.item) return takeOver(registry, guid, known.item);
-  if (known?.asked) return;
+  const video = getVideo(guid);
+  if (video?.item) return takeOver(registry, guid, video.item);
   if (!getVideos().size) followSaves(registry);
-  const asked = findBlocks(registry, guid);
-  setVideo(guid, { asked });
-  // Another post may be opened meanwhile.
-  const isWanted = () => getVideo(guid)?.asked === asked;
-  const isPrivate = [...asked.values()].some((attributes) => attributes.isPrivate);
-  const item = await fetchVideo(guid, isPrivate, isWanted).catch((failure) =>
-    report('nothing is known of', guid, failure),
-  );
-  if (!isWanted()) return;
-  const isSaved = getVideo(guid)?.isSaved;
-  setVideo(guid, { item: item ?? undefined });
-  if (!item) return;
-  takeOver(registry, guid, item, asked);
-  if (isSaved) await sendVideo(registry, guid);
+  if (!video?.isAsked) await askForVideo(registry, guid);
 }
 
 /** Tells the service what has changed in the blocks of a video. */
 async function sendVideo(registry: Registry, guid: string): Promise<void> {
   const { getVideo } = registry.select(videosStore);
   const { setVideo } = registry.dispatch(videosStore);
-  const { item, asked } = getVideo(guid)!;
+  const video = getVideo(guid)!;
   // What has changed is known when the service has answered.
-  if (asked) return void setVideo(guid, { asked, isSaved: true });
+  if (video.isAsked) return void setVideo(guid, { ...video, isSaved: true });
   const blocks = findBlocks(registry, guid);
   const all = [...blocks.values()];
-  const unsent: VideoItem = Object.assign({}, ...all.map((own) => getUnsent(item, own)));
-  const id = item?.post_id ?? all.find((attributes) => attributes.id)?.id;
+  const isNew = all.some(({ arrival }) => arrival);
+  if (!video.item && isNew) return askForVideo(registry, guid, true);
+  const unsent: VideoItem = Object.assign({}, ...all.map((own) => getUnsent(video.item, own)));
+  const id = video.item?.post_id ?? all.find((attributes) => attributes.id)?.id;
   if (!id || !Object.keys(unsent).length) return;
   try {
     await bindMetaUpdate(id)(unsent);
@@ -135,10 +142,10 @@ async function sendVideo(registry: Registry, guid: string): Promise<void> {
     return report('the service refuses changes of', guid, failure);
   }
   const present = getVideo(guid);
-  if (!present || present.asked) return;
-  const told = withSent(present.item, unsent);
-  setVideo(guid, { item: told });
-  takeOver(registry, guid, told, blocks);
+  if (!present || present.isAsked) return;
+  const item = withSent(present.item, unsent);
+  setVideo(guid, { ...present, item });
+  takeOver(registry, guid, item, blocks);
   if (!changesPlayer(unsent)) return;
   const { invalidateResolution } = registry.dispatch(coreStore);
   for (const attributes of all)
