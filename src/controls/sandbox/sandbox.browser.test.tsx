@@ -1,12 +1,6 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { cdp } from 'vitest/browser';
+import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { SandBox, type SandBoxProps } from './sandbox';
-
-// On a slow machine, a frame gets its size late.
-const slowDown = (rate: number) => cdp().send('Emulation.setCPUThrottlingRate', { rate });
-beforeAll(() => slowDown(10));
-afterAll(() => slowDown(1));
 
 async function open(props: SandBoxProps) {
   const { container } = await render(
@@ -45,5 +39,20 @@ test('a page reaches nothing of the editor, and the frames in it don’t say how
   });
   const message = { seen: 'nothing', type: 'message', action: 'resize', height: 900 };
   await expect.poll(() => onMessage.mock.calls).toEqual([[message]]);
-  expect(getHeight()).toBe(60);
+  await expect.poll(getHeight).toBe(60);
+});
+
+test('a page that gets its own size late and without an event, as on a slow machine, is as high as its content', async () => {
+  const deaf =
+    '<script>addEventListener("resize", (event) => event.stopImmediatePropagation())</script>';
+  const { container } = await render(
+    <div style={{ display: 'none' }}>
+      <SandBox html={deaf + box('60px')} />
+    </div>,
+  );
+  const frame = container.querySelector('iframe')!;
+  await new Promise((resolve) => frame.addEventListener('load', resolve));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  (container.firstChild as HTMLElement).style.display = 'block';
+  await expect.poll(() => frame.getBoundingClientRect().height).toBe(60);
 });
