@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { p, post, test } from '../testing';
+import { findResting } from '../testing/hold';
+
+const video = (attributes: object) =>
+  `<!-- qz:reelcaster/video ${JSON.stringify({ guid: 'Kq7zWp3x', ...attributes })} /-->`;
+
+const getPlayer = (page: Page) => page.getByTestId('reelcaster-player');
+
+/** By the mouse: touches that a test plays don't reach a frame of another site. */
+async function pressPlayer(page: Page) {
+  const { x, y, width, height } = (await getPlayer(page).boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
+
+test('a selected player can be used, but not by the tap that selects it', async ({ open }) => {
+  const { page, button } = await open('ios', post(p('Before'), video({})));
+  const film = getPlayer(page).contentFrame().frameLocator('iframe').locator('video');
+  const isPaused = () => film.evaluate((element: HTMLVideoElement) => element.paused);
+  await film.waitFor();
+  await expect.poll(() => page.getByText('Loading').count()).toBe(0);
+  await pressPlayer(page);
+  await pressPlayer(page);
+  await button('Open Settings').waitFor();
+  await page.waitForTimeout(600);
+  expect(await isPaused()).toBe(true);
+  await pressPlayer(page);
+  await expect.poll(isPaused).toBe(false);
+});
+
+test('players are loaded near the screen alone', async ({ open }) => {
+  const videos = Array.from({ length: 10 }, (_, index) => video({ guid: `Film000${index}` }));
+  const { page, start } = await open('ios');
+  await page.evaluate(() =>
+    host.answer('fetchRequest', async () => ({ html: '<p>Film</p>', width: 640, height: 360 })),
+  );
+  await start(post(...videos));
+  const countTokens = () =>
+    page.evaluate(() => host.calls.filter(({ name }) => name === 'postRequest').length);
+  await expect.poll(() => getPlayer(page).count()).toBeGreaterThan(3);
+  expect(await getPlayer(page).count()).toBeLessThan(10);
+  expect(await countTokens()).toBeLessThan(10);
+});
+
+test('each setting is undone by itself, and colours are kept when the sheet goes', async ({
+  open,
+}) => {
+  // The service doesn't know it, and so says nothing of it.
+  const guid = 'Unknown1';
+  const { page, press, html, button } = await open('ios', video({ guid }));
+  const read = async () => JSON.parse(/{.*}/.exec(await html())![0]);
+  /** Goes through the sheet, which is as high as each of its pages. */
+  async function choose(...names: readonly string[]) {
+    for (const name of names) {
+      const choice = button(name)
+        .or(page.getByText(name, { exact: true }))
+        .first();
+      await findResting(choice);
+      await choice.tap();
+    }
+  }
+  await press(/^Reelcaster Block/, 'Open Settings');
+  await choose('Privacy and Rating', 'Privacy', 'Site Default (Public)');
+  await choose('Privacy', 'Public', 'Go back', 'Playback Bar Color', 'Dynamic color');
+  await choose('Main');
+  await button('Black').waitFor();
+  await page.evaluate(() => {
+    for (const name of ['Black', 'Vivid red'])
+      document.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
+  });
+  await page.touchscreen.tap(200, 70);
+  await page.getByTestId('block-settings-modal').waitFor({ state: 'detached' });
+  const manual = { guid, privacySetting: 0, isPrivate: false, useAverageColor: false };
+  expect(await read()).toEqual({ ...manual, seekbarColor: '#cf2e2e' });
+
+  for (const former of [
+    manual,
+    { guid, privacySetting: 0, isPrivate: false },
+    { guid, privacySetting: 2 },
+    { guid },
+  ]) {
+    await press('Undo');
+    expect(await read()).toEqual(former);
+  }
+});
