@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { dirname } from 'node:path';
+import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { rolldown } from 'rolldown';
 import { define, extensions } from './resolve.mjs';
@@ -22,6 +22,22 @@ const styles = {
   },
 };
 
+/** `import text from './a.html?raw'` gives what the file says. */
+const texts = {
+  name: 'texts',
+  resolveId: {
+    filter: { id: /\?raw$/ },
+    handler: (file, importer) => resolve(dirname(importer), file),
+  },
+  load: {
+    filter: { id: /\?raw$/ },
+    async handler(file) {
+      const text = await readFile(file.replace(/\?raw$/, ''), 'utf8');
+      return { code: `export default ${JSON.stringify(text)};`, moduleType: 'js' };
+    },
+  },
+};
+
 /**
  * Gives the browser each test as one module with all that it imports from this project. It would
  * fetch some eight hundred modules one by one, for each test file anew.
@@ -40,7 +56,7 @@ export const bundledTests = {
       transform: {
         define: { ...define, 'process.env.SEED': JSON.stringify(process.env.SEED) ?? 'undefined' },
       },
-      plugins: [styles],
+      plugins: [styles, texts],
     });
     // Next to its source, a failed test finds the line that it names.
     const place = { dir: dirname(input), sourcemap: true };

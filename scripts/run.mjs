@@ -64,7 +64,7 @@ export async function runJobs(jobs) {
   await Promise.all(
     Object.entries(jobs).map(async ([name, job]) => {
       const start = performance.now();
-      const { isGood, output } = await job();
+      const { isGood, output = '' } = await job();
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
       console.log(`${isGood ? '✓' : '✗'} ${name} (${seconds} s)`);
       notes.push(...findNotes(output));
