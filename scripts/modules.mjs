@@ -32,6 +32,7 @@ export const modules = [
   { path: 'src/page/controls' },
   { path: 'src/page' },
   { path: 'src/blocks/edit' },
+  { path: 'src/blocks/edit/page-views' },
   { path: 'src/screen' },
   { path: 'src/startup' },
   { path: 'src/plugin-names', reachesIn: true },

@@ -128,11 +128,20 @@ export const siteTheme: GlobalStylesConfig = {
         border: { left: { color: 'var:preset|color|sand', style: 'solid', width: '4px' } },
         spacing: { padding: { left: side } },
       },
+      'core/table': {
+        css: `
+          width: 100%; border-collapse: collapse;
+          &.has-fixed-layout { table-layout: fixed }
+          & :is(td, th) { padding: 0.4em 0.6em; border: 1px solid }`,
+      },
     },
     // Posts say how wide a border is, and seldom that it has a line.
     css: `
       figure, blockquote { margin-inline: 0 }
       img, video, audio { display: block; max-width: 100% }
-      :where([style*="border"]) { border: 0 solid }`,
+      :where([style*="border"]) { border: 0 solid }
+      .has-text-align-left { text-align: left }
+      .has-text-align-center { text-align: center }
+      .has-text-align-right { text-align: right }`,
   },
 };

@@ -8,11 +8,12 @@ export {
   JustifyContentControl,
 } from './alignment/alignment-controls';
 export { offerBlockAlignment, useOfferedAlignments } from './alignment/offer-alignment';
+export { createBlockHandlers } from './block/block-handlers';
 export type { EditProps } from './block/edit-props';
 export { Warning } from './block/warning';
-export { BlockList } from './block-list/block-list';
+export { BlockList, type BlockListProps } from './block-list/block-list';
 export { GridTile } from './block-list/grid-tile';
-export { InnerBlocks } from './inner-blocks/inner-blocks';
+export { InnerBlockList, InnerBlocks } from './inner-blocks/inner-blocks';
 export { LayoutProvider } from './inner-blocks/layout';
 export {
   BlockEditorProvider,

@@ -16,3 +16,4 @@ export { useHasTypographyPanel } from './panels/typography/offered-typography';
 export { TypographyPanel } from './panels/typography/typography-panel';
 export { StyleElementContext } from './style-element';
 export { useBlockElement, useBlockRef, useBlockRefProvider } from './supports/block-elements';
+export { BlockElementContext, type BlockElementProps, useBlockProps } from './use-block-props';

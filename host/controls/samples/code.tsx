@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CodeEdit } from '@/blocks/edit';
+import { CodeEdit } from '@/blocks/edit/page-views';
 import type { EditProps } from '@/canvas';
 import type { SampleProps } from '../samples';
 

@@ -41,9 +41,6 @@ import { SpacerEdit } from '../spacer/edit/spacer';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
 
-/** The phone shows code blocks as cards; editors built on these views can edit them. */
-export { CodeEdit } from '../code/edit/code';
-
 /** The views of all block types, for `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
   'core/paragraph': ParagraphEdit,

@@ -17,7 +17,25 @@ import {
 } from '@/styles';
 import { allTypography } from '../shared/declarations';
 import { Caption, captionClass } from '../shared/figure';
-import { sectionNames, type TableCell, type TableSection } from './table-state';
+
+/** `content` is rich text, the spans are numbers. */
+export interface TableCell {
+  readonly content?: string;
+  readonly tag: 'td' | 'th';
+  readonly scope?: string;
+  readonly align?: 'left' | 'center' | 'right';
+  readonly colspan?: string;
+  readonly rowspan?: string;
+}
+
+export interface TableRow {
+  readonly cells?: readonly TableCell[];
+}
+
+export type TableSection = readonly TableRow[];
+
+export const sectionNames = ['head', 'body', 'foot'] as const;
+export type SectionName = (typeof sectionNames)[number];
 
 const cell = {
   content: { type: 'string', source: 'html' },
@@ -91,9 +109,11 @@ export const metadata = {
   },
 } satisfies BlockMetadata;
 
-export type TableAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
+export type TableAttributes = Omit<AttributesOf<typeof metadata.attributes>, SectionName> &
+  Readonly<Record<SectionName, TableSection>> &
+  SupportAttributes;
 
-const sectionTags = { head: 'thead', body: 'tbody', foot: 'tfoot' } as const;
+export const sectionTags = { head: 'thead', body: 'tbody', foot: 'tfoot' } as const;
 
 const saveCell = (
   { tag, content, align, scope, colspan, rowspan }: TableCell,

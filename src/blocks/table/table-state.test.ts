@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import type { SectionName, TableCell } from './saved-form';
+import { getGridColumn } from './spans';
 import {
   createTable,
   deleteColumn,
@@ -7,23 +9,32 @@ import {
   getFirstRow,
   insertColumn,
   insertRow,
-  type SectionName,
-  type TableCell,
   type TableCellSelection,
   type TableState,
   toggleSection,
   updateSelectedCell,
 } from './table-state';
 
-/** "a b / c": two rows, the first of two cells; "-" is an empty cell, "<b" is aligned left. */
+/**
+ * "a b / c": two rows, the first of two cells; "-" is an empty cell, "<b" is aligned left, "c>2"
+ * covers two columns and "d^2" two rows.
+ */
 const section = (text: string, tag: TableCell['tag'] = 'td') =>
   text.split(' / ').map((row) => ({
     cells: row
       .split(' ')
       .filter(Boolean)
       .map((word): TableCell => {
-        const content = word.replace(/^[-<]/, '');
-        return word.startsWith('<') ? { content, tag, align: 'left' } : { content, tag };
+        const [, mark, content, colspan, rowspan] = /^([-<]?)(\w*)(?:>(\d))?(?:\^(\d))?$/.exec(
+          word,
+        )!;
+        return {
+          content,
+          tag,
+          ...(mark === '<' && { align: 'left' }),
+          ...(colspan && { colspan }),
+          ...(rowspan && { rowspan }),
+        };
       }),
   }));
 
@@ -31,8 +42,9 @@ const section = (text: string, tag: TableCell['tag'] = 'td') =>
 const show = (state: TableState) =>
   Object.entries(state)
     .map(([name, rows]) => {
-      const showCell = ({ content, tag, align }: TableCell) => {
-        const text = (align ? '<' : '') + (content || '-');
+      const showCell = ({ content, tag, align, colspan, rowspan }: TableCell) => {
+        const size = (colspan ? `>${colspan}` : '') + (rowspan ? `^${rowspan}` : '');
+        const text = (align ? '<' : '') + (content || '-') + size;
         return tag === 'th' ? `[${text}]` : text;
       };
       const texts = rows.map(({ cells }: { cells: TableCell[] }) => cells.map(showCell).join(' '));
@@ -87,6 +99,38 @@ it.each<[string, TableState, string]>([
   ],
 ])('%s', (_, state, expected) => {
   expect(show(state)).toBe(expected);
+});
+
+const merged = { head: section('A>2 B', 'th'), body: section('a^2 b c / d e / f g h') };
+
+it.each<[string, TableState, string]>([
+  [
+    'its first column',
+    deleteColumn(merged, { columnIndex: 0 }),
+    'head: [A] [B]; body: b c / d e / g h',
+  ],
+  [
+    'a column below it',
+    deleteColumn(merged, { columnIndex: 1 }),
+    'head: [A] [B]; body: a^2 c / e / f h',
+  ],
+  [
+    'a column beside it',
+    deleteColumn(merged, { columnIndex: 2 }),
+    'head: [A>2]; body: a^2 b / d / f g',
+  ],
+  ['its first row', deleteRow(merged, at('body', 0)), 'body: a d e / f g h'],
+  ['its last row', deleteRow(merged, at('body', 1)), 'body: a b c / f g h'],
+])('a cell that covers others keeps its text without %s', (_, state, expected) => {
+  expect(show(state)).toBe(expected);
+});
+
+it('finds the column that a person sees', () => {
+  const columnOf = (name: 'head' | 'body', row: number, cell: number) =>
+    getGridColumn(merged[name], row, cell);
+  expect([columnOf('head', 0, 1), columnOf('body', 1, 0), columnOf('body', 2, 2)]).toEqual([
+    2, 1, 2,
+  ]);
 });
 
 it('gives back the same state where nothing changes', () => {

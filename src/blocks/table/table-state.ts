@@ -1,31 +1,20 @@
 import type { Attributes } from '@/content';
-
-/**
- * A cell. `content` is rich text. The spans are kept for the site; here each cell counts as one
- * column.
- */
-export interface TableCell {
-  readonly content?: string;
-  readonly tag: 'td' | 'th';
-  readonly scope?: string;
-  readonly align?: 'left' | 'center' | 'right';
-  readonly colspan?: string;
-  readonly rowspan?: string;
-}
-
-export interface TableRow {
-  readonly cells?: readonly TableCell[];
-}
-
-export type TableSection = readonly TableRow[];
-
-export const sectionNames = ['head', 'body', 'foot'] as const;
-export type SectionName = (typeof sectionNames)[number];
+import {
+  type SectionName,
+  sectionNames,
+  type TableCell,
+  type TableRow,
+  type TableSection,
+} from './saved-form';
+import { removeLine } from './spans';
 
 /** The attributes that make up the table. */
 export type TableState = Readonly<Partial<Record<SectionName, TableSection>>> & Attributes;
 
-/** The place of a cell. Indexes count from 0. */
+/**
+ * The place of a cell. Indexes count from 0. `columnIndex` is its place in the row, whatever the cells
+ * before it cover; only what is deleted goes by the columns that a person sees.
+ */
 export interface TableCellLocation {
   readonly sectionName: SectionName;
   readonly rowIndex: number;
@@ -144,7 +133,7 @@ export function insertRow(
 export const deleteRow = (
   state: TableState,
   { sectionName, rowIndex }: Pick<TableCellLocation, 'sectionName' | 'rowIndex'>,
-): TableState => ({ [sectionName]: state[sectionName]!.filter((_, index) => index !== rowIndex) });
+): TableState => ({ [sectionName]: removeLine(state[sectionName]!, 'row', rowIndex) });
 
 export const insertColumn = (
   state: TableState,
@@ -159,16 +148,16 @@ export const insertColumn = (
     );
   });
 
+/** `columnIndex` is a column of the grid; see `getGridColumn`. */
 export const deleteColumn = (
   state: TableState,
   { columnIndex }: Pick<TableCellLocation, 'columnIndex'>,
 ): TableState =>
-  mapSections(state, (section) => {
-    if (isEmptyTableSection(section)) return section;
-    return section
-      .map(({ cells = [] }) => ({ cells: cells.filter((_, index) => index !== columnIndex) }))
-      .filter((row) => !isEmptyRow(row));
-  });
+  mapSections(state, (section) =>
+    isEmptyTableSection(section)
+      ? section
+      : removeLine(section, 'column', columnIndex).filter((row) => !isEmptyRow(row)),
+  );
 
 /** Adds a section with one row, as wide as the body, or removes the whole section. */
 export function toggleSection(state: TableState, sectionName: SectionName): TableState {

@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit';
-import { type Ref, useRef } from 'react';
+import { type ComponentType, createContext, type Ref, useContext, useRef } from 'react';
 import { getBlockType, getInnerBlocksProps, InnerBlocksContent } from '@/content';
 import {
   BlockContextProvider,
@@ -30,6 +30,9 @@ export interface InnerBlocksProps
   /** Draws the blocks alone: nothing to scroll, to measure or to append. */
   readonly useCompactList?: boolean;
 }
+
+/** How the blocks of containers are drawn, in a canvas that isn't a phone's. */
+export const InnerBlockList = createContext<ComponentType<BlockListProps> | undefined>(undefined);
 
 type ContainerProps = InnerBlocksProps & { readonly clientId: string };
 
@@ -65,7 +68,7 @@ function Container(props: ContainerProps) {
   useNestedListSettings(clientId, allowedBlocks, templateLock);
   useContainerTemplateSync(props);
   const context = useProvidedBlockContext(clientId);
-  const List = isCompact ? CompactBlockList : BlockList;
+  const List = useContext(InnerBlockList) ?? (isCompact ? CompactBlockList : BlockList);
   return (
     <LayoutProvider value={layout}>
       <BlockContextProvider value={context}>

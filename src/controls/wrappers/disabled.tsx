@@ -1,17 +1,15 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
-
-export interface DisabledProps {
-  /** What a screen reader says of the content; absent, it says nothing. */
-  readonly label?: string;
-  readonly children?: ReactNode;
-}
+import { DisabledContext, type DisabledProps } from './disabled-context';
 
 /** Shows what is in it and lets nobody reach it: no finger, no key, no screen reader's tap. */
-export const Disabled = ({ label, children }: DisabledProps) => (
-  <View accessibilityLabel={label} accessible={Boolean(label)} pointerEvents="none">
-    <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
-      {children}
+const DisabledView = ({ label, children }: DisabledProps) => (
+  <DisabledContext value={true}>
+    <View accessibilityLabel={label} accessible={Boolean(label)} pointerEvents="none">
+      <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
+        {children}
+      </View>
     </View>
-  </View>
+  </DisabledContext>
 );
+
+export const Disabled = Object.assign(DisabledView, { Context: DisabledContext });

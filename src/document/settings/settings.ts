@@ -182,6 +182,12 @@ export interface BlockEditorSettings {
   readonly pageOnFront?: number;
 
   // The theme.
+  /** In a web page, the style sheets that its posts wear. */
+  readonly styles?: readonly {
+    readonly css?: string;
+    readonly baseURL?: string;
+    readonly assets?: string | readonly string[];
+  }[];
   readonly alignWide?: boolean;
   readonly supportsLayout?: boolean;
   /** In a web page, leaves the layout of containers to the theme alone. */

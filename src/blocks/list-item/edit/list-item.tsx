@@ -1,33 +1,22 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
-import { createBlock } from '@/content';
 import { blockEditorStore } from '@/document';
-import { __, useRegistry, useSelect } from '@/platform';
+import { useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
 import { fade } from '../../edit/block-look';
-import { leaveList, mergeItem } from '../../list/edit/editing';
 import { IndentUI } from '../../list/edit/indent-ui';
-import { takePlace } from '../../list/edit/items';
 import type { ListItemAttributes } from '..';
+import { useItemField } from './item-field';
 import { getTextIndent, ListMarker } from './list-marker';
 
 const nestedBlocks = ['core/list'];
 
 const margin = 12;
 
-export function ListItemEdit({
-  clientId,
-  attributes,
-  setAttributes,
-  isSelected,
-  style,
-  blockWidth,
-  mergeBlocks,
-  onReplace,
-}: EditProps<ListItemAttributes>) {
-  const registry = useRegistry();
+export function ListItemEdit(props: EditProps<ListItemAttributes>) {
+  const { clientId, isSelected, style, blockWidth } = props;
   const colors = useColors();
   const [contentWidth, setContentWidth] = useState<number>();
   const { hasInnerBlocks, ...place } = useSelect(
@@ -47,7 +36,6 @@ export function ListItemEdit({
     },
     [clientId],
   );
-  const { content, placeholder } = attributes;
   const { color, baseColors } = style;
   const marker = { ...place, style };
   const indent = getTextIndent(marker);
@@ -63,29 +51,12 @@ export function ListItemEdit({
           style={styles.content}
         >
           <RichText
-            identifier="content"
+            {...useItemField(props)}
             tagName="p"
-            value={content}
             deleteEnter
             containerWidth={contentWidth}
             style={color ? { ...style, placeholderColor: fade(color) } : style}
-            placeholder={placeholder || __('List')}
             placeholderTextColor={fade(color ?? baseColors?.color?.text ?? colors.placeholder)}
-            onChange={(html: string) => setAttributes({ content: html })}
-            onEnter={() => leaveList(registry, clientId)}
-            onSplit={(html, isOriginal) => {
-              const item = createBlock('core/list-item', { ...attributes, content: html });
-              return isOriginal ? { ...item, clientId } : item;
-            }}
-            onMerge={(isForward) => mergeItem(registry, clientId, isForward, mergeBlocks)}
-            onReplace={
-              onReplace &&
-              ((blocks, indexToSelect, initialPosition) => {
-                const item = registry.select(blockEditorStore).getBlock(clientId);
-                const taken = item && takePlace(item, blocks, indexToSelect);
-                if (taken) onReplace(taken.items, taken.selected, initialPosition);
-              })
-            }
           />
         </View>
       </View>

@@ -39,13 +39,21 @@ export function getHolder(select: Registry['select'], list: string | null): stri
   return holder && getBlockName(holder) === 'core/list-item' ? holder : undefined;
 }
 
+/** The items that move together: the selected ones, where this is one of several. */
+function getMoved(select: Registry['select'], clientId: string): readonly string[] {
+  const selected = select(blockEditorStore).getMultiSelectedBlockClientIds();
+  return selected.includes(clientId) ? selected : [clientId];
+}
+
 export function indentItem(registry: Registry, clientId: string): void {
   const { select, replaceItems } = open(registry);
   const list = select.getBlockRootClientId(clientId);
-  const previous = select.getPreviousBlockClientId(clientId);
+  const items = getMoved(registry.select, clientId);
+  const previous = select.getPreviousBlockClientId(items[0]);
   // The nested list may not be there yet, but it would take the same blocks as this one.
-  if (!list || !previous || !select.canTransferBlocks([clientId], list, list)) return;
-  replaceItems(previous, 2, indent(select.getBlock(previous)!, select.getBlock(clientId)!));
+  if (!list || !previous || !select.canTransferBlocks(items, list, list)) return;
+  const blocks = items.map((item) => select.getBlock(item)!);
+  replaceItems(previous, 1 + items.length, indent(select.getBlock(previous)!, blocks));
 }
 
 export function outdentItem(registry: Registry, clientId: string): void {
@@ -53,7 +61,8 @@ export function outdentItem(registry: Registry, clientId: string): void {
   const list = select.getBlockRootClientId(clientId);
   const holder = getHolder(registry.select, list);
   if (!list || !holder) return;
-  const index = select.getBlockIndex(clientId);
+  const items = getMoved(registry.select, clientId);
+  const index = select.getBlockIndex(items[0]);
   const isPossible =
     select.canTransferBlocks(
       select.getBlockOrder(list).slice(index),
@@ -61,8 +70,9 @@ export function outdentItem(registry: Registry, clientId: string): void {
       select.getBlockRootClientId(holder)!,
     ) &&
     (index > 0 || select.canRemoveBlock(list, holder));
-  if (isPossible)
-    replaceItems(holder, 1, outdent(select.getBlock(holder)!, select.getBlock(list)!, index));
+  if (!isPossible) return;
+  const moved = outdent(select.getBlock(holder)!, select.getBlock(list)!, index, items.length);
+  replaceItems(holder, 1, moved);
 }
 
 /** Moves all items of a nested list one level out, and selects the last one. */

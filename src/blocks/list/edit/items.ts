@@ -24,20 +24,25 @@ function nest(item: Block, items: Items, newList: () => Block): Block {
   return { ...item, innerBlocks: [...item.innerBlocks.slice(0, -1), longer] };
 }
 
-/** Nests an item in the one before it. */
-export const indent = (previous: Block, item: Block): Items => [
-  nest(previous, [item], () => createBlock('core/list')),
+/** Nests items in the one before them. */
+export const indent = (previous: Block, items: Items): Items => [
+  nest(previous, items, () => createBlock('core/list')),
 ];
 
-/** Moves a nested item behind the one that holds it. The items below it become nested in it. */
-export function outdent(holder: Block, list: Block, index: number): Items {
-  const item = list.innerBlocks[index];
-  const following = list.innerBlocks.slice(index + 1);
+/**
+ * Moves nested items behind the one that holds them. Those below them become nested in the last one, so
+ * that the order of the texts stays.
+ */
+export function outdent(holder: Block, list: Block, index: number, count = 1): Items {
+  const items = list.innerBlocks.slice(index, index + count);
+  const item = items.pop()!;
+  const following = list.innerBlocks.slice(index + count);
   const left = { ...list, innerBlocks: list.innerBlocks.slice(0, index) };
   const place = holder.innerBlocks.indexOf(list);
   const longer = following.length ? nest(item, following, () => cloneBlock(list, {}, [])) : item;
   return [
     { ...holder, innerBlocks: [...holder.innerBlocks.slice(0, place), left].filter(isNotEmpty) },
+    ...items,
     { ...longer, innerBlocks: [...longer.innerBlocks, ...holder.innerBlocks.slice(place + 1)] },
   ];
 }

@@ -11,13 +11,14 @@ import { getHolder, outdentList } from './editing';
 import { OutdentButton } from './indent-ui';
 import { ListNumberingSettings } from './numbering-settings';
 
-const oldItems = {
+/** Lists from before items were blocks. */
+export const oldItems = {
   attribute: 'values',
   feature: 'Value attribute on the list block',
   migrate: migrateToListV2,
 };
 
-const innerBlocks = {
+export const innerBlocks = {
   allowedBlocks: ['core/list-item'],
   template: ['core/list-item'],
   templateLock: false,
@@ -47,18 +48,25 @@ export function ListEdit({
           start={attributes.start}
         />
       )}
-      {isSelected && (
-        <BlockControls group="block">
-          <ListKind
-            isOrdered={Boolean(attributes.ordered)}
-            onChange={(ordered) => setAttributes({ ordered })}
-          />
-          <NestedListOutdentButton clientId={clientId} />
-        </BlockControls>
-      )}
+      {isSelected && <ListToolbar {...{ clientId, attributes, setAttributes }} />}
     </>
   );
 }
+
+/** In the toolbar: bullets or numbers, and the way out of the item around. */
+export const ListToolbar = ({
+  clientId,
+  attributes,
+  setAttributes,
+}: Pick<EditProps<ListAttributes>, 'clientId' | 'attributes' | 'setAttributes'>) => (
+  <BlockControls group="block">
+    <ListKind
+      isOrdered={Boolean(attributes.ordered)}
+      onChange={(ordered) => setAttributes({ ordered })}
+    />
+    <NestedListOutdentButton clientId={clientId} />
+  </BlockControls>
+);
 
 interface ListKindProps {
   readonly isOrdered: boolean;

@@ -1,0 +1,133 @@
+import { useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { registerPageBlocks } from '@/blocks/edit/page-views';
+import { BlockControls } from '@/canvas';
+import { ScrollingRow, SettledContext, ToolbarButton, ToolbarGroup } from '@/controls';
+import { blockEditorStore } from '@/document';
+import { coreStore, getEditedPostTypes } from '@/entities';
+import { glyphs } from '@/icons';
+import { BlockSettingsSlot, EditorStyles, installPageCanvas, StyleElementContext } from '@/page';
+import { PanelBody } from '@/page/controls';
+import { InspectorControls } from '@/panels';
+import { useDispatch, useRegistry, useSelect } from '@/platform';
+import { editor } from '@/plugin-names';
+import { editorStore } from '@/post';
+import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
+import { siteTheme } from '../site/theme';
+import { PageBlocks } from './page-canvas';
+import { PageFrame } from './page-frame';
+import { useReportedPost } from './report-post';
+import type { SampleProps } from './samples';
+
+installPageCanvas();
+registerPageBlocks();
+
+const settings = { alignWide: true, supportsLayout: true };
+const features = JSON.stringify(siteTheme.settings);
+
+interface PageEditorProps extends SampleProps {
+  /** The post's stored text. */
+  readonly post: string;
+}
+
+/** A small editor in a web page. It reports the post. */
+export function PageEditor({ post: content, report }: PageEditorProps) {
+  const { dispatch } = useRegistry();
+  const [post] = useState(() => {
+    const record = {
+      id: 1,
+      type: 'post',
+      status: 'draft',
+      title: { raw: '' },
+      content: { raw: content },
+      meta: [],
+    };
+    dispatch(coreStore).addEntities(getEditedPostTypes(record.type));
+    dispatch(editorStore).startEditingSession(record.type, record.id);
+    dispatch(coreStore).receiveEntityRecords('postType', record.type, record);
+    return record;
+  });
+  return (
+    <editor.EditorProvider
+      capabilities={{}}
+      post={post}
+      rawFeatures={features}
+      rawStyles="{}"
+      settings={settings}
+      useSubRegistry={false}
+    >
+      <Page report={report} />
+    </editor.EditorProvider>
+  );
+}
+
+function Page({ report }: SampleProps) {
+  useReportedPost(report);
+  const [styleElement, setStyleElement] = useState<Element | null>(null);
+  const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
+  const { updateSettings } = useDispatch(blockEditorStore);
+  useLayoutEffect(() => void updateSettings({ styles }), [updateSettings, styles]);
+  return (
+    <div style={{ display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
+      <Toolbar />
+      <EditorStyles styles={styles} />
+      <div ref={setStyleElement} />
+      <PageFrame
+        canvas={
+          <StyleElementContext value={styleElement}>
+            <PageBlocks />
+          </StyleElementContext>
+        }
+      >
+        <InspectorControls.Slot />
+        <BlockSettingsSlot group="color" label="Color" />
+        <BlockSettingsSlot group="typography" label="Typography" />
+        <BlockSettingsSlot group="border" label="Border" />
+        <BlockSettingsSlot group="dimensions" label="Dimensions" />
+        <PanelBody title="Advanced">
+          <InspectorControls.Slot group="advanced" />
+        </PanelBody>
+      </PageFrame>
+    </div>
+  );
+}
+
+/** Undo and redo, and what the selected blocks bring. */
+function Toolbar() {
+  const { endStep } = useDispatch(blockEditorStore);
+  return (
+    <View style={{ height: 48 }}>
+      <ScrollingRow>
+        <SettledContext value={endStep}>
+          <ToolbarGroup>
+            <editor.EditorHistoryUndo />
+            <editor.EditorHistoryRedo />
+            <SelectMore />
+          </ToolbarGroup>
+          <BlockControls.Slot group="block" />
+          <BlockControls.Slot />
+          <BlockControls.Slot group="inline" />
+          <BlockControls.Slot group="other" />
+        </SettledContext>
+      </ScrollingRow>
+    </View>
+  );
+}
+
+/** Selects the next block, too. A press with the Shift key selects all up to there. */
+function SelectMore() {
+  const { multiSelect } = useDispatch(blockEditorStore);
+  const { first, next } = useSelect((select) => {
+    const { getSelectedBlockClientIds, getNextBlockClientId } = select(blockEditorStore);
+    const selected = getSelectedBlockClientIds();
+    return { first: selected[0], next: selected.length && getNextBlockClientId(selected.at(-1)) };
+  }, []);
+  return (
+    <ToolbarButton
+      disabled={!next}
+      icon={glyphs.plusCircle}
+      onClick={() => next && multiSelect(first!, next)}
+      title="Select next block"
+    />
+  );
+}

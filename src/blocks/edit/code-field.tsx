@@ -1,0 +1,39 @@
+import type { EditProps } from '@/canvas';
+import { createStyles, fonts } from '@/platform/device';
+import { PlainText } from '@/text';
+
+interface CodeFieldProps extends Pick<EditProps, 'isSelected' | 'onFocus' | 'onBlur'> {
+  readonly label: string;
+  readonly placeholder: string;
+  readonly value: string;
+  readonly onChange: (text: string) => void;
+  /** Of the block. */
+  readonly fontSize?: number | string;
+}
+
+/** A text that is meant for a computer. */
+export function CodeField({ label, fontSize, ...field }: CodeFieldProps) {
+  const styles = useStyles();
+  return (
+    <PlainText
+      {...field}
+      aria-label={label}
+      multiline
+      placeholderTextColor={styles.placeholder.color}
+      style={{ ...styles.text, ...(Boolean(fontSize) && { fontSize }) }}
+      underlineColorAndroid="transparent"
+    />
+  );
+}
+
+const useStyles = createStyles((colors) => ({
+  text: {
+    padding: 12,
+    borderRadius: 4,
+    fontFamily: fonts.monospace,
+    fontSize: 14,
+    color: colors.written,
+    backgroundColor: colors.codeGround,
+  },
+  placeholder: { color: colors.placeholder },
+}));

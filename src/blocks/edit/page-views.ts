@@ -1,0 +1,33 @@
+import './page-views.css';
+import { type BlockViews, coreBlocks } from '@/blocks';
+import { registerBlockType, unregisterBlockType } from '@/content';
+import { CodeEdit } from '../code/edit/code';
+import { HtmlEdit } from '../html/edit/html';
+import { ListPageEdit } from '../list/edit/list-page';
+import { ListItemPageEdit } from '../list-item/edit/list-item-page';
+import { TableEdit } from '../table/edit/table';
+import { TextColumnsEdit } from '../text-columns/edit/text-columns';
+
+export { CodeEdit };
+
+/**
+ * The views of block types that only an editor in a web page can edit, or that look another way there. No
+ * phone loads them.
+ */
+export const pageViews: BlockViews = {
+  'core/code': CodeEdit,
+  'core/html': HtmlEdit,
+  'core/list': ListPageEdit,
+  'core/list-item': ListItemPageEdit,
+  'core/table': TableEdit,
+  'core/text-columns': TextColumnsEdit,
+};
+
+/** Registers the types with these views, also in the place of a phone's. */
+export function registerPageBlocks(): void {
+  for (const [name, edit] of Object.entries(pageViews)) {
+    const { metadata, settings } = coreBlocks[name]!;
+    unregisterBlockType(name);
+    registerBlockType(metadata, { ...settings, edit });
+  }
+}
