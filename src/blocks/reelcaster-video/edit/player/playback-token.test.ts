@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { embedHtmlWithToken } from './playback-token';
 
-const frame = (source: string) => `<p>$&</p><iframe data-src="a" ${source} height="9"></iframe>`;
+const frame = (source: string) => `<p>$&</p><iframe data-src="/v/1" ${source} height="9"></iframe>`;
 
 test.each([
   ['src="https://p.example/v/1"', 'tok-1', "src='https://p.example/v/1?metadata_token=tok-1'"],

@@ -6,13 +6,12 @@ const escapeToken = (token: string): string =>
   token.replace(/["<>&#\s]/g, (character) => encodeURIComponent(character)).replaceAll("'", '%27');
 
 /** The HTML of a player, whose frame gets the token that private videos ask for. */
-export function embedHtmlWithToken(html: string, token: string | null): string {
-  const [source, address] = /(?<![\w-])src=['"]([^'"]*)['"]/i.exec(html) ?? [];
-  if (!token || !source || !address) return html;
-  const separator = address.includes('?') ? '&amp;' : '?';
-  const newSource = `src='${address}${separator}metadata_token=${escapeToken(token)}'`;
-  return html.replace(source, () => newSource);
-}
+export const embedHtmlWithToken = (html: string, token: string | null): string =>
+  html.replace(/(?<![\w-])src=['"]([^'"]*)['"]/i, (source, address: string) => {
+    if (!token || !address) return source;
+    const separator = address.includes('?') ? '&amp;' : '?';
+    return `src='${address}${separator}metadata_token=${escapeToken(token)}'`;
+  });
 
 /**
  * Milliseconds for which a player waits for its token, so that it needn't be loaded twice. Most videos
@@ -26,7 +25,10 @@ const none = { token: null };
  * The token of a video, asked for once, as soon as it is needed. Undefined as long as it is worth
  * waiting for; null where there is none.
  */
-export function usePlaybackToken(guid = '', isNeeded: boolean): string | null | undefined {
+export function usePlaybackToken(
+  guid: string | undefined,
+  isNeeded: boolean,
+): string | null | undefined {
   const [answer, setAnswer] = useState<{ readonly token: string | null }>();
   const [isAsked, setAsked] = useState(false);
   if (isNeeded && !isAsked) setAsked(true);

@@ -1,5 +1,6 @@
 import { PanelBody, SelectControl, ToggleControl } from '@/controls';
 import { __, _x } from '@/platform';
+import { VIDEO_PRIVACY_LEVELS } from '../../video-service';
 import { PanelsRow } from './panels-row';
 import type { VideoSettingsProps } from './settings-props';
 
@@ -45,14 +46,22 @@ export function PrivacyAndRatingSettings(props: PrivacyAndRatingProps) {
   /** `isPrivate` is what comes of the setting. */
   const levels = [
     {
-      value: 2,
+      value: VIDEO_PRIVACY_LEVELS.indexOf('site-default'),
       label: privateEnabledForSite
         ? _x('Site Default (Private)', privacy, 'vantrel-reelcaster-pkg')
         : _x('Site Default (Public)', privacy, 'vantrel-reelcaster-pkg'),
       isPrivate: privateEnabledForSite,
     },
-    { value: 0, label: _x('Public', privacy, 'vantrel-reelcaster-pkg'), isPrivate: false },
-    { value: 1, label: _x('Private', privacy, 'vantrel-reelcaster-pkg'), isPrivate: true },
+    {
+      value: VIDEO_PRIVACY_LEVELS.indexOf('public'),
+      label: _x('Public', privacy, 'vantrel-reelcaster-pkg'),
+      isPrivate: false,
+    },
+    {
+      value: VIDEO_PRIVACY_LEVELS.indexOf('private'),
+      label: _x('Private', privacy, 'vantrel-reelcaster-pkg'),
+      isPrivate: true,
+    },
   ];
   return (
     <PanelBody>
