@@ -33,12 +33,12 @@ export const posts: readonly SitePost[] = [
   { id: 7, type: 'post', title: 'Plug-ins', content: content(plugins) },
 ];
 
-const category = (id: number, name: string, count: number) => ({
+const category = (id: number, name: string, count: number, parent = 0) => ({
   id,
   name,
   count,
   slug: name.toLowerCase(),
-  parent: 0,
+  parent,
   taxonomy: 'category',
   link: `${siteAddress}?cat=${id}`,
 });
@@ -47,7 +47,22 @@ export const categories = [
   category(1, 'Walks', 2),
   category(2, 'Kitchen', 1),
   category(3, 'Weather', 14),
+  category(4, 'Storms', 5, 3),
 ];
+
+const taxonomy = (name: string, slug: string, path: string) => ({
+  name,
+  slug,
+  show_cloud: true,
+  rest_base: path,
+  rest_namespace: 'qz/v2',
+});
+
+/** What the posts are sorted by. */
+export const taxonomies = {
+  category: taxonomy('Categories', 'category', 'categories'),
+  post_tag: taxonomy('Tags', 'post_tag', 'tags'),
+};
 
 export const reusableBlocks = [
   {

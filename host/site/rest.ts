@@ -1,6 +1,7 @@
 import { fileAddress, listSiteFiles, type MediaFile, mediaType, siteAddress } from './library';
-import { categories, posts, reusableBlocks } from './posts';
+import { categories, posts, reusableBlocks, taxonomies } from './posts';
 import { embedVideo, getGuid, getVideo, updateVideo, videoService } from './videos';
+import { drawWidget } from './widgets';
 
 /** What the site answers in place of a record; `code` is the HTTP status. */
 const notFound = { code: 404, message: 'There is nothing here.' };
@@ -76,6 +77,14 @@ function page<Item>(items: readonly Item[], query: Query) {
   return items.slice(start, start + size);
 }
 
+function listCategories(query: Query) {
+  const parent = query.get('parent');
+  return page(
+    categories.filter((category) => parent === null || parent === String(category.parent)),
+    query,
+  );
+}
+
 function search(query: Query) {
   const words = (query.get('search') ?? '').toLowerCase();
   const found =
@@ -146,8 +155,11 @@ const routes: readonly Route[] = [
     },
   ],
   ['GET', /^qz\/v2\/media$/, listMedia],
-  ['GET', /^qz\/v2\/categories$/, (query) => page(categories, query)],
+  ['GET', /^qz\/v2\/categories$/, listCategories],
   ['GET', /^qz\/v2\/categories\/(\d+)$/, (_query, id) => find(categories, id)],
+  ['GET', /^qz\/v2\/taxonomies$/, () => taxonomies],
+  ['GET', /^qz\/v2\/posts$/, (query) => page(posts, query)],
+  ['GET', /^qz\/v2\/block-renderer\/core\/([\w-]+)$/, (query, name) => drawWidget(name, query)],
   ['GET', /^qz\/v2\/blocks$/, (query) => page(reusableBlocks, query)],
   ['GET', /^qz\/v2\/blocks\/(\d+)$/, (_query, id) => find(reusableBlocks, id)],
   [
@@ -184,7 +196,7 @@ export async function requestSite(
   for (const [itsMethod, pattern, answer] of routes) {
     const match = itsMethod === method && pattern.exec(route);
     if (!match) continue;
-    const record = answer(searchParams, match[1], data);
+    const record = await answer(searchParams, match[1], data);
     if (record) return JSON.stringify(record);
   }
   throw notFound;

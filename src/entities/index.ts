@@ -7,4 +7,4 @@ export { restPathOf } from './listed-entities';
 export { type Edits, type EntityRecord, type RecordKey, recordPath } from './record';
 export { reusableBlocksStore } from './reusable-blocks';
 export { coreStore } from './store';
-export { useEntityRecord } from './use-entity-record';
+export { useEntityRecord, useEntityRecords } from './use-entity-record';

@@ -1,11 +1,17 @@
 import './page-views.css';
 import { type BlockViews, coreBlocks } from '@/blocks';
 import { registerBlockType, unregisterBlockType } from '@/content';
+import { ArchivesEdit } from '../archives/edit/archives';
+import { CalendarEdit } from '../calendar/edit/calendar';
+import { CategoriesEdit } from '../categories/edit/categories';
 import { CodeEdit } from '../code/edit/code';
 import { HtmlEdit } from '../html/edit/html';
+import { LatestCommentsEdit } from '../latest-comments/edit/latest-comments';
 import { ListPageEdit } from '../list/edit/list-page';
 import { ListItemPageEdit } from '../list-item/edit/list-item-page';
+import { RssEdit } from '../rss/edit/rss';
 import { TableEdit } from '../table/edit/table';
+import { TagCloudEdit } from '../tag-cloud/edit/tag-cloud';
 import { TextColumnsEdit } from '../text-columns/edit/text-columns';
 
 export { CodeEdit };
@@ -21,6 +27,12 @@ export const pageViews: BlockViews = {
   'core/list-item': ListItemPageEdit,
   'core/table': TableEdit,
   'core/text-columns': TextColumnsEdit,
+  'core/archives': ArchivesEdit,
+  'core/calendar': CalendarEdit,
+  'core/categories': CategoriesEdit,
+  'core/tag-cloud': TagCloudEdit,
+  'core/latest-comments': LatestCommentsEdit,
+  'core/rss': RssEdit,
 };
 
 /** Registers the types with these views, also in the place of a phone's. */

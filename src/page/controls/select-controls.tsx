@@ -2,7 +2,12 @@ import { useSettled } from '@/controls';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
 
 export interface SelectControlProps extends LabelProps {
-  readonly options: readonly { readonly value: string; readonly label: string }[];
+  readonly options: readonly {
+    readonly value: string;
+    readonly label: string;
+    /** It can't be chosen. */
+    readonly disabled?: boolean;
+  }[];
   readonly value?: string;
   readonly onChange: (value: string) => void;
   /** Says what is chosen in a whole sentence. */
@@ -26,9 +31,9 @@ export function SelectControl(allProps: SelectControlProps) {
         }}
         value={value}
       >
-        {options.map((option) => (
-          <option key={option.value} value={option.value}>
-            {option.label}
+        {options.map(({ label, ...option }) => (
+          <option key={option.value} {...option}>
+            {label}
           </option>
         ))}
       </select>
