@@ -23,7 +23,6 @@ export const modules = [
   { path: 'src/styles/phone' },
   { path: 'src/controls' },
   { path: 'src/blocks', headless: true },
-  { path: 'src/blocks/shared/site-rendering', headless: true },
   { path: 'src/post', headless: true },
   { path: 'src/media' },
   { path: 'src/panels' },

@@ -2,11 +2,11 @@ import { clsx } from 'clsx';
 import equal from 'fast-deep-equal';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { createRequest, type SiteRendering } from '@/blocks/shared/site-rendering';
 import { SandBox } from '@/controls';
 import { __, apiFetch, sprintf, useSelect, useTimer } from '@/platform';
 import { editorStore } from '@/post';
 import { useFrameStyles } from './frame-styles';
+import { createRequest, type SiteRendering } from './site-rendering';
 
 interface RenderingError {
   readonly error: true;
