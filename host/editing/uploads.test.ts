@@ -59,3 +59,23 @@ test.for(phones)(
     expect(await asked()).toBe(2);
   },
 );
+
+test('a picture links to itself also after its copy on the phone was shown', async ({ open }) => {
+  const linked = (url: string) =>
+    `<figure class="qz-block-image"><a href="${url}"><img src="${url}" alt="" class="qz-image-7"/></a></figure>`;
+  const { page, html } = await open(
+    'ios',
+    block('image', linked('file:///a.jpg'), { id: 7, linkDestination: 'media' }),
+  );
+  const report = (state: number, mediaUrl: string) =>
+    page.evaluate((event) => host.emit('mediaUpload', event), {
+      mediaId: 7,
+      state,
+      mediaUrl,
+      mediaServerId: 7,
+    });
+  await report(1, 'file:///copy/a.jpg');
+  expect(await html()).toContain(linked('file:///copy/a.jpg'));
+  await report(2, 'https://a.example/a.jpg');
+  expect(await html()).toContain(linked('https://a.example/a.jpg'));
+});

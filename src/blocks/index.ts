@@ -13,6 +13,12 @@ export {
 } from './register-plugin-blocks';
 export { createBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/focal-point';
-export { type MediaItem, type MediaRecord, readCaption } from './shared/picked-media';
+export {
+  isOnPhone,
+  isSameFile,
+  type MediaItem,
+  type MediaRecord,
+  readCaption,
+} from './shared/picked-media';
 export { readWholeNumber } from './shared/whole-number';
 export { getColorsBySite, getIconBySite, getNameBySite } from './social-links/social-services';

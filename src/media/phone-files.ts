@@ -1,10 +1,9 @@
+import { isOnPhone } from '@/blocks';
 import { type Attributes, type Block, getBlockType } from '@/content';
 import { isShallowEqualArrays } from '@/platform';
 import type { MediaId, Uploads } from './uploads';
 
-/** The site may know another file by the same id, so the address counts as well. */
-export const isOnPhone = (url: string | undefined): url is string =>
-  /^(?:file|content):/i.test(url ?? '');
+export { isOnPhone };
 
 /** Whether a post's text may hold such a file. */
 export const namesPhoneFile = (html: string): boolean => /["'](?:file|content):/i.test(html);
@@ -44,7 +43,8 @@ export function followPhoneFiles(
     }
     waiting.push(id);
     const copy = upload?.status === 'running' ? upload.copy : undefined;
-    if (isOnPhone(copy) && copy !== file.url) changes = { ...changes, ...files.showCopy?.(copy) };
+    if (isOnPhone(copy) && copy !== file.url)
+      changes = { ...changes, ...files.showCopy?.(file, copy, { ...attributes, ...changes }) };
   }
   return { changes, waiting };
 }

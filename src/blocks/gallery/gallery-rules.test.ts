@@ -5,7 +5,7 @@ import { getPickedImageAttributes } from '../image/picked-image';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { getNewImageAttributes } from './image-changes';
 import { setGalleryV2Enabled } from './mode';
-import { getImagesChange, ownImages, toGalleryItem } from './own-images';
+import { getImagesChange, ownImages, resizeItem, toGalleryItem } from './own-images';
 
 beforeAll(() => {
   installBlockSupports();
@@ -65,6 +65,18 @@ it('keeps ids and columns in step with the pictures that a gallery keeps itself'
   const images = [{ id: '7', url: 'a.jpg' }, { url: 'b.jpg' }];
   expect(getImagesChange(images, { columns: 3 })).toEqual({ images, ids: [7, null], columns: 2 });
   expect(getImagesChange([], { columns: 1 }).columns).toBeUndefined();
+});
+
+it('tells a picture of the phone from the site’s with the same number', () => {
+  const images = [
+    { id: '1', url: 'file:///a.jpg' },
+    { id: '1', url: 'a.jpg' },
+  ];
+  const attributes = { images, sizeSlug: 'medium' } as any;
+  const described = ownImages.describe!(record, attributes).images!;
+  const resized = images.map((item) => resizeItem(item, 'medium', [record]));
+  expect([described[0], resized[0]]).toEqual([images[0], images[0]]);
+  expect([described[1].url, resized[1].url]).toEqual(['a-300.jpg', 'a-300.jpg']);
 });
 
 it('takes over no markup but formatting from a caption of the library', () => {

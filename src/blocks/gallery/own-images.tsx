@@ -8,7 +8,13 @@ import {
   type Save,
 } from '@/content';
 import { Caption } from '../shared/figure';
-import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
+import {
+  findSizeURL,
+  isOnPhone,
+  type MediaItem,
+  type MediaRecord,
+  readCaption,
+} from '../shared/picked-media';
 import { readWholeNumber } from '../shared/whole-number';
 import { defaultColumnsNumberV1 } from './layout';
 import { getHrefAndDestination } from './link-destinations';
@@ -52,6 +58,10 @@ export const getImagesChange = (
   columns: columns ? Math.min(columns, images.length) || undefined : columns,
 });
 
+/** A picture that is still on the phone may have the id of another one that the site has. */
+const isRecordOf = (item: GalleryItem, record: MediaRecord): boolean =>
+  item.id === String(record.id) && !isOnPhone(item.url);
+
 /** A new picture with what the site tells of it: its page, and the file in the gallery's size. */
 function describeItem(item: GalleryItem, record: MediaRecord, sizeSlug: string): GalleryItem {
   const isWhole = item.url === record.source_url;
@@ -71,7 +81,7 @@ export function resizeItem(
   sizeSlug: string,
   records: readonly MediaRecord[],
 ): GalleryItem {
-  const record = item.id && records.find(({ id }) => String(id) === item.id);
+  const record = records.find((record) => isRecordOf(item, record));
   return { ...item, url: (record && findSizeURL(record, sizeSlug)) || item.url };
 }
 
@@ -84,7 +94,7 @@ export const ownImages: KeptFiles<GalleryAttributes> = {
   isDescribed: ({ link }: GalleryItem) => Boolean(link),
   describe: (record, { images, sizeSlug }) => ({
     images: images.map((item: GalleryItem) =>
-      item.id === String(record.id) && !item.link ? describeItem(item, record, sizeSlug) : item,
+      isRecordOf(item, record) && !item.link ? describeItem(item, record, sizeSlug) : item,
     ),
   }),
   list: ({ images }) => images,

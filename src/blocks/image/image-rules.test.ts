@@ -2,7 +2,11 @@ import { expect, it } from 'vitest';
 import type { Attributes } from '@/content';
 import { image } from './';
 import { getUpdatedLinkTargetSettings, mapLinkChanges, removeNewTabRel } from './links';
-import { getPickedImageAttributes } from './picked-image';
+import {
+  getDescribedImageAttributes,
+  getEditedImageAttributes,
+  getPickedImageAttributes,
+} from './picked-image';
 import type { ImageAttributes } from './saved-form';
 
 it.each([
@@ -40,6 +44,30 @@ it('keeps the size of a picture that comes back, and points the link to a new on
     getPickedImageAttributes({ id, url: 'b.jpg', link: '/b/', alt: 'B' }, current, 'large');
   expect(pick(1)).toEqual({ id: 1, url: 'a-300.jpg', alt: 'B', href: '/b/' });
   expect(pick(2)).toEqual({ id: 2, url: 'b.jpg', sizeSlug: 'large', alt: 'B', href: '/b/' });
+});
+
+it('takes a picture of the phone that has the number of the site’s present one', () => {
+  const photo = { id: 11, url: 'file:///a.jpg' };
+  const changes = getPickedImageAttributes(photo, { id: 11, url: 'https://s.example/b.jpg' }, '');
+  expect(changes).toMatchObject({ ...photo, alt: '' });
+});
+
+it.each([
+  ['custom', '/x', {}],
+  ['attachment', '/a/', {}],
+  ['media', 'a.jpg', { href: 'b.jpg' }],
+  [undefined, 'a.jpg', { href: 'b.jpg' }],
+])('keeps what is said of a picture when it is cropped, and its %s link', (to, href, link) => {
+  const current = { id: 1, url: 'a.jpg', alt: 'A', caption: 'B', href, linkDestination: to };
+  const cropped = { id: 2, url: 'b.jpg' };
+  expect(getEditedImageAttributes(cropped, current)).toEqual({ ...cropped, ...link });
+});
+
+it('links a picture to its page, once the site has one', () => {
+  const record = { link: '/b/' };
+  const describe = (linkDestination: string) =>
+    getDescribedImageAttributes(record, { linkDestination });
+  expect([describe('attachment'), describe('custom')]).toEqual([{ href: '/b/' }, {}]);
 });
 
 it.each<[Partial<ImageAttributes>, string]>([

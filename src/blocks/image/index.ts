@@ -4,6 +4,7 @@ import {
   type BlockTransforms,
   createBlock,
   type ElementSchema,
+  type PhoneFile,
   type RawSchemaOptions,
   type ShortcodeAttributes,
   type ShortcodeMatch,
@@ -13,7 +14,7 @@ import { createBlobURL } from '../shared/blob-urls';
 import { readWholeNumber } from '../shared/whole-number';
 import { deprecated } from './deprecated';
 import { getLinkDestination } from './links';
-import { getSizedImageAttributes } from './picked-image';
+import { getDescribedImageAttributes } from './picked-image';
 import { type ImageAttributes, metadata, save } from './saved-form';
 
 /** Classes of a picture that hold its settings, in posts from before there were blocks. */
@@ -99,6 +100,12 @@ const transforms: BlockTransforms<ImageAttributes> = {
   ],
 };
 
+/** A picture may link to its own file. */
+const moveFile = (file: PhoneFile, url: string | undefined, { href }: ImageAttributes) => ({
+  url,
+  href: href === file.url ? url : href,
+});
+
 export const image: BlockDefinition<ImageAttributes> = {
   name: metadata.name,
   metadata,
@@ -110,10 +117,9 @@ export const image: BlockDefinition<ImageAttributes> = {
     files: {
       areImported: true,
       list: ({ id, url }) => [{ id, url }],
-      showCopy: (url) => ({ url }),
-      // A picture may link to its own file.
-      replace: (file, { id, url }, { href }) => ({ id, url, href: href === file.url ? url : href }),
-      describe: getSizedImageAttributes,
+      showCopy: moveFile,
+      replace: (file, { id, url }, attributes) => ({ id, ...moveFile(file, url, attributes) }),
+      describe: getDescribedImageAttributes,
     },
     example: {
       attributes: {

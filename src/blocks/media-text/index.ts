@@ -147,6 +147,8 @@ export const mediaText: BlockDefinition<MediaTextAttributes> = {
         mediaUrl: url && toCssAddress(url),
         href: href === file.url ? url : href,
       }),
+      describe: ({ link }, { linkDestination }) =>
+        linkDestination === 'attachment' && link ? { href: link } : {},
     },
     example: {
       viewportWidth: 601,

@@ -10,7 +10,7 @@ export function getPickedMediaAttributes(
   media: MediaItem,
   { linkDestination }: Partial<MediaTextAttributes> = {},
 ): Partial<MediaTextAttributes> {
-  const { alt, id, media_type: kind, type, url, link } = media;
+  const { alt = '', id, media_type: kind, type, url, link } = media;
   const mediaType = kind ? (kind === 'image' ? 'image' : 'video') : type;
   const mediaUrl = (mediaType === 'image' && findSizeURL(media, 'large')) || url;
   return {

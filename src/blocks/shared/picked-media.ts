@@ -37,6 +37,17 @@ export interface MediaRecord extends MediaFile {
   readonly caption?: { readonly raw?: string };
 }
 
+/** Whether a file is still the phone's, which counts its files by itself: its seventh isn't the site's. */
+export const isOnPhone = (url: string | undefined): url is string =>
+  /^(?:file|content):/i.test(url ?? '');
+
+type File = Pick<MediaItem, 'id' | 'url'>;
+
+export const isSameFile = (one: File, other: File): boolean =>
+  one.url && one.url === other.url
+    ? true
+    : Boolean(one.id) && one.id === other.id && isOnPhone(one.url) === isOnPhone(other.url);
+
 /**
  * A caption of the media library as a post can keep it. Others may have written it, so it is taken
  * over like a text that was pasted.

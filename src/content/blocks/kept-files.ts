@@ -30,7 +30,7 @@ export interface KeptFiles<Own = Attributes> {
   /**
    * What changes when the host, while it uploads a file, says where a copy of it can be shown from.
    */
-  showCopy?(url: string): Partial<Own>;
+  showCopy?(file: PhoneFile, url: string, attributes: Own): Partial<Own>;
   /**
    * What changes when the site's file takes the place of the phone's, or nothing does (an empty
    * record) because the upload was given up. A failed one changes nothing: it can be tried again.

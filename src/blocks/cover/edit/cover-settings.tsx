@@ -51,7 +51,8 @@ interface CoverSettingsProps
 interface CoverMediaProps extends CoverSettingsProps, UploadFlags {
   readonly clearAction: Action;
   readonly openMediaOptions: () => void;
-  readonly onSelectMedia: (media: MediaItem) => void;
+  /** Gets the picture when it has been edited. */
+  readonly onEditMedia: (media: MediaItem) => void;
 }
 
 export function CoverSettingsPanel(props: CoverMediaProps) {
@@ -100,7 +101,7 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
           isSelected: true,
           isUploadFailed: props.isUploadFailed,
           isUploadInProgress: props.isUploadInProgress,
-          onSelectMediaUploadOption: props.onSelectMedia,
+          onSelectMediaUploadOption: props.onEditMedia,
           openMediaOptions: props.openMediaOptions,
           pickerOptions: [clearAction],
         }}

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type FlexAlignType, StyleSheet, View } from 'react-native';
-import type { MediaItem } from '@/blocks';
+import { isSameFile, type MediaItem } from '@/blocks';
 import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
@@ -24,7 +24,7 @@ import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
 import { BlockCaption } from '@/text';
 import { ReplaceButton, useMediaSelection, useWasJustAdded } from '../../edit/media-block';
-import { getPickedImageAttributes } from '../picked-image';
+import { getEditedImageAttributes, getPickedImageAttributes } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
 import { keepFeatured } from './featured-image';
 import { ImageSettings } from './image-settings';
@@ -61,15 +61,20 @@ function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
       sizeSlug: imageDefaultSize,
     }),
   );
-  function receive(media: MediaItem) {
+  function take(media: MediaItem, changes: Partial<ImageAttributes>) {
     typed.forget();
     const featured = registry.select(editorStore).getEditedPostAttribute('featured_media');
-    const isReplaced = media.id !== attributes.id;
-    setAttributes(getPickedImageAttributes(media, attributes, imageDefaultSize));
-    if (isReplaced) describeFiles(registry, clientId);
-    if (isReplaced && featured && featured === attributes.id) keepFeatured(registry, clientId);
+    setAttributes(changes);
+    if (isSameFile(media, attributes)) return;
+    describeFiles(registry, clientId);
+    if (featured && featured === attributes.id) keepFeatured(registry, clientId);
   }
-  return { receive, typed };
+  return {
+    receive: (media: MediaItem) =>
+      take(media, getPickedImageAttributes(media, attributes, imageDefaultSize)),
+    receiveEdited: (media: MediaItem) => take(media, getEditedImageAttributes(media, attributes)),
+    typed,
+  };
 }
 
 export function ImageEdit(props: ImageEditProps) {
@@ -78,7 +83,7 @@ export function ImageEdit(props: ImageEditProps) {
   const registry = useRegistry();
   const { isMediaSelected, selectMedia } = useMediaSelection(props);
   const wasJustAdded = useWasJustAdded(props);
-  const { receive, typed } = usePicking(props);
+  const { receive, receiveEdited, typed } = usePicking(props);
   const isFeatured = useSelect(
     (select) =>
       Boolean(id) &&
@@ -178,7 +183,7 @@ export function ImageEdit(props: ImageEditProps) {
                     highlightSelected={isMediaSelected}
                     isSelected={isSelected}
                     onPress={() => press(upload.isUploadInProgress)}
-                    onSelectMediaUploadOption={receive}
+                    onSelectMediaUploadOption={receiveEdited}
                     openMediaOptions={open}
                     shapeStyle={className === 'is-style-rounded' && styles.rounded}
                     shouldUseFastImage={isCached}

@@ -34,9 +34,15 @@ const allowedTypes = ['image', 'video'] as const;
 /** The picture or film beside the other blocks, or what stands in its place. */
 export function MediaContainer(props: MediaContainerProps) {
   const { attributes, setAttributes, isSelected, openPicker } = props;
-  const { mediaId: id, mediaUrl: url, mediaType } = attributes;
+  const { mediaId: id, mediaUrl: url, mediaType, mediaAlt, imageFill } = attributes;
   const { text } = useColors();
   const receive = (media: MediaItem) => setAttributes(getPickedMediaAttributes(media, attributes));
+  /** What is said of a picture is still right for a part of it. */
+  const receiveEdited = (media: MediaItem) =>
+    setAttributes({
+      ...getPickedMediaAttributes({ ...media, type: 'image', alt: mediaAlt }, attributes),
+      imageFill,
+    });
 
   if (!url)
     return (
@@ -65,7 +71,13 @@ export function MediaContainer(props: MediaContainerProps) {
                 mediaType === 'video' ? (
                   <Film {...upload} id={id} isSelected={isSelected} url={url} />
                 ) : (
-                  <Picture {...props} onSelect={receive} open={open} upload={upload} url={url} />
+                  <Picture
+                    {...props}
+                    onEdited={receiveEdited}
+                    open={open}
+                    upload={upload}
+                    url={url}
+                  />
                 )
               }
             />
@@ -80,7 +92,7 @@ interface PictureProps extends MediaContainerProps {
   readonly url: string;
   readonly upload: UploadFlags;
   readonly open: () => void;
-  readonly onSelect: (media: MediaItem) => void;
+  readonly onEdited: (media: MediaItem) => void;
 }
 
 function Picture(props: PictureProps) {
@@ -100,7 +112,7 @@ function Picture(props: PictureProps) {
       highlightSelected={isMediaSelected}
       isSelected={props.isSelected}
       onPress={press}
-      onSelectMediaUploadOption={props.onSelect}
+      onSelectMediaUploadOption={props.onEdited}
       openMediaOptions={props.open}
       style={imageFill && StyleSheet.absoluteFill}
       url={url}
