@@ -1,12 +1,14 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { choosePhone, type Phone } from '@/platform/device';
 import {
+  editorDidAutosave,
   fetchRequest,
   postRequest,
   requestEmbedFullscreenPreview,
   requestImageFullscreenPreview,
   sendActionButtonPressedAction,
   sendNativeEditorDidLayout,
+  showUserSuggestions,
 } from './calls';
 import { subscribeAndroidModalClosed } from './events';
 import { HostBridge } from './native-module';
@@ -66,4 +68,15 @@ test.each<readonly [call: () => unknown, ios: unknown[][], android: unknown[][]]
 test('listens for closed sheets on Android alone', () => {
   choosePhone('ios');
   expect(subscribeAndroidModalClosed(() => {})).toBeUndefined();
+});
+
+test('what the host lacks is said once and does no harm', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  editorDidAutosave();
+  editorDidAutosave();
+  await expect(showUserSuggestions()).rejects.toMatchObject({ code: 501 });
+  expect(warn.mock.calls).toEqual([
+    [expect.stringContaining('"editorDidAutosave"')],
+    [expect.stringContaining('"showUserSuggestions"')],
+  ]);
 });

@@ -16,14 +16,41 @@ export const actionButtons = {
 
 export const { isInitialColorSchemeDark } = HostBridge;
 
+type CallName = Exclude<keyof HostModule, 'isInitialColorSchemeDark'>;
+
+/** Calls whose promise the editor waits for. */
+const promised: readonly CallName[] = [
+  'fetchRequest',
+  'postRequest',
+  'showUserSuggestions',
+  'showXpostSuggestions',
+  'sendEventToHost',
+];
+
+const missing = new Set<CallName>();
+
+/** Writing goes on without what the host lacks. */
+function doWithout(name: CallName): Promise<never> | undefined {
+  const message = `The host application's module HostBridge has no method "${name}".`;
+  if (!missing.has(name)) console.warn(message);
+  missing.add(name);
+  // The HTTP status says "not implemented": a request isn't tried again.
+  return promised.includes(name) ? Promise.reject({ code: 501, message }) : undefined;
+}
+
 /**
  * Makes a function that calls the host. The host's own is looked up at each call: in a browser it
  * may be filled in after this has loaded.
  */
-const callHost = <Name extends Exclude<keyof HostModule, 'isInitialColorSchemeDark'>>(name: Name) =>
+const callHost = <Name extends CallName>(name: Name) =>
   ((...args: unknown[]) =>
-    (HostBridge[name] as (...args: unknown[]) => unknown)(...args)) as HostModule[Name];
+    typeof HostBridge[name] === 'function'
+      ? (HostBridge[name] as (...args: unknown[]) => unknown)(...args)
+      : doWithout(name)) as HostModule[Name];
 
+export const provideToNative_Html = callHost('provideToNative_Html');
+export const editorDidMount = callHost('editorDidMount');
+export const editorDidAutosave = callHost('editorDidAutosave');
 export const requestMediaPicker = callHost('requestMediaPickFrom');
 export const getOtherMediaOptions = callHost('getOtherMediaOptions');
 export const requestMediaImport = callHost('requestMediaImport');
@@ -54,25 +81,31 @@ export const generateHapticFeedback = callHost('generateHapticFeedback');
 export const nativeLoggingHook = callHost('editorDidEmitLog');
 export const sendEventToHost = callHost('sendEventToHost');
 
+const fetchFromHost = callHost('fetchRequest');
+const postToHost = callHost('postRequest');
+const showFullscreenImage = callHost('requestImageFullscreenPreview');
+const showFullscreenEmbed = callHost('requestEmbedFullscreenPreview');
+const editorDidLayout = callHost('editorDidLayout');
+
 /**
  * Sends a request to the site through the host. Hosts on iOS have no cache and accept one argument
  * only.
  */
 export const fetchRequest = (path: string, enableCaching = true) =>
-  isAndroid() ? HostBridge.fetchRequest(path, enableCaching) : HostBridge.fetchRequest(path);
+  isAndroid() ? fetchFromHost(path, enableCaching) : fetchFromHost(path);
 
 export const postRequest = (path: string, data: Readonly<Record<string, unknown>> = {}) =>
-  HostBridge.postRequest(path, data);
+  postToHost(path, data);
 
 export function requestImageFullscreenPreview(url: string, sourceUrl?: string) {
-  if (isIOS()) HostBridge.requestImageFullscreenPreview(url, sourceUrl);
-  else HostBridge.requestImageFullscreenPreview(sourceUrl || url);
+  if (isIOS()) showFullscreenImage(url, sourceUrl);
+  else showFullscreenImage(sourceUrl || url);
 }
 
 export function requestEmbedFullscreenPreview(html: string, title: string) {
-  if (!isIOS()) HostBridge.requestEmbedFullscreenPreview(html, title);
+  if (!isIOS()) showFullscreenEmbed(html, title);
 }
 
 export function sendNativeEditorDidLayout() {
-  if (isIOS()) HostBridge.editorDidLayout();
+  if (isIOS()) editorDidLayout();
 }

@@ -22,10 +22,10 @@ export interface MediaProgress {
   readonly newId?: HostMedia['id'];
 }
 
-/** The theme as the host tells of it: its styles and its features, each as JSON text. */
+/** The site's theme: its styles and its features, each as JSON text. Both are needed. */
 export interface ThemeTexts {
-  readonly rawStyles?: string;
-  readonly rawFeatures?: string;
+  readonly rawStyles?: string | null;
+  readonly rawFeatures?: string | null;
 }
 
 /** A file that the host adds to the post. */
@@ -50,6 +50,7 @@ interface HostRecords {
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
   /** Replaces all switches: one that is missing is off from now on. */
   readonly updateCapabilities: Capabilities;
+  /** What is absent stays as it is; null takes the theme away. */
   readonly updateEditorSettings: ThemeTexts & { readonly galleryWithImageBlocks?: boolean };
   readonly showNotice: { readonly message: string };
 }
@@ -92,6 +93,7 @@ const subscribeToRecord =
       if (record) listener(record);
     });
 
+const isTextOrNull = (value: unknown) => value === null || isString(value);
 const isId = (value: unknown) => isString(value) || isNumber(value);
 
 const mediaProgress: FieldChecks<MediaProgress> = {
@@ -128,8 +130,8 @@ export const subscribeFeaturedImageIdNativeUpdated = subscribeToRecord(
 export const subscribeUpdateCapabilities = subscribeToRecord('updateCapabilities', {});
 export const subscribeUpdateEditorSettings = subscribeToRecord('updateEditorSettings', {
   galleryWithImageBlocks: optional(isBoolean),
-  rawStyles: optional(isString),
-  rawFeatures: optional(isString),
+  rawStyles: optional(isTextOrNull),
+  rawFeatures: optional(isTextOrNull),
 });
 export const subscribeShowNotice = subscribeToRecord('showNotice', { message: isString });
 export const subscribeShowEditorHelp = subscribeTo('showEditorHelp');

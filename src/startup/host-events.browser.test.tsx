@@ -17,6 +17,15 @@ import {
   shown,
 } from './played-host.fixture';
 
+// Stands first: no editor has been open yet.
+test('the host chooses the colours, also before the first start', async () => {
+  emit('preferredColorScheme', 'dark');
+  await open();
+  expect(getPreferredColorScheme()).toBe('dark');
+  emit('preferredColorScheme');
+  expect(getPreferredColorScheme()).toBe('light');
+});
+
 test('the post is handed over before it is shown as text, and before it is shown as blocks', async () => {
   await open({ initialData: paragraphs('One'), initialTitle: 'T' });
   emit('toggleHTMLMode');
@@ -189,18 +198,11 @@ test('the theme is known before the post is read, and the host may change it', a
     ...theme('#00f'),
   });
   expect(shown.isBlockValid(idAt(0))).toBe(true);
-  for (const noTheme of ['{', 'null']) {
+  for (const noTheme of ['{', 'null', null]) {
     emit('updateEditorSettings', theme('#08f'));
+    emit('updateEditorSettings', { galleryWithImageBlocks: true });
     await expect.poll(() => palette().theme?.[0].color).toBe('#08f');
     emit('updateEditorSettings', { rawStyles: noTheme, rawFeatures: noTheme });
     await expect.poll(() => palette().default?.[0].slug).toBe('black');
   }
-});
-
-test('the host chooses the colours', async () => {
-  await open();
-  emit('preferredColorScheme', 'dark');
-  expect(getPreferredColorScheme()).toBe('dark');
-  emit('preferredColorScheme');
-  expect(getPreferredColorScheme()).toBe('light');
 });

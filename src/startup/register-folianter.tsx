@@ -1,9 +1,9 @@
 import { Component, cloneElement, type ReactElement, useLayoutEffect } from 'react';
 import { AppRegistry } from 'react-native';
-import { keepEarlyEvents, repeatEarlyEvents } from '@/host-bridge';
+import { keepEarlyEvents, repeatEarlyEvents, subscribePreferredColorScheme } from '@/host-bridge';
 import { getTranslation, type PluginTranslation, setupLocale } from '@/languages';
 import { applyFilters, doAction } from '@/platform';
-import { DeviceRoot } from '@/platform/device';
+import { DeviceRoot, setPreferredColorScheme } from '@/platform/device';
 import type { BlockEditorProps } from '@/screen';
 import { type HostProps, readHostProps } from './host-props';
 import { setupNativeEditor } from './setup-native-editor';
@@ -89,6 +89,8 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
       );
     }
   }
+  // The first picture already has the colours that the host wants.
+  subscribePreferredColorScheme(setPreferredColorScheme);
   AppRegistry.registerComponent('folianter', () => {
     keepEarlyEvents();
     return EditorRoot;

@@ -5,12 +5,12 @@ import { offerBlockAlignment } from '@/canvas';
 import { blocksStore, getBlockType, unregisterBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore, reusableBlocksStore } from '@/entities';
-import { HostBridge, subscribePreferredColorScheme } from '@/host-bridge';
+import { editorDidAutosave } from '@/host-bridge';
 import { uploadsStore } from '@/media';
 import { noticesStore } from '@/notices';
 import { installBlockPanels } from '@/panels';
 import { addAction, addFilter, connectScreenReader, plugins, register, use } from '@/platform';
-import { announce, setPreferredColorScheme, storage } from '@/platform/device';
+import { announce, storage } from '@/platform/device';
 import {
   connectHost,
   editorStore,
@@ -50,12 +50,11 @@ function registerStores(): void {
 /** Connects the stores, which know nothing of phones, with the phone. */
 function connectDevice(): void {
   connectScreenReader(announce);
-  connectHost({ editorDidAutosave: () => HostBridge.editorDidAutosave() });
+  connectHost({ editorDidAutosave });
   watchViewport({
     read: () => Dimensions.get('window').width,
     subscribe: (listener) => Dimensions.addEventListener('change', listener),
   });
-  subscribePreferredColorScheme(setPreferredColorScheme);
 }
 
 let editor: ReturnType<typeof initializeEditor> | undefined;

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { Text, View } from 'react-native';
+import { Linking, Text, View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -14,6 +14,7 @@ import {
 import { getDrawableColor } from './colors';
 import { DeviceRoot } from './device-root';
 import { dismissKeyboard, onKeyboard } from './keyboard';
+import { openURL } from './open-url';
 import { choosePhone, usePhone } from './phone';
 import { showAlert, showTextPrompt } from './prompts';
 import { announce } from './screen-reader';
@@ -208,4 +209,14 @@ test('keeps texts and copies them', async () => {
   expect(await readClipboard()).toBe('copied');
   storage.setItem('test', 'kept');
   expect(await storage.getItem('test')).toBe('kept');
+});
+
+test('opens an address, whatever the phone says beforehand', async () => {
+  const open = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
+  expect(await openURL('https://x.test/')).toBe(true);
+  open.mockRejectedValue(new Error('no application'));
+  expect(await openURL('https://x.test/')).toBe(false);
+  canOpen.mockResolvedValue(true);
+  await expect(openURL('https://x.test/')).rejects.toThrow('no application');
 });

@@ -41,7 +41,7 @@ export function getThemeSettings(
 ): Partial<EditorSettings> {
   if (isTheme(rawStyles) && isTheme(rawFeatures)) return getGlobalStyles(rawStyles, rawFeatures);
   const { colors, gradients } = registry.select(editorStore).getEditorSettings();
-  return getColorsAndGradients(colors, gradients, rawFeatures);
+  return getColorsAndGradients(colors, gradients, rawFeatures ?? undefined);
 }
 
 /** Hands the post over first: the host keeps what it has seen last. */
@@ -124,6 +124,7 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
     subscribeMediaAppend((file) => changeBlocks(() => appendMedia(registry, file, appended))),
     subscribeUpdateEditorSettings(({ galleryWithImageBlocks, ...theme }) => {
       if (galleryWithImageBlocks !== undefined) setGalleryV2Enabled(galleryWithImageBlocks);
+      if (theme.rawStyles === undefined && theme.rawFeatures === undefined) return;
       editor.updateEditorSettings(getThemeSettings(registry, theme));
     }),
     subscribeUpdateCapabilities((capabilities) => editor.updateEditorSettings({ capabilities })),

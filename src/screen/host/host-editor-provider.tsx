@@ -4,7 +4,7 @@ import { type Block, getUnregisteredTypeHandlerName } from '@/content';
 import { blockEditorStore } from '@/document';
 import {
   type Capabilities,
-  HostBridge,
+  editorDidMount,
   requestBlockTypeImpressions,
   setBlockTypeImpressions,
   type ThemeTexts,
@@ -74,7 +74,7 @@ export function HostEditorProvider({
   function reportShown() {
     const isUnsupported = ({ name }: Block) => name === getUnregisteredTypeHandlerName();
     const unsupported = registry.select(editorStore).getEditorBlocks().filter(isUnsupported);
-    HostBridge.editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
+    editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
     post.shown();
     return followUploads(registry);
   }

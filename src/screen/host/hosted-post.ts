@@ -1,6 +1,6 @@
 import { type Block, count, parse, serialize } from '@/content';
 import { blockEditorStore, withCorrections } from '@/document';
-import { HostBridge } from '@/host-bridge';
+import { provideToNative_Html } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
 import { applyFilters, type Registry } from '@/platform';
 import { editorStore, editPostStore } from '@/post';
@@ -80,7 +80,7 @@ export class HostedPost {
     const { title, html } = isEdited ? present : last;
     const isChanged = title !== last.title || html !== last.html;
     const { getGlobalBlockCount } = this.registry.select(blockEditorStore);
-    HostBridge.provideToNative_Html(html, title, isChanged, {
+    provideToNative_Html(html, title, isChanged, {
       characterCount: count(html, 'characters_including_spaces'),
       wordCount: count(html, 'words'),
       paragraphCount: getGlobalBlockCount('core/paragraph'),
