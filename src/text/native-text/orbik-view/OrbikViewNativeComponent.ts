@@ -15,13 +15,11 @@ type TextChange = Readonly<{
 }>;
 
 export interface NativeProps extends ViewProps {
-  text: Readonly<{
-    text: string;
-    eventCount?: CodegenTypes.Int32;
-    selection?: Readonly<{ start: CodegenTypes.Int32; end: CodegenTypes.Int32 }>;
-    linkTextColor?: string;
-    tag?: string;
-  }>;
+  /**
+   * The record `OrbikTextProp` of `properties.ts`. A generated view gets it whole: it would write 0
+   * for an absent count, and the start of the text for an absent selection.
+   */
+  text: CodegenTypes.UnsafeMixed;
   placeholder?: string;
   placeholderTextColor?: ColorValue;
   color?: ColorValue;
