@@ -3,15 +3,18 @@ import { choosePhone, type Phone } from '@/platform/device';
 import {
   editorDidAutosave,
   fetchRequest,
+  mediaSources,
   postRequest,
   requestEmbedFullscreenPreview,
   requestImageFullscreenPreview,
+  requestMediaPicker,
   sendActionButtonPressedAction,
   sendNativeEditorDidLayout,
   showUserSuggestions,
 } from './calls';
-import { subscribeAndroidModalClosed } from './events';
-import { HostBridge } from './native-module';
+import { subscribeAndroidModalClosed, subscribeMediaAppend } from './events';
+import type { HostMedia } from './host-module';
+import { HostBridge, hostEvents } from './native-module';
 
 let sent: unknown[][] = [];
 const hostMethods = [
@@ -79,4 +82,24 @@ test('what the host lacks is said once and does no harm', async () => {
     [expect.stringContaining('"editorDidAutosave"')],
     [expect.stringContaining('"showUserSuggestions"')],
   ]);
+});
+
+test('a path of the phone becomes an address that no site has', () => {
+  const path = '/storage/My pictures/#1.jpg';
+  const address = 'file:///storage/My%20pictures/%231.jpg';
+  const pick = (source: string, media: HostMedia | HostMedia[]) => {
+    const receive = vi.fn();
+    HostBridge.requestMediaPickFrom = (_source, _types, _multiple, callback) => callback(media);
+    requestMediaPicker(source, ['image'], Array.isArray(media), receive);
+    return receive.mock.lastCall![0];
+  };
+  const picked = { id: 7, url: path, title: 'A' };
+  expect(pick(mediaSources.deviceLibrary, picked)).toEqual({ ...picked, url: address });
+  expect(pick(mediaSources.deviceCamera, [picked])).toEqual([{ ...picked, url: address }]);
+  expect(pick(mediaSources.siteMediaLibrary, picked)).toEqual(picked);
+
+  const append = vi.fn();
+  subscribeMediaAppend(append);
+  hostEvents.emit('mediaAppend', { mediaType: 'image', mediaUrl: path });
+  expect(append).toHaveBeenCalledWith({ mediaType: 'image', mediaUrl: address });
 });

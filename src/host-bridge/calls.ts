@@ -1,5 +1,6 @@
 import { isAndroid, isIOS } from '@/platform/device';
-import type { HostModule } from './host-module';
+import { toFileAddress } from './file-address';
+import type { HostMedia, HostModule, MediaSource } from './host-module';
 import { HostBridge } from './native-module';
 
 /** Where the host can take media from; it may offer more by itself. */
@@ -7,7 +8,7 @@ export const mediaSources = {
   deviceLibrary: 'DEVICE_MEDIA_LIBRARY',
   deviceCamera: 'DEVICE_CAMERA',
   siteMediaLibrary: 'SITE_MEDIA_LIBRARY',
-} as const;
+} as const satisfies Readonly<Record<string, MediaSource>>;
 
 /** Buttons of the editor whose press the host wants to know of. */
 export const actionButtons = {
@@ -51,10 +52,8 @@ const callHost = <Name extends CallName>(name: Name) =>
 export const provideToNative_Html = callHost('provideToNative_Html');
 export const editorDidMount = callHost('editorDidMount');
 export const editorDidAutosave = callHost('editorDidAutosave');
-export const requestMediaPicker = callHost('requestMediaPickFrom');
 export const getOtherMediaOptions = callHost('getOtherMediaOptions');
 export const requestMediaImport = callHost('requestMediaImport');
-export const requestMediaEditor = callHost('requestMediaEditor');
 export const mediaUploadSync = callHost('mediaUploadSync');
 export const mediaSaveSync = callHost('mediaSaveSync');
 export const mediaFilesBlockReplaceSync = callHost('mediaFilesBlockReplaceSync');
@@ -81,11 +80,30 @@ export const generateHapticFeedback = callHost('generateHapticFeedback');
 export const nativeLoggingHook = callHost('editorDidEmitLog');
 export const sendEventToHost = callHost('sendEventToHost');
 
+const pickMedia = callHost('requestMediaPickFrom');
+const editMedia = callHost('requestMediaEditor');
 const fetchFromHost = callHost('fetchRequest');
 const postToHost = callHost('postRequest');
 const showFullscreenImage = callHost('requestImageFullscreenPreview');
 const showFullscreenEmbed = callHost('requestEmbedFullscreenPreview');
 const editorDidLayout = callHost('editorDidLayout');
+
+const readMedia = (media: HostMedia): HostMedia =>
+  media?.url ? { ...media, url: toFileAddress(media.url) } : media;
+
+export const requestMediaPicker: HostModule['requestMediaPickFrom'] = (
+  source,
+  allowedTypes,
+  multiple,
+  callback,
+) =>
+  pickMedia(source, allowedTypes, multiple, (media) => {
+    if (!media || source === mediaSources.siteMediaLibrary) callback(media);
+    else callback(Array.isArray(media) ? media.map(readMedia) : readMedia(media as HostMedia));
+  });
+
+export const requestMediaEditor: HostModule['requestMediaEditor'] = (mediaUrl, callback) =>
+  editMedia(mediaUrl, (media) => callback(media && readMedia(media)));
 
 /**
  * Sends a request to the site through the host. Hosts on iOS have no cache and accept one argument

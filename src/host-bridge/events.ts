@@ -2,6 +2,7 @@ import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
 import { type FieldChecks, optional, readRecord } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
+import { toFileAddress } from './file-address';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
 
@@ -116,11 +117,13 @@ export const subscribeReplaceBlock = subscribeToRecord('replaceBlock', {
 });
 export const subscribeSetTitle = subscribeToRecord('setTitle', { title: isString });
 export const subscribeSetFocusOnTitle = subscribeTo('setFocusOnTitle');
-export const subscribeMediaAppend = subscribeToRecord('mediaAppend', {
+const subscribeAppendedMedia = subscribeToRecord('mediaAppend', {
   mediaType: isString,
   mediaId: optional(isId),
   mediaUrl: isString,
 });
+export const subscribeMediaAppend: typeof subscribeAppendedMedia = (listener) =>
+  subscribeAppendedMedia((file) => listener({ ...file, mediaUrl: toFileAddress(file.mediaUrl) }));
 export const subscribeMediaUpload = subscribeToRecord('mediaUpload', mediaProgress);
 export const subscribeMediaSave = subscribeToRecord('mediaSave', mediaProgress);
 export const subscribeFeaturedImageIdNativeUpdated = subscribeToRecord(

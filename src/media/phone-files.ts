@@ -6,7 +6,8 @@ import type { MediaId, Uploads } from './uploads';
 export { isOnPhone };
 
 /** Whether a post's text may hold such a file. */
-export const namesPhoneFile = (html: string): boolean => /["'](?:file|content):/i.test(html);
+export const namesPhoneFile = (html: string): boolean =>
+  /["'](?!https?:|ftps?:)[a-z][a-z\d+.-]*:\//i.test(html);
 
 /** The host gives no id to a file that it hasn't heard of; its address stands for it until then. */
 export const isUnheard = (id: MediaId): id is string => typeof id === 'string' && isOnPhone(id);

@@ -16,7 +16,8 @@ import {
   type,
 } from './played-host.fixture';
 
-const phoneUrl = 'file:///phone/a';
+/** As an iPhone's photo library has them; other hosts say "file:" or "content:". */
+const phoneUrl = 'ph://phone/a';
 const siteUrl = 'https://corvana.example/a';
 
 const running = { mediaId: 7, state: 1, progress: 0.4, mediaUrl: phoneUrl };
@@ -64,7 +65,7 @@ test.for([
     await open({ ...properties, initialData });
     emit('mediaUpload', reset);
     expect(content().html).toMatch(name.slice('core/'.length));
-    expect(content().html).not.toMatch(/7|file:/);
+    expect(content().html).not.toMatch(/7|ph:/);
   },
 );
 

@@ -92,6 +92,7 @@ test('only the service’s own word says that a change has arrived', async () =>
 
 test.each([
   ['file:///tmp/a.mov', true],
+  ['content://media/7', true],
   ['https://a.example/a.mov', false],
   ['/tmp/a.mov', false],
   ['', false],

@@ -4,8 +4,6 @@ import {
   apiFetch,
   decodeEntities,
   type FieldChecks,
-  getProtocol,
-  isURL,
   optional,
   readRecord,
 } from '@/platform';
@@ -143,6 +141,4 @@ export const bindMetaUpdate =
     return answer;
   };
 
-/** Whether an address leads to a file on this phone. */
-export const isLocalFileUrl = (url: string | undefined): url is string =>
-  isURL(url ?? '') && getProtocol(url!) === 'file:';
+export { isOnPhone as isLocalFileUrl } from '../shared/picked-media';

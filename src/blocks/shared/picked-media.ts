@@ -37,9 +37,14 @@ export interface MediaRecord extends MediaFile {
   readonly caption?: { readonly raw?: string };
 }
 
-/** Whether a file is still the phone's, which counts its files by itself: its seventh isn't the site's. */
+const elsewhere = /^(?:https?|ftps?|data|blob):/i;
+
+/**
+ * Whether a file is still the phone's, which counts its files by itself: its seventh isn't the site's.
+ * Phones have many kinds of addresses for their files.
+ */
 export const isOnPhone = (url: string | undefined): url is string =>
-  /^(?:file|content):/i.test(url ?? '');
+  /^[a-z][a-z\d+.-]*:/i.test(url ?? '') && !elsewhere.test(url!);
 
 type File = Pick<MediaItem, 'id' | 'url'>;
 
