@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { block, phones, test } from '../testing';
+import { addBlock } from '../testing/add-block';
 
 test.for(phones)(
   'files that the host appends are the site’s when %s has uploaded them',
@@ -78,4 +79,33 @@ test('a picture links to itself also after its copy on the phone was shown', asy
   expect(await html()).toContain(linked('file:///copy/a.jpg'));
   await report(2, 'https://a.example/a.jpg');
   expect(await html()).toContain(linked('https://a.example/a.jpg'));
+});
+
+test('a new picture asks where to take it from once, not after an undo', async ({ open }) => {
+  const editor = await open('android', '');
+  const { html, button, press } = editor;
+  await addBlock(editor, 'Image');
+  await press('Choose from device', 'Dunes');
+  await expect.poll(html).toContain('size=large');
+  await press('Undo');
+  await button('Image block. Empty').waitFor();
+  expect(await button('Choose from device').count()).toBe(0);
+  await press('Redo');
+  await expect.poll(html).toContain('size=large');
+});
+
+test('a picture is shown from the phone as long as the site has nothing to show', async ({
+  open,
+}) => {
+  const editor = await open('android', '');
+  const { page, html, press } = editor;
+  let isReady = false;
+  await page.route(/dunes.*size=large/, (route) => (isReady ? route.continue() : route.abort()));
+  await addBlock(editor, 'Image');
+  await press('Choose from device', 'Dunes');
+  await expect.poll(html).toContain('size=large');
+  const shown = () => page.locator('img').evaluate((image: HTMLImageElement) => image.src);
+  expect(await shown()).toMatch(/dunes.svg$/);
+  isReady = true;
+  await expect.poll(shown).toContain('size=large');
 });

@@ -3,6 +3,7 @@ import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { isShallowEqualObjects, type Registry } from '@/platform';
 import { isOnPhone } from './phone-files';
+import { keepShowing } from './picture/natural-size';
 
 /**
  * To be called when a block has got files of the site: what the site knows of them, such as their
@@ -32,6 +33,7 @@ export async function describeFiles(registry: Registry, clientId: string): Promi
       getFiles(container)?.describeInner?.(record, current, around) ??
       files.describe(record, current);
     if (isShallowEqualObjects(current, { ...current, ...changes })) continue;
+    keepShowing({ name: getBlockName(clientId)!, attributes: current }, changes);
     const canvas = registry.dispatch(blockEditorStore);
     canvas.continueStep(() => canvas.updateBlockAttributes(clientId, changes));
   }

@@ -6,6 +6,7 @@ import { doAction, type Registry } from '@/platform';
 import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
 import { followPhoneFiles, isUnheard } from './phone-files';
+import { keepShowing } from './picture/natural-size';
 import {
   MEDIA_UPLOAD_STATE_FAILED,
   MEDIA_UPLOAD_STATE_SUCCEEDED,
@@ -69,7 +70,9 @@ export function followUploads(registry: Registry): () => void {
       if (!files) gone.push(...(waiting.get(clientId) ?? []));
       if (files?.waiting.length) waiting.set(clientId, files.waiting);
       else waiting.delete(clientId);
-      if (files?.changes) changes[clientId] = files.changes;
+      if (!block || !files?.changes) continue;
+      keepShowing(block, files.changes);
+      changes[clientId] = files.changes;
     }
     if (Object.keys(changes).length) write(registry, changes);
     for (const clientId in changes) describeFiles(registry, clientId);

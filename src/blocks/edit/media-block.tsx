@@ -6,14 +6,6 @@ import { useDispatch, useSelect } from '@/platform';
 
 type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 
-/** Whether the person has just added the block: it asks for its file by itself then. */
-export const useWasJustAdded = ({ clientId, isSelected }: SelectedBlock): boolean =>
-  useSelect(
-    (select) =>
-      isSelected && select(blockEditorStore).wasBlockJustInserted(clientId, 'inserter_menu'),
-    [clientId, isSelected],
-  );
-
 /** The attribute of a selected block whose text has the caret. */
 export const useSelectedText = (isSelected: boolean): string | undefined =>
   useSelect(

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import { isOnPhone } from '../phone-files';
+import { type Attributes, type Block, getBlockType } from '@/content';
+import { useTimer } from '@/platform';
+
+type StoredBlock = Pick<Block, 'name' | 'attributes'>;
 
 /** Of a picture as it is, in pixels. */
 export interface NaturalSize {
@@ -18,33 +21,68 @@ interface Picture {
 /** By address: a picture that is scrolled back in has its height at once, and nothing jumps. */
 const sizes = new Map<string, NaturalSize>();
 
+/** Where the same pictures were before: on the phone, or on the site in another size. */
+const formerAddresses = new Map<string, string>();
+
 /**
- * What is to be shown for an address. The phone's copy stays until that of the site has been loaded,
- * and any picture keeps the place of the former one until its own size is known.
+ * To be called when the files of a block get other addresses and are the same files. What was shown of
+ * them stays until the new address has something to show: a site may need a while for that.
  */
+export function keepShowing({ name, attributes }: StoredBlock, changes: Attributes): void {
+  const list = getBlockType(name)?.files?.list;
+  const [before = [], after = []] = [list?.(attributes), list?.({ ...attributes, ...changes })];
+  if (before.length !== after.length) return;
+  for (const [index, { url }] of after.entries()) {
+    const former = before[index].url;
+    if (url && former && url !== former) formerAddresses.set(url, former);
+  }
+}
+
+/** A picture of the phone has two addresses on the site at most: as it was uploaded, and in a size. */
+const mostAddresses = 3;
+
+function findLoaded(url: string): Picture | undefined {
+  let address: string | undefined = url;
+  for (let count = 0; address && count < mostAddresses; count++) {
+    const size = sizes.get(address);
+    if (size) return { url: address, size };
+    address = formerAddresses.get(address);
+  }
+  return undefined;
+}
+
+/** In milliseconds, between two attempts to load a picture: the site may need a while for a new one. */
+const firstPause = 2000;
+const longestPause = 60_000;
+
+/** What is to be shown for an address. A new picture has the place of the former one while it is loaded. */
 export function usePicture(url: string): Picture {
   const [last, setLast] = useState<Picture>();
+  const timer = useTimer();
   useEffect(() => {
     const size = sizes.get(url);
     if (size) return setLast({ url, size });
     let isWanted = true;
-    const show = (size?: NaturalSize) => {
-      if (isWanted) setLast((former) => ({ url, size: size ?? former?.size }));
-    };
-    const receive = (width: number, height: number) => {
-      if (!width || !height) return show();
+    let pause = firstPause;
+    const load = () => Image.getSize(url, receive, fail);
+    function receive(width: number, height: number) {
+      if (!width || !height) return fail();
       const size = { width, height, aspectRatio: width / height };
       sizes.set(url, size);
-      show(size);
-    };
-    Image.getSize(url, receive, () => show());
+      if (isWanted) setLast({ url, size });
+    }
+    function fail() {
+      if (!isWanted) return;
+      setLast({ url });
+      if (pause > longestPause) return;
+      timer.start(load, pause);
+      pause *= 2;
+    }
+    load();
     return () => {
       isWanted = false;
+      timer.stop();
     };
-  }, [url]);
-
-  const size = sizes.get(url);
-  if (size) return { url, size };
-  const isCopyThere = last && isOnPhone(last.url) && !isOnPhone(url);
-  return isCopyThere ? last : { url, size: last?.size };
+  }, [url, timer]);
+  return findLoaded(url) ?? { url, size: last?.size };
 }

@@ -7,7 +7,8 @@ import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, _x, isURL, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
-import { ReplaceButton, useMediaSelection, useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
+import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import type { AudioAttributes } from '../index';
 
 type AudioEditProps = EditProps<AudioAttributes>;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import {
   BlockControls,
@@ -14,6 +14,7 @@ import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { convertUnitToMobile } from '@/styles/phone';
 import { getBoxStyle } from '../../edit/block-look';
+import { useLayoutSheet } from '../../edit/just-added';
 import { calculateContainerWidth, getColumnsInRow, getContentWidths } from '../column-layout';
 import { type ColumnRecord, changeColumnCount } from '../column-widths';
 import type { ColumnsAttributes } from '../saved-form';
@@ -68,28 +69,15 @@ function useColumnsActions(clientId: string) {
   }, [registry, clientId]);
 }
 
-/** Whether to offer the layouts: once, when the block has just been added. */
-function useLayoutSheet(clientId: string) {
-  const registry = useRegistry();
-  const [isVisible, setVisible] = useState(false);
-  useEffect(() => {
-    const { wasBlockJustInserted, getBlocks } = registry.select(blockEditorStore);
-    const isNew =
-      // A block is added from the list of blocks, or by its name after a slash.
-      (wasBlockJustInserted(clientId, 'inserter_menu') || wasBlockJustInserted(clientId)) &&
-      getBlocks(clientId).every(({ innerBlocks }) => !innerBlocks.length);
-    const timer = isNew && setTimeout(() => setVisible(true), 100);
-    return () => clearTimeout(timer || undefined);
-  }, [registry, clientId]);
-  return { isVisible, onClose: () => setVisible(false) };
-}
-
 export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const { clientId, attributes, isSelected, style, blockWidth } = props;
+  const { select, dispatch } = useRegistry();
   const columns = useColumns(clientId);
   const count = columns.length;
   const actions = useColumnsActions(clientId);
-  const layoutSheet = useLayoutSheet(clientId);
+  const layoutSheet = useLayoutSheet(props, () =>
+    columns.every((column) => !select(blockEditorStore).getBlockCount(column.clientId)),
+  );
   const window = useWindowDimensions();
   const isFullWidth = attributes.align === 'full';
   const box = getBoxStyle(style);
@@ -98,7 +86,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const paddingHorizontal = box.padding || edge;
   const width = blockWidth - 2 * paddingHorizontal;
 
-  const { changeUnasked } = useRegistry().dispatch(blockEditorStore);
+  const { changeUnasked } = dispatch(blockEditorStore);
   const addMissing = useEffectEvent(() => {
     if (!count) changeUnasked(() => actions.setCount(2));
   });

@@ -4,7 +4,8 @@ import { BlockIcon } from '@/inserter';
 import { __ } from '@/platform';
 import { BlockCaption } from '@/text';
 import { BlockCard } from '../../edit/block-card';
-import { useMediaSelection, useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
+import { useMediaSelection } from '../../edit/media-block';
 import { fallback } from '..';
 import {
   getAspectRatio,

@@ -18,7 +18,7 @@ import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { RichText } from '@/text';
-import { useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
 import { getPickedFileAttributes } from '../index';
 import type { FileAttributes } from '../saved-form';
 import { DownloadButton } from './download-button';

@@ -10,7 +10,7 @@ import { noticesStore } from '@/notices';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
-import { useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
 import { isImage } from '../image-changes';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
 import { LINK_DESTINATION_NONE } from '../link-destinations';

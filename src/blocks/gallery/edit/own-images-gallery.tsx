@@ -9,7 +9,7 @@ import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
-import { useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
 import { defaultColumnsNumberV1, getShownColumns } from '../layout';
 import {
   getDestinationOptions,

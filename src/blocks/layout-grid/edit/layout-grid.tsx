@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
   BlockControls,
@@ -11,7 +11,8 @@ import { FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { VariationControl } from '@/inserter';
 import { InspectorControls } from '@/panels';
-import { __, useRegistry, useSelect, useTimer } from '@/platform';
+import { __, useRegistry, useSelect } from '@/platform';
+import { useLayoutSheet } from '../../edit/just-added';
 import { removeGridClasses } from '../class-names';
 import { changeColumnCount } from '../column-count';
 import {
@@ -56,20 +57,6 @@ function useGridActions(clientId: string) {
   }, [registry, clientId]);
 }
 
-/** Whether to offer the layouts: once, when the block has just been added. */
-function useLayoutSheet(clientId: string) {
-  const { wasBlockJustInserted, getBlockCount } = useRegistry().select(blockEditorStore);
-  const [isVisible, setVisible] = useState(false);
-  const timer = useTimer();
-  const offer = useEffectEvent(() => {
-    // A block is added from the list of blocks, or by its name after a slash.
-    const isNew = wasBlockJustInserted(clientId, 'inserter_menu') || wasBlockJustInserted(clientId);
-    if (isNew && !getBlockCount(clientId)) timer.start(() => setVisible(true), 100);
-  });
-  useEffect(() => offer(), []);
-  return { isVisible, onClose: () => setVisible(false) };
-}
-
 export function LayoutGridEdit(props: EditProps<LayoutGridAttributes>) {
   const { clientId, attributes, isSelected, blockWidth } = props;
   const columns = useSelect(
@@ -77,7 +64,7 @@ export function LayoutGridEdit(props: EditProps<LayoutGridAttributes>) {
     [clientId],
   );
   const actions = useGridActions(clientId);
-  const layoutSheet = useLayoutSheet(clientId);
+  const layoutSheet = useLayoutSheet(props, () => !columns.length);
   const window = useWindowDimensions();
   const device = getDevice(window.width);
   // When the columns reach from edge to edge, their texts still keep off the edges of the screen.

@@ -9,7 +9,8 @@ import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
-import { ReplaceButton, useMediaSelection, useWasJustAdded } from '../../edit/media-block';
+import { useWasJustAdded } from '../../edit/just-added';
+import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import {
   type FilmEvent,
   getFilmChanges,

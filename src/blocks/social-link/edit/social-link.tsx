@@ -3,11 +3,11 @@ import { Animated, StyleSheet } from 'react-native';
 import { getColorsBySite, getIconBySite, getNameBySite } from '@/blocks';
 import { BlockControls, type EditProps } from '@/canvas';
 import { easeOut, ToolbarButton, ToolbarGroup } from '@/controls';
-import { blockEditorStore } from '@/document';
 import { type GlyphName, glyphs, Icon } from '@/icons';
 import { LinkSettingsNavigation } from '@/panels';
-import { __, sprintf, useRegistry } from '@/platform';
+import { __, sprintf } from '@/platform';
 import { Touchable, useColors } from '@/platform/device';
+import { useWasJustAdded } from '../../edit/just-added';
 import type { SocialLinkAttributes } from '..';
 
 /** Prefix of the service in the names of types that are for one service. */
@@ -31,15 +31,10 @@ function useColorProgress(url: string | undefined, isEdited: boolean) {
 }
 
 export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
-  const { clientId, name, attributes, setAttributes, isSelected, onFocus } = props;
+  const { name, attributes, setAttributes, isSelected, onFocus } = props;
   const { url, label, rel, service = name.slice(prefix.length) } = attributes;
-  const registry = useRegistry();
-  const [isOpen, setOpen] = useState(
-    () =>
-      isSelected &&
-      !url &&
-      registry.select(blockEditorStore).wasBlockJustInserted(clientId, 'inserter_menu'),
-  );
+  const wasJustAdded = useWasJustAdded(props);
+  const [isOpen, setOpen] = useState(wasJustAdded && !url);
   const progress = useColorProgress(url, isOpen);
   const { socialLink, onSocialLink } = useColors();
   const colors = getColorsBySite(service);

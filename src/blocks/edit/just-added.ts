@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import type { EditProps } from '@/canvas';
+import { blockEditorStore } from '@/document';
+import { useRegistry, useTimer } from '@/platform';
+
+type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
+
+/** The new blocks that were drawn. An undo or a scroll brings them back, and they aren't new then. */
+const drawn = new Set<string>();
+
+const fromList = ['inserter_menu'];
+/** By its name after a slash, a block comes from no source. */
+const fromListOrText = [...fromList, undefined];
+
+/**
+ * Whether a person has added the block and it is drawn for the first time: it asks for what it needs
+ * by itself then.
+ */
+export function useWasJustAdded(
+  { clientId, isSelected }: SelectedBlock,
+  sources: readonly (string | undefined)[] = fromList,
+): boolean {
+  const { wasBlockJustInserted } = useRegistry().select(blockEditorStore);
+  const [isNew, setNew] = useState(
+    () =>
+      isSelected &&
+      !drawn.has(clientId) &&
+      sources.some((source) => wasBlockJustInserted(clientId, source)),
+  );
+  useEffect(() => {
+    if (!isNew) return;
+    drawn.add(clientId);
+    setNew(false);
+  }, [clientId, isNew]);
+  return isNew;
+}
+
+/** Opens a sheet of layouts when a person has just added the block, and it is empty. */
+export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean) {
+  const wasJustAdded = useWasJustAdded(block, fromListOrText);
+  const [isVisible, setVisible] = useState(false);
+  const timer = useTimer();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing counts
+  useEffect(() => {
+    if (wasJustAdded && isEmpty()) timer.start(() => setVisible(true), 100);
+  }, []);
+  return { isVisible, onClose: () => setVisible(false) };
+}
