@@ -1,4 +1,5 @@
-import type { TableCell, TableRow, TableSection } from './saved-form';
+import { groupBy, sortBy } from 'es-toolkit';
+import type { TableCell, TableSection } from './saved-form';
 
 /**
  * A cell on the grid of its section, on which it may cover several columns and rows. `row` and `column`
@@ -36,6 +37,38 @@ function place(section: TableSection): readonly PlacedCell[] {
   return placed;
 }
 
+type Line = 'row' | 'column';
+
+const covers = (placed: PlacedCell, line: Line, index: number): boolean =>
+  placed[line] <= index && index < placed[line] + placed[`${line}Count`];
+
+/** Changes how far a cell reaches. */
+function resize(placed: PlacedCell, line: Line, difference: number): PlacedCell {
+  const count = placed[`${line}Count`] + difference;
+  const span = count > 1 ? String(count) : undefined;
+  const cell = { ...placed.cell, [line === 'row' ? 'rowspan' : 'colspan']: span };
+  return { ...placed, cell, [`${line}Count`]: count };
+}
+
+function toSection(rowCount: number, cells: readonly PlacedCell[]): TableSection {
+  const rows = groupBy(cells, ({ row }) => row);
+  return Array.from({ length: rowCount }, (_, row) => ({
+    cells: sortBy(rows[row] ?? [], ['column']).map(({ cell }) => cell),
+  }));
+}
+
+const getWidth = (placed: readonly PlacedCell[], row: number): number =>
+  Math.max(
+    0,
+    ...placed
+      .filter((cell) => covers(cell, 'row', row))
+      .map(({ column, columnCount }) => column + columnCount),
+  );
+
+/** As many columns as the cells on a row reach over. */
+export const getRowWidth = (section: TableSection, row: number): number =>
+  getWidth(place(section), row);
+
 const placeRow = (section: TableSection, row: number) =>
   place(section).filter((placed) => placed.row === row);
 
@@ -43,38 +76,69 @@ const placeRow = (section: TableSection, row: number) =>
 export const getGridColumn = (section: TableSection, row: number, cellIndex: number): number =>
   placeRow(section, row)[cellIndex]?.column ?? cellIndex;
 
-/** As many columns as the cells of a row reach over. */
-export function getRowWidth(section: TableSection, row: number): number {
-  const last = placeRow(section, row).at(-1);
-  return last ? last.column + last.columnCount : 0;
-}
+/** The place in its row of the cell that stands in a column of the grid. */
+export const getCellIndex = (section: TableSection, row: number, column: number): number =>
+  placeRow(section, row).findLastIndex((placed) => placed.column <= column);
 
-const write = (count: number) => (count > 1 ? String(count) : undefined);
+/** Changes the cells that begin in a column of the grid. */
+export function mapColumn(
+  section: TableSection,
+  column: number,
+  change: (cell: TableCell) => TableCell,
+): TableSection {
+  const cells = place(section).map((placed) =>
+    placed.column === column ? { ...placed, cell: change(placed.cell) } : placed,
+  );
+  return toSection(section.length, cells);
+}
 
 /**
  * Takes one row or column out of the grid. A cell that covers others, too, stays with its text and
  * becomes smaller.
  */
-export function removeLine(
-  section: TableSection,
-  line: 'row' | 'column',
-  index: number,
-): TableSection {
-  const count = `${line}Count` as const;
-  const left = place(section).flatMap((placed): PlacedCell | [] => {
+export function removeLine(section: TableSection, line: Line, index: number): TableSection {
+  const cells = place(section).flatMap((placed): PlacedCell | [] => {
     if (placed[line] > index) return { ...placed, [line]: placed[line] - 1 };
-    if (placed[line] + placed[count] <= index) return placed;
-    const smaller = placed[count] - 1;
-    const cell = { ...placed.cell, [line === 'row' ? 'rowspan' : 'colspan']: write(smaller) };
-    return smaller ? { ...placed, cell, [count]: smaller } : [];
+    if (!covers(placed, line, index)) return placed;
+    return placed[`${line}Count`] > 1 ? resize(placed, line, -1) : [];
   });
-  const rows = line === 'row' ? section.filter((_, row) => row !== index) : section;
-  return rows.map(
-    (_, row): TableRow => ({
-      cells: left
-        .filter((placed) => placed.row === row)
-        .sort((a, b) => a.column - b.column)
-        .map(({ cell }) => cell),
-    }),
-  );
+  return toSection(section.length - Number(line === 'row' && index < section.length), cells);
+}
+
+/** Makes room for one more row or column. A cell that reaches over its place becomes larger. */
+const makeRoom = (placed: readonly PlacedCell[], line: Line, index: number) =>
+  placed.map((cell) => {
+    if (cell[line] >= index) return { ...cell, [line]: cell[line] + 1 };
+    return covers(cell, line, index) ? resize(cell, line, 1) : cell;
+  });
+
+/** Puts cells between two rows of the grid, where no other cell covers their columns. */
+export function addRow(
+  section: TableSection,
+  row: number,
+  cells: readonly TableCell[],
+): TableSection {
+  const others = makeRoom(place(section), 'row', row);
+  const isFree = (column: number) =>
+    !others.some((cell) => covers(cell, 'row', row) && covers(cell, 'column', column));
+  const added = cells
+    .map((cell, column) => ({ cell, row, column, rowCount: 1, columnCount: 1 }))
+    .filter(({ column }) => isFree(column));
+  return toSection(section.length + 1, [...others, ...added]);
+}
+
+/** Puts a cell into each row that reaches as far, unless another cell covers its place. */
+export function addColumn(section: TableSection, column: number, cell: TableCell): TableSection {
+  const placed = place(section);
+  const others = makeRoom(placed, 'column', column);
+  const added = section
+    .map((_, row) => ({ cell, row, column, rowCount: 1, columnCount: 1 }))
+    .filter(({ row }) => {
+      const width = getWidth(placed, row);
+      const isCovered = others.some(
+        (other) => covers(other, 'row', row) && covers(other, 'column', column),
+      );
+      return width > 0 && width >= column && !isCovered;
+    });
+  return toSection(section.length, [...others, ...added]);
 }

@@ -125,6 +125,31 @@ it.each<[string, TableState, string]>([
   expect(show(state)).toBe(expected);
 });
 
+it.each<[string, TableState, string]>([
+  ['a row in it', insertRow(merged, at('body', 1)), 'body: a^3 b c / - - / d e / f g h'],
+  ['a row below it', insertRow(merged, at('body', 2)), 'body: a^2 b c / d e / - - - / f g h'],
+  [
+    'a column in it',
+    insertColumn(merged, { columnIndex: 1 }),
+    'head: [A>3] [B]; body: a^2 - b c / - d e / f - g h',
+  ],
+  [
+    'a column beside it',
+    insertColumn(merged, { columnIndex: 2 }),
+    'head: [A>2] [-] [B]; body: a^2 b - c / d - e / f g - h',
+  ],
+  [
+    'another alignment beside it',
+    updateSelectedCell(merged, { type: 'column', columnIndex: 1 }, (cell) => ({
+      ...cell,
+      align: 'left',
+    })),
+    'head: [A>2] [B]; body: a^2 <b c / <d e / f <g h',
+  ],
+])('the columns stay below each other with %s', (_, state, expected) => {
+  expect(show(state)).toBe(expected);
+});
+
 it('finds the column that a person sees', () => {
   const columnOf = (name: 'head' | 'body', row: number, cell: number) =>
     getGridColumn(merged[name], row, cell);

@@ -6,14 +6,14 @@ import {
   type TableRow,
   type TableSection,
 } from './saved-form';
-import { removeLine } from './spans';
+import { addColumn, addRow, getCellIndex, getRowWidth, mapColumn, removeLine } from './spans';
 
 /** The attributes that make up the table. */
 export type TableState = Readonly<Partial<Record<SectionName, TableSection>>> & Attributes;
 
 /**
  * The place of a cell. Indexes count from 0. `columnIndex` is its place in the row, whatever the cells
- * before it cover; only what is deleted goes by the columns that a person sees.
+ * before it cover. What concerns whole columns goes by those that a person sees: see `getGridColumn`.
  */
 export interface TableCellLocation {
   readonly sectionName: SectionName;
@@ -32,12 +32,6 @@ const newCell = (sectionName: SectionName): TableCell => ({
   content: '',
   tag: sectionName === 'head' ? 'th' : 'td',
 });
-
-const insertAt = <Item>(items: readonly Item[], index: number, item: Item): Item[] => [
-  ...items.slice(0, index),
-  item,
-  ...items.slice(index),
-];
 
 export const isEmptyRow = (row: TableRow): boolean => !row.cells?.length;
 export const isEmptyTableSection = (section: TableSection | undefined): boolean =>
@@ -94,15 +88,14 @@ export function updateSelectedCell(
   update: (cell: TableCell) => TableCell,
 ): TableState {
   if (!selection) return state;
+  const { columnIndex } = selection;
   return mapSections(state, (section, sectionName) => {
-    if (selection.type === 'cell' && selection.sectionName !== sectionName) return section;
+    if (selection.type === 'column') return mapColumn(section, columnIndex, update);
     return section.map((row, rowIndex) => {
-      const cell = row.cells?.[selection.columnIndex];
-      const location = { sectionName, rowIndex, columnIndex: selection.columnIndex };
-      if (!cell || !isCellSelected(location, selection)) return row;
-      const updated = update(cell);
-      const { columnIndex } = selection;
-      return { cells: row.cells!.map((other, index) => (index === columnIndex ? updated : other)) };
+      const cell = row.cells?.[columnIndex];
+      return cell && isCellSelected({ sectionName, rowIndex, columnIndex }, selection)
+        ? { cells: row.cells!.with(columnIndex, update(cell)) }
+        : row;
     });
   });
 }
@@ -120,14 +113,15 @@ export function insertRow(
     readonly columnCount?: number;
   },
 ): TableState {
-  const firstCells = getFirstRow(state)?.cells;
-  const count = columnCount ?? firstCells?.length;
+  const first = [getFirstRow(state) ?? {}];
+  const count = columnCount ?? getRowWidth(first, 0);
   if (!count) return state;
-  const cells = repeat(count, (index): TableCell => {
-    const align = firstCells?.[index]?.align;
+  const cells = repeat(count, (column): TableCell => {
+    const align = first[0].cells?.[getCellIndex(first, 0, column)]?.align;
     return { ...newCell(sectionName), ...(align && { align }) };
   });
-  return { [sectionName]: insertAt(state[sectionName]!, rowIndex, { cells }) };
+  const section = state[sectionName]!;
+  return { [sectionName]: addRow(section, Math.min(rowIndex, section.length), cells) };
 }
 
 export const deleteRow = (
@@ -139,16 +133,10 @@ export const insertColumn = (
   state: TableState,
   { columnIndex }: Pick<TableCellLocation, 'columnIndex'>,
 ): TableState =>
-  mapSections(state, (section, sectionName) => {
-    if (isEmptyTableSection(section)) return section;
-    return section.map((row) =>
-      isEmptyRow(row) || row.cells!.length < columnIndex
-        ? row
-        : { cells: insertAt(row.cells!, columnIndex, newCell(sectionName)) },
-    );
-  });
+  mapSections(state, (section, sectionName) =>
+    addColumn(section, columnIndex, newCell(sectionName)),
+  );
 
-/** `columnIndex` is a column of the grid; see `getGridColumn`. */
 export const deleteColumn = (
   state: TableState,
   { columnIndex }: Pick<TableCellLocation, 'columnIndex'>,
@@ -162,6 +150,6 @@ export const deleteColumn = (
 /** Adds a section with one row, as wide as the body, or removes the whole section. */
 export function toggleSection(state: TableState, sectionName: SectionName): TableState {
   if (!isEmptyTableSection(state[sectionName])) return { [sectionName]: [] };
-  const columnCount = state.body?.[0]?.cells?.length ?? 1;
+  const columnCount = state.body?.length ? getRowWidth(state.body, 0) : 1;
   return insertRow(state, { sectionName, rowIndex: 0, columnCount });
 }

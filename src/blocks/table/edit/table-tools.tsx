@@ -5,7 +5,7 @@ import { BlockSettings } from '@/page';
 import { PanelBody, ToggleControl } from '@/page/controls';
 import { __ } from '@/platform';
 import type { TableAttributes, TableCell } from '../saved-form';
-import { getGridColumn, getRowWidth } from '../spans';
+import { getCellIndex, getGridColumn, getRowWidth } from '../spans';
 import {
   deleteColumn,
   deleteRow,
@@ -36,24 +36,33 @@ const getAlignments = () => [
   { align: 'right', title: __('Align column right'), icon: glyphs.alignRight },
 ];
 
+/** The column that a person sees the cell in. */
+const getColumn = (
+  attributes: TableAttributes,
+  { sectionName, rowIndex, columnIndex }: TableCellLocation,
+): number => getGridColumn(attributes[sectionName], rowIndex, columnIndex);
+
 /** What can be done to the row and the column of a cell. */
 function getMenu({ attributes, onChange, onMove }: TableToolsProps, cell: TableCellLocation) {
-  const { sectionName, rowIndex, columnIndex } = cell;
+  const { sectionName, rowIndex } = cell;
   const addRow = (index: number) => () => {
     const columnCount = getRowWidth(attributes[sectionName], rowIndex);
     onChange((table) => insertRow(table, { sectionName, rowIndex: index, columnCount }));
     onMove({ sectionName, rowIndex: index, columnIndex: 0 });
   };
+  const column = getColumn(attributes, cell);
+  const width = Number(getCellAttribute(attributes, cell, 'colspan')) || 1;
   const addColumn = (index: number) => () => {
-    onChange((table) => insertColumn(table, { columnIndex: index }));
-    onMove({ sectionName, rowIndex: 0, columnIndex: index });
+    const widen = (table: TableState) => insertColumn(table, { columnIndex: index });
+    onChange(widen);
+    const firstRow = widen(attributes)[sectionName]!;
+    onMove({ sectionName, rowIndex: 0, columnIndex: getCellIndex(firstRow, 0, index) });
   };
   const removeRow = () => {
     onMove();
     onChange((table) => deleteRow(table, cell));
   };
   const removeColumn = () => {
-    const column = getGridColumn(attributes[sectionName], rowIndex, columnIndex);
     onMove();
     onChange((table) => deleteColumn(table, { columnIndex: column }));
   };
@@ -64,12 +73,12 @@ function getMenu({ attributes, onChange, onMove }: TableToolsProps, cell: TableC
     {
       title: __('Insert column before'),
       icon: glyphs.tableColumnBefore,
-      onClick: addColumn(columnIndex),
+      onClick: addColumn(column),
     },
     {
       title: __('Insert column after'),
       icon: glyphs.tableColumnAfter,
-      onClick: addColumn(columnIndex + 1),
+      onClick: addColumn(column + width),
     },
     { title: __('Delete column'), icon: glyphs.tableColumnDelete, onClick: removeColumn },
   ];
@@ -82,7 +91,7 @@ export function TableToolbar(props: TableToolsProps) {
     onChange((table) =>
       updateSelectedCell(
         table,
-        cell && { type: 'column', columnIndex: cell.columnIndex },
+        cell && { type: 'column', columnIndex: getColumn(attributes, cell) },
         (other) => ({
           ...other,
           align: align as TableCell['align'],
