@@ -59,7 +59,8 @@ export function DeviceRoot({ children }: DeviceRootProps) {
   // The ground shows at once, while a phone measures and the post is read.
   const { ground } = useColors();
   const fingerWatcher = useFingerWatcher();
-  useEffect(() => forgetTouches, []);
+  // What the views inside wait to do after a touch, they have called off by then.
+  useEffect(() => () => queueMicrotask(forgetTouches), []);
   return (
     <SafeAreaProvider style={{ backgroundColor: ground }}>
       <RootInsetsReporter />

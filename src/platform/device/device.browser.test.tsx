@@ -1,4 +1,4 @@
-import { Component } from 'react';
+import { Component, type ReactElement, useEffect } from 'react';
 import { Linking, Text, View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -13,6 +13,7 @@ import {
 } from './color-scheme';
 import { getDrawableColor } from './colors';
 import { DeviceRoot } from './device-root';
+import { afterTouch } from './finger';
 import { dismissKeyboard, onKeyboard } from './keyboard';
 import { openURL } from './open-url';
 import { choosePhone, usePhone } from './phone';
@@ -219,4 +220,19 @@ test('opens an address, whatever the phone says beforehand', async () => {
   expect(await openURL('https://x.test/')).toBe(false);
   canOpen.mockResolvedValue(true);
   await expect(openURL('https://x.test/')).rejects.toThrow('no application');
+});
+
+test('does nothing to views that have gone with the editor while a finger was near', async () => {
+  const move = vi.fn();
+  const Post = ({ onTouch }: { onTouch?: () => void }) => {
+    useEffect(() => onTouch && afterTouch(onTouch));
+    return <Text>post</Text>;
+  };
+  const draw = (post: ReactElement) => <DeviceRoot>{post}</DeviceRoot>;
+  const screen = await render(draw(<Post />));
+  await userEvent.click(screen.getByText('post'));
+  await screen.rerender(draw(<Post onTouch={move} />));
+  await screen.unmount();
+  await Promise.resolve();
+  expect(move).not.toHaveBeenCalled();
 });
