@@ -42,6 +42,16 @@ test.for(phones)('buttons are written, added and taken away on %s', async (phone
   expect(await html()).toBe(before);
 });
 
+test.for(phones)('a button is as wide as it was chosen to be on %s', async (phone, { open }) => {
+  const { page } = await open(phone, post(row(half('Half')), row(block('button'))));
+  const widthOf = async (text: string) => (await page.getByText(text).boundingBox())!.width;
+  await expect.poll(() => widthOf('Half')).toBeGreaterThan(120);
+  // The hint stands in one line.
+  await expect
+    .poll(async () => (await page.getByText('Add text…').last().boundingBox())!.height)
+    .toBeLessThan(30);
+});
+
 test('the only button takes its row along, and an address makes it a link', async ({ open }) => {
   const editor = await open('ios', row(button('Go')));
   const { page, html, press } = editor;

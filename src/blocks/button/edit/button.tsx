@@ -33,6 +33,8 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   const isPlaceholderShown = !isSelected && isRichTextEmpty(text);
   const maxWidth = parentWidth - rowEnd;
   const fixedWidth = width && getFixedWidth(maxWidth, width);
+  const minWidth =
+    fixedWidth || (isPlaceholderShown ? Math.min(placeholderWidth, maxWidth) : leastTextWidth);
 
   /** Removes the button; the only one of a row takes the row along. */
   function remove() {
@@ -49,16 +51,13 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
             style={[styles.outline, { borderColor: ground, borderRadius: radius && radius + 5 }]}
           />
         )}
-        <View style={styles.text}>
+        <View style={[styles.text, { minWidth }]}>
           <RichText
             identifier="text"
             id={clientId}
             kind={__('Button text')}
             maxWidth={fixedWidth || maxWidth}
-            minWidth={
-              fixedWidth ||
-              (isPlaceholderShown ? Math.min(placeholderWidth, maxWidth) : leastTextWidth)
-            }
+            minWidth={minWidth}
             onChange={(html) => setAttributes({ text: html })}
             onMerge={props.mergeBlocks}
             onRemove={props.onRemove && remove}
