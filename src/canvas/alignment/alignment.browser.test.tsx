@@ -42,7 +42,9 @@ test.each([
   ['24px', undefined, 24],
   [50, undefined, 200],
   ['50px', '%', 200],
+  ['.5rem', undefined, 8],
   ['auto', undefined, undefined],
+  ['calc(50% - 10px)', undefined, undefined],
 ])('converts %s with the unit %s to %s pixels', (value, unit, expected) => {
   expect(convertUnitToMobile({ width: 400, height: 800 }, undefined, value, unit)).toBe(expected);
 });

@@ -1,4 +1,10 @@
-export { convertUnitToMobile, getValueAndUnit, toPixels, useConvertUnitToMobile } from './lengths';
+export {
+  convertUnitToMobile,
+  getEditableLength,
+  getValueAndUnit,
+  toPixels,
+  useConvertUnitToMobile,
+} from './lengths';
 export {
   BLOCK_STYLE_ATTRIBUTES,
   GlobalStylesContext,

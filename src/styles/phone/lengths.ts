@@ -13,10 +13,26 @@ interface ValueAndUnit {
   readonly valueUnit?: string;
 }
 
-/** Takes a length apart; a unit that is given goes before the text's own. */
+/**
+ * Takes a length apart; a unit that is given goes before the text's own. Gives nothing for a text that is
+ * more than one number with its unit, such as a formula: no part of it would mean the same alone.
+ */
 export function getValueAndUnit(value: unknown, unit?: string): ValueAndUnit | undefined {
-  const [, valueToConvert, rest] = /(\d+(?:\.\d+)?)(.*)/s.exec(String(value)) ?? [];
+  const [, valueToConvert, rest] =
+    /^\s*(\d+(?:\.\d+)?|\.\d+)([a-z%]*)\s*$/i.exec(String(value)) ?? [];
   return valueToConvert ? { valueToConvert, valueUnit: unit || rest || undefined } : undefined;
+}
+
+/**
+ * A length for a control that knows one number and a unit. A formula counts as the pixels that it makes
+ * now, and what is no length as the default.
+ */
+export function getEditableLength(value: string | number | undefined, defaultPixels: number) {
+  const parts = getValueAndUnit(value) ?? getValueAndUnit(toPixels(value));
+  return {
+    number: Number(parts?.valueToConvert ?? defaultPixels),
+    unit: parts?.valueUnit ?? 'px',
+  };
 }
 
 interface WindowSize {

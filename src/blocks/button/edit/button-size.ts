@@ -1,4 +1,5 @@
-import { getValueAndUnit } from '@/styles/phone';
+import type { BlockStyleObject } from '@/document';
+import { getEditableLength } from '@/styles/phone';
 
 /** Radius of the corners where nobody has chosen another one. */
 const defaultRadius = 4;
@@ -6,12 +7,12 @@ const defaultRadius = 4;
 /** Size that the theme's texts count as, for lengths that go by them. */
 const fontSize = 14;
 
-/** The radius of the corners as it is kept, and in points. */
-export function readRadius(stored: unknown) {
-  const { valueToConvert, valueUnit = 'px' } = getValueAndUnit(stored) ?? {};
-  const value = Number(valueToConvert ?? defaultRadius);
-  const isInPoints = valueUnit === 'px' || valueUnit === '%';
-  return { value, unit: valueUnit, points: isInPoints ? value : Math.floor(value * fontSize) };
+/** The radius of the corners as it is kept, and in points. Where each has its own, the first one's. */
+export function readRadius(stored: NonNullable<BlockStyleObject['border']>['radius']) {
+  const [radius] = typeof stored === 'object' ? Object.values(stored) : [stored];
+  const { number, unit } = getEditableLength(radius, defaultRadius);
+  const isInPoints = unit === 'px' || unit === '%';
+  return { value: number, unit, points: isInPoints ? number : Math.floor(number * fontSize) };
 }
 
 /** Points that a quarter of the row loses to the gaps between the buttons. */

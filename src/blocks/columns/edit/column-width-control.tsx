@@ -2,7 +2,13 @@ import { useWindowDimensions } from 'react-native';
 import { UnitControl, type UnitControlProps, useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
 import { convertUnitToMobile, getValueAndUnit } from '@/styles/phone';
-import { type ColumnRecord, getWidths, getWidthWithUnit, isPercentageUnit } from '../column-widths';
+import {
+  type ColumnRecord,
+  getWidths,
+  getWidthWithUnit,
+  isPercentageUnit,
+  toWidthPrecision,
+} from '../column-widths';
 import { ColumnsPreview } from './columns-preview';
 
 const usualUnits = ['%', 'px', 'em', 'rem', 'vw'];
@@ -43,7 +49,7 @@ export function ColumnWidthControl(props: ColumnWidthControlProps) {
       }
       unit={unit}
       units={units}
-      value={value}
+      value={toWidthPrecision(value)}
     />
   );
 }

@@ -7,7 +7,7 @@ import { InspectorControls } from '@/panels';
 import { __, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { getCustomValueFromPreset, isValueSpacingPreset } from '@/styles';
-import { getValueAndUnit, toPixels, useConvertUnitToMobile } from '@/styles/phone';
+import { getEditableLength, toPixels, useConvertUnitToMobile } from '@/styles/phone';
 import type { SpacerAttributes } from '..';
 
 const DEFAULT_VALUES = { px: 100, em: 10, rem: 10, vw: 10, vh: 25 };
@@ -21,9 +21,9 @@ type Side = 'height' | 'width';
 function useDisplaySize(value: string | undefined): number | undefined {
   const presets = useSetting('spacing.spacingSizes') ?? [];
   const converted = useConvertUnitToMobile(value);
-  if (!isValueSpacingPreset(value)) return converted;
+  if (converted !== undefined) return converted;
   const size = Number.parseFloat(toPixels(getCustomValueFromPreset(value, presets)) ?? '');
-  return size || DEFAULT_VALUES.px;
+  return size || (isValueSpacingPreset(value) ? DEFAULT_VALUES.px : undefined);
 }
 
 interface SpacerControlsProps
@@ -34,9 +34,7 @@ interface SpacerControlsProps
 }
 
 function SpacerControls({ attributes, setAttributes, side, presetSize }: SpacerControlsProps) {
-  const { valueToConvert, valueUnit = 'px' } =
-    getValueAndUnit(presetSize ?? attributes[side]) ?? {};
-  const number = Number(valueToConvert ?? MIN_SPACER_SIZE);
+  const { number, unit } = getEditableLength(presetSize ?? attributes[side], DEFAULT_VALUES.px);
   const units = useCustomUnits({
     availableUnits: useSetting('spacing.units') ?? Object.keys(DEFAULT_VALUES),
     defaultValues: DEFAULT_VALUES,
@@ -46,9 +44,9 @@ function SpacerControls({ attributes, setAttributes, side, presetSize }: SpacerC
       <UnitControl
         label={side === 'height' ? __('Height') : __('Width')}
         min={MIN_SPACER_SIZE}
-        onChange={(next) => setAttributes({ [side]: `${next}${valueUnit}` })}
-        onUnitChange={(unit) => setAttributes({ [side]: `${number}${unit}` })}
-        unit={valueUnit}
+        onChange={(next) => setAttributes({ [side]: `${next}${unit}` })}
+        onUnitChange={(next) => setAttributes({ [side]: `${number}${next}` })}
+        unit={unit}
         units={units}
         value={number}
       />
