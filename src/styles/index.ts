@@ -65,6 +65,7 @@ export {
   getColorsPerOrigin,
   getGradientsPerOrigin,
   type PaletteSettings,
+  useFontSizes,
   useMobileGlobalStylesColors,
   useMultipleOriginColorsAndGradients,
   usePalette,

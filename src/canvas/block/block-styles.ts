@@ -1,9 +1,9 @@
 import { pick } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { Attributes } from '@/content';
-import { blockEditorStore, useSetting } from '@/document';
+import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
-import { useMobileGlobalStylesColors } from '@/styles';
+import { useFontSizes, useMobileGlobalStylesColors } from '@/styles';
 import {
   BLOCK_STYLE_ATTRIBUTES,
   getMergedGlobalStyles,
@@ -24,7 +24,7 @@ export type GetBlockStyle = (
 export function useBlockStyles(): GetBlockStyle {
   const around = useGlobalStyles();
   const colors = useMobileGlobalStylesColors();
-  const fontSizes = useSetting('typography.fontSizes');
+  const fontSizes = useFontSizes();
   const base = useSelect(
     (select) => select(blockEditorStore).getSettings().__experimentalGlobalStylesBaseStyles,
     [],

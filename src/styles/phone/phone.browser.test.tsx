@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { getEditableLength } from './lengths';
 import { getMergedGlobalStyles, type MergedGlobalStyles } from './look';
 import { getColorsAndGradients, getGlobalStyles } from './read-theme';
 
@@ -170,4 +171,16 @@ test.for([
     return getMergedGlobalStyles(base, around, wrapper, attributes, colors, 'core/paragraph');
   }, {});
   expect(look.color).toBe(color);
+});
+
+test.each([
+  ['24px', 24, 'px'],
+  ['2.5rem', 2.5, 'rem'],
+  [6, 6, 'px'],
+  ['calc(1rem + 5px)', 21, 'px'],
+  ['clamp(20px, 1vw, 60px)', 20, 'px'],
+  ['auto', 100, 'px'],
+  [undefined, 100, 'px'],
+])('lets %s be changed as %s %s', (length, number, unit) => {
+  expect(getEditableLength(length, 100)).toEqual({ number, unit });
 });

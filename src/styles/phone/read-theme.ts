@@ -31,7 +31,7 @@ export function getMappedValues(
   { typography }: ThemeFeatures,
   palette?: ByOrigin<ColorPreset> | null,
 ): MappedValues {
-  const colors = [palette?.theme, palette?.custom, palette?.default];
+  const colors = [palette?.custom, palette?.theme, palette?.default];
   const sizes = typography?.fontSizes?.theme ?? [];
   const ownSizes = typography?.fontSizes?.custom ?? [];
   return {

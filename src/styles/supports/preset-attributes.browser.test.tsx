@@ -5,6 +5,7 @@ import { type Attributes, createBlock, registerBlockType, unregisterBlockType } 
 import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import { createRegistry, getDefaultRegistry, RegistryProvider, useSelect } from '@/platform';
 import { useBlockSettings } from '../theme/block-style-settings';
+import { useMobileGlobalStylesColors } from '../theme/palettes';
 import {
   useBorderProps,
   useColorProps,
@@ -105,6 +106,16 @@ test('font sizes and gradients are kept by their slugs', async () => {
   await expect
     .poll(() => [shown.gradientClass, shown.gradientValue])
     .toEqual(['has-dusk-gradient-background', dusk]);
+});
+
+test('a slug stands for the person’s own preset before the theme’s', async () => {
+  let shown: any;
+  const View = () => {
+    shown = useMobileGlobalStylesColors().map(({ name }) => name);
+    return null;
+  };
+  await edit(View, {});
+  expect(shown).toEqual(['Mine', 'Also red']);
 });
 
 test('presets are written out for inner elements', async () => {

@@ -1,8 +1,10 @@
+import { uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import {
   type ByOrigin,
   blockEditorStore,
   type ColorPreset,
+  type FontSizePreset,
   type GradientPreset,
   getAtPath,
   type ThemeFeatures,
@@ -89,6 +91,17 @@ function useAllOrigins<Preset>(paths: readonly string[]): readonly Preset[] {
 export const usePalette = () => useAllOrigins<ColorPreset>(palettePaths);
 export const useGradients = () => useAllOrigins<GradientPreset>(gradientPaths);
 
+const fontSizePaths = inOrigins('typography.fontSizes');
+
+/** The font sizes for looking up a slug, also those that aren't offered beside the person's own. */
+export function useFontSizes(): readonly FontSizePreset[] {
+  const all = useAllOrigins<FontSizePreset>(fontSizePaths);
+  const fallback = useSetting('typography.fontSizes');
+  return all.length ? all : (fallback ?? noSizes);
+}
+
+const noSizes: readonly FontSizePreset[] = [];
+
 /** What a colour screen offers, by where it comes from. */
 export interface MultipleOriginPresets {
   readonly disableCustomColors: boolean;
@@ -135,7 +148,10 @@ export function useMultipleOriginColorsAndGradients(): MultipleOriginPresets {
   };
 }
 
-/** All colours that may be chosen, or all gradients, in one list. */
+/**
+ * All colours that may be chosen, or all gradients, in one list. One that another of its slug hides is left
+ * out: a block that named it would get the other.
+ */
 export function useMobileGlobalStylesColors(type?: 'colors'): readonly ColorPreset[];
 export function useMobileGlobalStylesColors(type: 'gradients'): readonly GradientPreset[];
 export function useMobileGlobalStylesColors(type = 'colors') {
@@ -149,10 +165,19 @@ export function useMobileGlobalStylesColors(type = 'colors') {
   const fallback = useSetting(type === 'colors' ? 'color.palette' : 'color.gradients');
   return useMemo(() => {
     const color = { ...features?.color, ...getAtPath(features, ['blocks', name, 'color']) };
-    const all =
-      type === 'colors'
-        ? getColorsPerOrigin({ color }).flatMap(({ colors }) => colors)
-        : getGradientsPerOrigin({ color }).flatMap(({ gradients }) => gradients);
+    const {
+      custom,
+      theme,
+      default: standard,
+    }: ByOrigin<ColorPreset | GradientPreset> = (type === 'colors'
+      ? color.palette
+      : color.gradients) ?? {};
+    const showsDefault = type === 'colors' ? color.defaultPalette : color.defaultGradients;
+    const lists = [custom, theme, showsDefault ? standard : undefined];
+    const all = uniqBy(
+      lists.flatMap((list) => list ?? []),
+      ({ slug }) => slug,
+    );
     return all.length ? all : (fallback ?? []);
   }, [features, name, type, fallback]);
 }
