@@ -53,25 +53,32 @@ test.for(phones)(
 );
 
 test.for(phones)(
-  'an address is taken from the clipboard, unless it could run, on %s',
+  'a copied address is there to be taken, unless it could run, on %s',
   async (phone, { visit }) => {
     const page = await visit(phone, 'controls.html?sample=links');
+    const sheet = page.getByText('Link label');
+    const offer = page.getByText('From clipboard');
     const openWith = async (copied: string) => {
       await page.evaluate((text) => navigator.clipboard.writeText(text), copied);
       await page.getByRole('button', { name: 'Typed' }).tap();
-      await page.getByText('Link label').waitFor();
+      await sheet.waitFor();
     };
-    await openWith('javascript:alert(1)');
-    await leave(page);
-    await page.getByText('Link label').waitFor({ state: 'hidden' });
-    // The tests beside this one have the same clipboard.
-    async function tryAgain() {
-      if (await page.getByText('Link label').isVisible()) await leave(page);
-      await page.getByText('Link label').waitFor({ state: 'hidden' });
-      await openWith('https://example.org/a');
-      return reports(page);
+    async function close() {
+      await leave(page);
+      await sheet.waitFor({ state: 'hidden' });
     }
-    await expect.poll(tryAgain).toEqual([{ url: 'https://example.org/a' }]);
+    await openWith('https://example.org/a');
+    await offer.waitFor();
+    await close();
+    await openWith('javascript:alert(1)');
+    await offer.waitFor({ state: 'hidden' });
+    await close();
+    expect(await reports(page)).toEqual([]);
+
+    await openWith('https://example.org/a');
+    await offer.tap();
+    await sheet.waitFor({ state: 'hidden' });
+    expect(await reports(page)).toEqual([{ url: 'https://example.org/a' }]);
   },
 );
 

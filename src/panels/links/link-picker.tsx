@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BottomSheet, Button, type OfferedLink } from '@/controls';
 import { glyphs, Icon } from '@/icons';
-import { __, completeAddress, getProtocol, isRTL, sprintf } from '@/platform';
+import { __, completeAddress, getProtocol, isRTL } from '@/platform';
 import { createStyles } from '@/platform/device';
+import { CopiedLinkRow } from './copied-link-row';
 import { LinkSuggestionList } from './link-suggestion-list';
 import { useCopiedLink } from './use-copied-link';
 
-const { Cell, LinkSuggestionItemCell, NavBar } = BottomSheet;
+const { Cell, NavBar } = BottomSheet;
 
 export interface PickedLink {
   readonly url: string;
@@ -77,17 +78,7 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
             </Button>
           )}
         </Cell>
-        {copied && copied !== value && (
-          <LinkSuggestionItemCell
-            accessibilityLabel={
-              // translators: %s: an address.
-              sprintf(__('Copy URL from the clipboard, %s'), copied)
-            }
-            accessible
-            onLinkPicked={pick}
-            suggestion={{ type: 'clipboard', url: copied, title: copied, isDirectEntry: true }}
-          />
-        )}
+        {copied && copied !== value && <CopiedLinkRow onLinkPicked={pick} url={copied} />}
         {typed !== '' && (
           <LinkSuggestionList directEntry={directEntry} onLinkPicked={pick} query={typed} />
         )}

@@ -17,6 +17,7 @@ import { glyphs } from '@/icons';
 import { completeAddress, isNewTab, openIn, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
+import { CopiedLinkRow } from './copied-link-row';
 import { readCopiedLink } from './use-copied-link';
 
 /** What blocks keep of a link. */
@@ -37,7 +38,7 @@ export interface LinkSettingsOptions {
   readonly url: TextOptions & {
     /** Opens the keyboard at once; not on Android. */
     readonly autoFocus?: boolean;
-    /** Takes an address from the clipboard where there is none. */
+    /** Offers the address on the clipboard where there is none. */
     readonly autoFill?: boolean;
     /** Stands in the place of the address, where that is chosen on a page of its own. */
     readonly valueMask?: string;
@@ -89,25 +90,23 @@ export function LinkSettings(props: LinkSettingsProps) {
 
   /** Closing a sheet comes here on several ways: only the first counts. */
   const isFinished = useRef(true);
-  function finish() {
+  function finish(address = url) {
     if (isFinished.current) return;
     isFinished.current = true;
     const { url: oldURL = '', label: oldLabel = '', rel: oldRel = '' } = props;
-    if (url !== oldURL || label !== oldLabel || rel !== oldRel) {
-      setAttributes({ url: completeAddress(url), label, rel });
+    if (address !== oldURL || label !== oldLabel || rel !== oldRel) {
+      setAttributes({ url: completeAddress(address), label, rel });
       settled();
     }
     props.onClose?.();
   }
-  useEffect(() => onHandleClosingBottomSheet(finish));
+  useEffect(() => onHandleClosingBottomSheet(() => finish()));
 
-  const fillIn = useEffectEvent((copied?: string) => {
-    if (copied && !url) setAttributes({ url: copied });
-  });
+  const [copied, setCopied] = useState<string>();
   const change = useEffectEvent((isOpen: boolean) => {
     if (!isOpen) return finish();
     isFinished.current = false;
-    if (options.url.autoFill && !url) readCopiedLink().then(fillIn);
+    if (options.url.autoFill) readCopiedLink().then(setCopied);
   });
   useEffect(() => change(Boolean(isOpen)), [isOpen]);
 
@@ -115,7 +114,7 @@ export function LinkSettings(props: LinkSettingsProps) {
   const address = {
     autoCapitalize: 'none',
     autoCorrect: false,
-    onSubmit: finish,
+    onSubmit: () => finish(),
   } as const;
   const rows = (
     <>
@@ -141,6 +140,7 @@ export function LinkSettings(props: LinkSettingsProps) {
           value={url}
         />
       )}
+      {copied && url === '' && <CopiedLinkRow onLinkPicked={() => finish(copied)} url={copied} />}
       {options.linkLabel && (
         <TextControl {...options.linkLabel} onChange={setLabel} value={label} />
       )}
