@@ -23,7 +23,8 @@ export const isLineHeightDefined = (lineHeight?: string | number): boolean =>
 
 interface LineHeightControlProps {
   readonly value?: string | number;
-  readonly onChange: (value: number) => void;
+  /** Gets nothing when the field has been emptied. */
+  readonly onChange: (value?: number) => void;
 }
 
 export const LineHeightControl = ({ value, onChange }: LineHeightControlProps) => (
@@ -32,6 +33,7 @@ export const LineHeightControl = ({ value, onChange }: LineHeightControlProps) =
     max={5}
     min={1}
     onChange={onChange}
+    onClear={() => onChange(undefined)}
     step={STEP}
     units={false}
     value={isLineHeightDefined(value) ? Number(value) : BASE_DEFAULT_VALUE}

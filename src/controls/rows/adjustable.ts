@@ -11,15 +11,14 @@ export interface AdjustableRow {
   readonly openUnitPicker?: () => void;
 }
 
-export const describeNumber = (row: AdjustableRow): string =>
-  sprintf(
-    // translators: %1$s: a setting's name. %2$s: what its number is. %3$s: the number. %4$s: its unit.
-    __('%1$s. %2$s is %3$s %4$s.'),
-    row.label ?? '',
-    row.settingLabel ?? 'Value',
-    row.value ?? '',
-    row.unitLabel ?? '',
-  );
+export function describeNumber(row: AdjustableRow): string {
+  const { label = '', settingLabel = __('Value'), value = '', unitLabel } = row;
+  return unitLabel
+    ? // translators: %1$s: a setting's name. %2$s: what its number is. %3$s: the number. %4$s: its unit.
+      sprintf(__('%1$s. %2$s is %3$s %4$s.'), label, settingLabel, value, unitLabel)
+    : // translators: %1$s: a setting's name. %2$s: what its number is. %3$s: the number.
+      sprintf(__('%1$s. %2$s is %3$s.'), label, settingLabel, value);
+}
 
 /** Says a text a moment later, and of several only the last; Android says new values by itself. */
 export function useLateAnnouncement() {

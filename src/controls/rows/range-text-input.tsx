@@ -10,6 +10,8 @@ export interface RangeTextInputProps extends NumberBounds {
   readonly value?: number;
   readonly disabled?: boolean;
   readonly onChange: (value: number) => void;
+  /** Takes the value away when all digits are deleted. Without it the lowest number takes its place. */
+  readonly onClear?: () => void;
   /** Stands beside the number, in the same frame. */
   readonly children?: ReactNode;
 }
@@ -19,7 +21,7 @@ export interface RangeTextInputProps extends NumberBounds {
  * reports the number within them.
  */
 export function RangeTextInput(props: RangeTextInputProps) {
-  const { label, value, disabled, onChange, children, ...bounds } = props;
+  const { label, value, disabled, onChange, onClear, children, ...bounds } = props;
   const [typed, setTyped] = useState<string>();
   const [hasFocus, setFocus] = useState(false);
   const input = useRef<TextInput>(null);
@@ -30,6 +32,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
   function change(text: string) {
     const shown = removeNonDigit(text, bounds.decimalNum);
     setTyped(shown);
+    if (!shown && onClear) return onClear();
     const number = readNumber(shown, bounds);
     if (number === undefined) return;
     // translators: %s: a number that was just typed.

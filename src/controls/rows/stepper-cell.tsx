@@ -7,12 +7,13 @@ import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type AdjustableRow, useLateAnnouncement } from './adjustable';
 import { getAdjustable } from './adjustable-element';
 import { firstNumber, type NumberBounds, toFixed } from './number-text';
-import { RangeTextInput } from './range-text-input';
+import { RangeTextInput, type RangeTextInputProps } from './range-text-input';
 import { useSettled } from './settled';
 
 export interface StepperCellProps
   extends Omit<AdjustableRow, 'label'>,
     NumberBounds,
+    Pick<RangeTextInputProps, 'onClear'>,
     Omit<CellProps, 'value' | 'defaultValue' | 'onChange' | 'children'> {
   readonly value?: number;
   /** Where there is no value. */
@@ -69,6 +70,7 @@ export function StepperCell(props: StepperCellProps) {
     decimalNum,
     onChange,
     onComplete,
+    onClear,
     disabled,
     label,
     settingLabel,
@@ -121,6 +123,7 @@ export function StepperCell(props: StepperCellProps) {
           label={label}
           min={min}
           onChange={change}
+          onClear={onClear}
           value={current}
         >
           {children}

@@ -5,9 +5,11 @@ import { createStyles, getNativeHandle, isIOS, Touchable } from '@/platform/devi
 import { Picker, type PickerInstance } from '../picker/picker';
 import { CSS_UNITS, type CSSUnit, getAccessibleLabelForUnit, hasUnits } from './css-units';
 import { RangeCell, type RangeCellProps } from './range-cell';
-import { StepperCell } from './stepper-cell';
+import { StepperCell, type StepperCellProps } from './stepper-cell';
 
-export interface UnitControlProps extends Omit<RangeCellProps, 'children' | 'openUnitPicker'> {
+export interface UnitControlProps
+  extends Omit<RangeCellProps, 'children' | 'openUnitPicker'>,
+    Pick<StepperCellProps, 'onClear'> {
   readonly unit?: string;
   /** False for a plain number. */
   readonly units?: readonly CSSUnit[] | false;
