@@ -1,4 +1,5 @@
 import type { BlockDefinition } from '@/content';
+import { _x } from '@/platform';
 import { archives } from './archives';
 import { audio } from './audio';
 import { button } from './button';
@@ -22,7 +23,7 @@ import { latestPosts } from './latest-posts';
 import { list } from './list';
 import { listItem } from './list-item';
 import { mediaText } from './media-text';
-import { missing } from './missing';
+import { createMissing } from './missing';
 import { more } from './more';
 import { nextpage } from './nextpage';
 import { paragraph } from './paragraph';
@@ -61,7 +62,7 @@ const definitions: readonly BlockDefinition[] = [
   html,
   reusableBlock,
   freeform,
-  missing,
+  createMissing(getTypeTitle),
   image,
   gallery,
   audio,
@@ -96,6 +97,12 @@ const definitions: readonly BlockDefinition[] = [
 export const coreBlocks: Readonly<Record<string, BlockDefinition | undefined>> = Object.fromEntries(
   definitions.map((definition) => [definition.name, definition]),
 );
+
+/** The title of a block type; its name for a type outside the core set, which has no title here. */
+export function getTypeTitle(name: string): string {
+  const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
+  return title && textdomain ? _x(title, 'block title', textdomain) : name;
+}
 
 /** The types that the phone edits. The inserter lists them in this order. */
 export const editableBlockNames: readonly string[] = [

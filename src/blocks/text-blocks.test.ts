@@ -18,7 +18,8 @@ it.each<[string, Attributes, string | undefined]>([
   ['heading', { level: 2, content: 'Intro' }, 'Level 2. Intro'],
   ['more', { customText: 'Go on' }, 'Go on'],
   ['missing', { originalName: 'core/quote' }, 'Quote'],
-  ['missing', { originalName: 'vantrel/map' }, ''],
+  ['missing', { originalName: 'core/table' }, 'Table'],
+  ['missing', { originalName: 'vantrel/map' }, 'vantrel/map'],
 ])('says of a %s block with %o: %s', (name, attributes, label) => {
   const getLabel = settings(name).__experimentalLabel!;
   expect(getLabel(attributes, { context: 'accessibility' })).toBe(label);

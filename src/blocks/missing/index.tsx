@@ -2,7 +2,6 @@ import {
   type AttributesOf,
   type BlockDefinition,
   type BlockMetadata,
-  getBlockType,
   RichTextContent,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
@@ -30,16 +29,18 @@ const metadata = {
 
 export type MissingAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** The type that stands for blocks of unknown types. It keeps their whole text. */
-export const missing: BlockDefinition<MissingAttributes> = {
+/**
+ * The type that stands for blocks of unknown types. It keeps their whole text. `getTitle` gives the title
+ * of such a type by its name.
+ */
+export const createMissing = (
+  getTitle: (name: string) => string,
+): BlockDefinition<MissingAttributes> => ({
   name: metadata.name,
   metadata,
   settings: {
     save: ({ attributes: { originalContent } }) => <RichTextContent value={originalContent} />,
-    __experimentalLabel: ({ originalName }, { context }) => {
-      if (context !== 'accessibility') return undefined;
-      const type = getBlockType(originalName ?? '');
-      return type ? type.title || originalName : '';
-    },
+    __experimentalLabel: ({ originalName = '' }, { context }) =>
+      context === 'accessibility' ? getTitle(originalName) : undefined,
   },
-};
+});

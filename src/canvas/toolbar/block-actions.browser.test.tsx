@@ -123,6 +123,7 @@ test('a container becomes what it holds', async () => {
   openMenu(containerOf('One')).choose('Transform block…', 'Paragraph blocks');
   expect(lastNotice()).toBe('List transformed to Paragraph blocks');
   openMenu(containerOf('Three')).choose('Transform block…', 'Unwrap');
+  expect(lastNotice()).toBe('Group unwrapped');
   expect(read()).toBe(post(p('One'), p('Two'), p('Three'), p('Four')));
 });
 

@@ -38,10 +38,13 @@ export function getTransformations(registry: Registry, clientId: string): readon
           if (!made) return;
           replaceText(registry, clientId, made);
           const title = getBlockType(block.name)!.title;
-          registry
-            .dispatch(noticesStore)
-            // translators: %1$s: what the block was, %2$s: what it is now, such as "Heading".
-            .createSuccessNotice(sprintf(__('%1$s transformed to %2$s'), title, label));
+          const text =
+            id === '*'
+              ? // translators: %s: what the block was, such as "Quote". What was inside now stands in its place.
+                sprintf(__('%s unwrapped'), title)
+              : // translators: %1$s: what the block was, %2$s: what it is now, such as "Heading".
+                sprintf(__('%1$s transformed to %2$s'), title, label);
+          registry.dispatch(noticesStore).createSuccessNotice(text);
         },
       };
     });

@@ -1,22 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { coreBlocks } from '@/blocks';
+import { coreBlocks, getTypeTitle } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
-import { __, _x, useDispatch } from '@/platform';
+import { __, useDispatch } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import type { MissingAttributes } from '../index';
 import { MissingBlockHelp } from './help';
 
 type BlockOfHost = Pick<EditProps<MissingAttributes>, 'clientId' | 'attributes' | 'isSelected'>;
-
-/** The title of a block type; its name for a type outside the core set, which has no title here. */
-function getTitle(name: string): string {
-  const { title, textdomain } = coreBlocks[name]?.metadata ?? {};
-  return title && textdomain ? _x(title, 'block title', textdomain) : name;
-}
 
 /** The card in the place of a block that only the host's web editor can edit. */
 export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: BlockOfHost) {
@@ -24,7 +18,7 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
   const styles = useStyles();
   const { selectBlock } = useDispatch(blockEditorStore);
   const [isHelpShown, setHelpShown] = useState(false);
-  const title = getTitle(name);
+  const title = getTypeTitle(name);
   const button = {
     accessibilityLabel: __('Help button'),
     accessibilityHint: __('Tap here to show help'),
@@ -46,7 +40,12 @@ export function UnsupportedBlockEdit({ clientId, attributes, isSelected }: Block
 
   // Only the help icon reacts by itself. A tap on the rest selects the block, as with any other.
   const card = isSelected ? (
-    <Touchable {...button} onPress={() => setHelpShown(true)} style={styles.card}>
+    <Touchable
+      {...button}
+      accessibilityLabel={`${title}. ${button.accessibilityLabel}`}
+      onPress={() => setHelpShown(true)}
+      style={styles.card}
+    >
       <View style={styles.help}>{helpIcon}</View>
       {content}
     </Touchable>
