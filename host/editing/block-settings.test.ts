@@ -29,3 +29,32 @@ test.for(phones)(
     await expect.poll(html).toBe(before);
   },
 );
+
+test('a line height can be taken off again', async ({ open }) => {
+  const high = block('paragraph', '<p style="line-height:2">One</p>', {
+    style: { typography: { lineHeight: 2 } },
+  });
+  const { page, html, press } = await open('ios', high, theme);
+  await page.getByText('One').click();
+  await press('Open Settings');
+  await page.getByRole('textbox', { name: 'Line Height' }).fill('');
+  await expect.poll(html).toBe(p('One'));
+});
+
+test('a list begins with a whole number, whatever is typed after it', async ({ open }) => {
+  const list = (start?: number) =>
+    block(
+      'list',
+      `<ol${start ? ` start="${start}"` : ''}>${block('list-item', '<li>One</li>')}</ol>`,
+      {
+        ordered: true,
+        start,
+      },
+    );
+  const { page, html, press } = await open('android', list());
+  await page.getByText('One').click({ force: true });
+  await press('Open Settings');
+  await page.getByText('Start value').click();
+  await page.keyboard.type('7.9');
+  await expect.poll(html).toBe(list(7));
+});

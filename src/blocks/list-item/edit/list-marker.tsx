@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { readWholeNumber } from '@/blocks';
 import { Icon, Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
@@ -33,8 +33,10 @@ function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps)
   if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
-  // The longest number of the list has room, so that all texts begin at the same place.
-  const width = Math.ceil(fontSize * (0.3 + 0.5 * Math.max(...lengths)));
+  // The longest number of the list has room, so that all texts begin at the same place. The widest serif
+  // fonts of phones need that much for the full stop and for each digit.
+  const emWidth = 0.32 + 0.64 * Math.max(...lengths);
+  const width = Math.ceil(fontSize * Dimensions.get('window').fontScale * emWidth);
   return { fontSize, width, gap: 3 };
 }
 

@@ -14,6 +14,7 @@ export function ListNumberingSettings({
   reversed,
   setAttributes,
 }: Numbering & { readonly setAttributes: EditProps<Numbering>['setAttributes'] }) {
+  // A minus alone is no number yet, and of "7.9" only the 7 counts: both stay as they were typed.
   const [typed, setTyped] = useState('');
   const stored = Number.isInteger(start) ? String(start) : '';
   return (
@@ -22,8 +23,7 @@ export function ListNumberingSettings({
         <TextControl
           label={__('Start value')}
           onChange={(text) => {
-            // A minus alone is no number yet, so it has to stay as it was typed.
-            setTyped(text.trim().match(/^[-+]?\d*/)![0]);
+            setTyped(/^\s*[-+]?\d*(?:[.,]\d*)?/.exec(text)![0]);
             setAttributes({ start: readWholeNumber(text) });
           }}
           step={1}
