@@ -65,6 +65,8 @@ const pairs = {
   /** Ground of a link to a service that has no address yet. */
   socialLink: ['#0000003f', '#ffffff3f'],
   onSocialLink: ['#fff', '#fff'],
+  /** Around the disc of a service, whose colour may be that of the post's ground. */
+  socialLinkLine: ['#0000', '#ffffff59'],
   buttonHint: ['#ffffff6e', '#ffffff6e'],
   /** Caret in the texts of a search form. */
   buttonCaret: ['#ddd', '#ddd'],

@@ -36,7 +36,7 @@ export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
   const wasJustAdded = useWasJustAdded(props);
   const [isOpen, setOpen] = useState(wasJustAdded && !url);
   const progress = useColorProgress(url, isOpen);
-  const { socialLink, onSocialLink } = useColors();
+  const { socialLink, socialLinkLine, onSocialLink } = useColors();
   const colors = getColorsBySite(service);
   const glyph = glyphs[getIconBySite(service) as GlyphName];
   const title = getNameBySite(service);
@@ -80,7 +80,12 @@ export function SocialLinkEdit(props: EditProps<SocialLinkAttributes>) {
           style={[
             styles.circle,
             StyleSheet.absoluteFill,
-            { backgroundColor: colors.backgroundColor, opacity: progress },
+            styles.brand,
+            {
+              backgroundColor: colors.backgroundColor,
+              borderColor: socialLinkLine,
+              opacity: progress,
+            },
           ]}
         >
           <Icon color={colors.color} icon={glyph} />
@@ -98,4 +103,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  brand: { borderWidth: 1 },
 });
