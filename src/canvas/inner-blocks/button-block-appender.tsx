@@ -3,7 +3,7 @@ import { Button } from '@/controls';
 import { useBlockEditContext } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { Inserter, type InserterToggleProps } from '@/inserter';
-import { __ } from '@/platform';
+import { _x } from '@/platform';
 import { createStyles } from '@/platform/device';
 
 interface ButtonBlockAppenderProps {
@@ -26,7 +26,7 @@ export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
       aria-expanded={isOpen}
       disabled={disabled}
       fixedRatio={false}
-      label={__('Add block')}
+      label={_x('Add block', 'Generic label for block inserter button')}
       onClick={onAddBlock ?? onToggle}
       testID="appender-button"
     >
