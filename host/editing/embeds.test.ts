@@ -7,6 +7,7 @@ interface Embed {
   readonly type?: string;
   readonly providerNameSlug?: string;
   readonly responsive?: true;
+  readonly previewable?: false;
   readonly className?: string;
 }
 
@@ -109,6 +110,49 @@ test('an address without a preview can be tried again, and become a link', async
   await page.getByText('Convert to link').click();
   const link = `<a href="${gone.url}">${gone.url}</a>`;
   await expect.poll(html).toBe(p(`${link}<br />It <em>was</em> here`));
+});
+
+test('an address that is known only without its slash can be tried again', async ({ open }) => {
+  const { page, start } = await open('ios');
+  await page.evaluate(() => {
+    let isReady = false;
+    host.answer('fetchRequest', async (path) => {
+      const url = new URLSearchParams(path.split('?')[1]).get('url')!;
+      if (url.endsWith('/')) return { html: `<a href="${url}">${url}</a>` };
+      if (!isReady) {
+        isReady = true;
+        throw { code: '500' };
+      }
+      return { html: '<iframe></iframe>', type: 'video', provider_name: 'YouTube' };
+    });
+  });
+  await start(embed({ url: 'https://films.example/1/' }));
+  const card = page.getByText('Unable to embed media');
+  await card.click();
+  await card.click();
+  await page.getByText('Retry').click();
+  await page.locator('iframe').waitFor();
+});
+
+test('an address can be corrected while the site doesn’t answer', async ({ open }) => {
+  const { page, html, press, start } = await open('ios');
+  await page.evaluate(() => {
+    host.answer('fetchRequest', (path) =>
+      path.includes('wrong')
+        ? new Promise(() => {})
+        : Promise.resolve({ html: '<p>Notes</p>', type: 'rich', provider_name: 'Notes' }),
+    );
+  });
+  const wrong = { url: 'https://me.smugmug.com/wrong', providerNameSlug: 'smugmug' };
+  await start(embed({ ...wrong, responsive: true, previewable: false }));
+  await page.getByLabel(/^Embed Block/).click();
+  await press('Open Settings');
+  await page.getByText('SmugMug link').click();
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('notes.example/1');
+  await page.keyboard.press('Enter');
+  const right = { url: 'http://notes.example/1', type: 'rich', providerNameSlug: 'notes' };
+  await expect.poll(html).toBe(embed(right));
 });
 
 test('the host shows what isn’t drawn on a phone', async ({ open }) => {

@@ -2,7 +2,7 @@ import { pickBy } from 'es-toolkit';
 import { type Block, createBlock, getBlockType, getBlockVariations } from '@/content';
 import type { EmbedPreview } from '@/entities';
 import { _x } from '@/platform';
-import { getMergedAttributesWithPreview, QZ_EMBED_TYPE } from './preview';
+import { getMergedAttributesWithPreview, QZ_EMBED_TYPE, removeAspectRatioClasses } from './preview';
 import type { EmbedAttributes } from './saved-form';
 import type { EmbedProviderVariation } from './variations';
 
@@ -37,6 +37,27 @@ export function createUpgradedEmbedBlock({
   const provider = findMoreSuitableBlock(url);
   if (!provider || provider.attributes.providerNameSlug === providerNameSlug) return undefined;
   return createBlock(name, { url, ...others, ...provider.attributes });
+}
+
+/**
+ * What changes in an embed that gets another address: all that came from the former one is learnt anew. A
+ * provider whose pages can't be told by their addresses stays if somebody has chosen it for a new embed.
+ */
+export function getAttributesForAddress(
+  { url, className, providerNameSlug }: Partial<EmbedAttributes>,
+  newUrl: string,
+): Partial<EmbedAttributes> {
+  const chosen = url ? undefined : getEmbedInfoByProvider(providerNameSlug);
+  const provider = chosen && !chosen.patterns ? chosen : findMoreSuitableBlock(newUrl);
+  return {
+    url: newUrl || undefined,
+    type: undefined,
+    className: removeAspectRatioClasses(className) || undefined,
+    providerNameSlug: undefined,
+    responsive: false,
+    previewable: true,
+    ...provider?.attributes,
+  };
 }
 
 /** Name and icon of a provider. One that isn't known by name has those of the block type. */

@@ -13,9 +13,8 @@ import {
   getMergedAttributesWithPreview,
   isProviderPreviewable,
   QZ_EMBED_TYPE,
-  removeAspectRatioClasses,
 } from '../preview';
-import { getProviderLook } from '../provider';
+import { getAttributesForAddress, getProviderLook } from '../provider';
 import type { EmbedAttributes } from '../saved-form';
 import { useLearnedAttributes } from './learning';
 import { EmbedNoPreview } from './no-preview';
@@ -41,13 +40,8 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
   const link = {
     url,
     label: look.type === QZ_EMBED_TYPE ? 'Corvana' : label,
-    /** Writes a new address. Type and shape come with the site's answer for it. */
-    onChange: (newUrl: string) =>
-      setAttributes({
-        url: newUrl || undefined,
-        type: undefined,
-        className: removeAspectRatioClasses(className) || undefined,
-      }),
+    /** Writes a new address. The rest comes with the site's answer for it. */
+    onChange: (newUrl: string) => setAttributes(getAttributesForAddress(props.attributes, newUrl)),
   };
 
   function toggleResponsive() {
@@ -108,7 +102,7 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
           kind={__('Embed caption')}
         />
       )}
-      {isSelected && preview && (
+      {isSelected && url && (
         <EmbedSettings
           {...link}
           allowsResponsive={Boolean(allowResponsive)}

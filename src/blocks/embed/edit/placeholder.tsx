@@ -1,19 +1,21 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import type { IconRecord } from '@/content';
 import { type IconSource, useActionMenu } from '@/controls';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { BlockTouchable } from '@/media';
-import { __ } from '@/platform';
+import { __, useOfflineNote } from '@/platform';
 import { createStyles, useColors } from '@/platform/device';
 import { BlockCard } from '../../edit/block-card';
 
 /** Shown while the site is asked, as high as the preview will be where that is known. */
 export function EmbedLoading({ aspectRatio }: { readonly aspectRatio?: number }) {
   const styles = useStyles();
+  const note = useOfflineNote(true);
   return (
     <View style={[styles.loading, { aspectRatio }]}>
-      <ActivityIndicator color={styles.loading.color} />
+      <ActivityIndicator accessibilityLabel={__('Loading…')} color={styles.loading.color} />
+      {note && <Text style={styles.note}>{note}</Text>}
     </View>
   );
 }
@@ -86,4 +88,5 @@ const useStyles = createStyles((colors) => ({
     backgroundColor: colors.card,
     color: colors.glyph,
   },
+  note: { marginTop: 12, fontSize: 13, textAlign: 'center', color: colors.textWeak },
 }));

@@ -33,6 +33,9 @@ export function usePreview(url: string | undefined) {
   const { invalidateResolution } = useDispatch(coreStore);
   return {
     ...state,
-    retry: () => void invalidateResolution('getEmbedPreview', [url]),
+    retry() {
+      for (const address of new Set([url, state.url]))
+        invalidateResolution('getEmbedPreview', [address]);
+    },
   };
 }
