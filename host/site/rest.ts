@@ -116,6 +116,10 @@ const providers: readonly (readonly [host: RegExp, name: string, type: string])[
   [/(^|\.)vimeo\.com$/, 'Vimeo', 'video'],
   [/(^|\.)(twitter|x)\.com$/, 'Twitter', 'rich'],
   [/(^|\.)reddit\.com$/, 'Reddit', 'rich'],
+  [/(^|\.)facebook\.com$/, 'Facebook', 'rich'],
+  [/(^|\.)instagr(\.am|am\.com)$/, 'Instagram', 'rich'],
+  [/(^|\.)loom\.com$/, 'Loom', 'video'],
+  [/(^|\.)smartframe\.(io|net)$/, 'SmartFrame', 'rich'],
 ];
 
 /** Never answers well. */

@@ -1,4 +1,5 @@
-export { coreBlocks, NEW_BLOCK_TYPES } from './core-blocks';
+export { coreBlocks, getTypeTitle, NEW_BLOCK_TYPES } from './core-blocks';
+export { offerVantrelEmbeds } from './embed/plugin-providers';
 export { createUpgradedEmbedBlock } from './embed/provider';
 export { getPickedFileAttributes } from './file';
 export { setGalleryV2Enabled } from './gallery/mode';

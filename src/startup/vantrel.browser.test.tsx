@@ -52,6 +52,22 @@ test.each<[string, object, object]>([
   expect(content()).toMatchObject({ html: contactInfo, changed: false });
 });
 
+test('Instagram stands in the list of blocks where the site can embed it', async () => {
+  const capabilities = { instagramEmbed: true };
+  const listed = [];
+  for (const props of [
+    { capabilities },
+    { capabilities, vantrelState: { isVantrelActive: false } },
+    { capabilities: { ...capabilities, onlyCoreBlocks: true } },
+    { capabilities },
+    {},
+  ]) {
+    await open(props);
+    listed.push(shown.getInserterItems().some(({ id }) => id === 'core/embed/instagram'));
+  }
+  expect(listed).toEqual([true, false, false, true, false]);
+});
+
 test('what was copied on one site is offered on another where that has such blocks', async () => {
   const withPlugin = { capabilities: { contactInfoBlock: true } };
   const withoutPlugin = { vantrelState: { isVantrelActive: false } };

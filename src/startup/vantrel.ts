@@ -1,4 +1,4 @@
-import { registerVantrelBlocks, removeVantrelBlocks } from '@/blocks';
+import { offerVantrelEmbeds, registerVantrelBlocks, removeVantrelBlocks } from '@/blocks';
 import { blockViews } from '@/blocks/edit';
 import { blockEditorStore } from '@/document';
 import { addAction, addFilter, dispatch, select } from '@/platform';
@@ -24,8 +24,10 @@ const noteSite = ({ vantrelState }: HostProps): void =>
 function offerBlocks({ capabilities = {} }: BlockEditorProps): void {
   if (!isPluginActive() || capabilities.onlyCoreBlocks) {
     removeVantrelBlocks();
+    offerVantrelEmbeds({});
     return;
   }
+  offerVantrelEmbeds(capabilities);
   const { showBlockTypes, hideBlockTypes } = dispatch(editPostStore);
   for (const [capability, blockName] of Object.entries(offeredWith))
     (capabilities[capability] === true ? showBlockTypes : hideBlockTypes)([blockName]);

@@ -4,6 +4,7 @@ import type { EmbedPreview } from '@/entities';
 import { installBlockSupports } from '@/styles';
 import { registerCoreBlocks } from '../register-core-blocks';
 import { fallback } from './';
+import { offerVantrelEmbeds } from './plugin-providers';
 import {
   getAttributesFromPreview,
   getClassNames,
@@ -14,7 +15,13 @@ import {
   prepareEmbeddedPage,
   removeAspectRatioClasses,
 } from './preview';
-import { createUpgradedEmbedBlock, findMoreSuitableBlock, getLearnedAttributes } from './provider';
+import {
+  createUpgradedEmbedBlock,
+  findMoreSuitableBlock,
+  getAttributesForAddress,
+  getLearnedAttributes,
+  getProviderLook,
+} from './provider';
 import type { EmbedAttributes } from './saved-form';
 
 beforeAll(() => {
@@ -66,6 +73,28 @@ it.each([
   ['https://www.facebook.com/x', undefined],
 ])('finds the provider of %s', (url, expected) => {
   expect(findMoreSuitableBlock(url)?.name).toBe(expected);
+});
+
+const capabilities = ['facebookEmbed', 'instagramEmbed', 'loomEmbed', 'smartframeEmbed'];
+
+it.each([
+  ['https://www.facebook.com/harbour/posts/1', 'facebook'],
+  ['https://facebook.com/harbour/posts/1', undefined],
+  ['http://instagr.am/p/x', 'instagram'],
+  ['https://www.instagram.com/p/x', 'instagram'],
+  ['https://www.loom.com/share/x', 'loom'],
+  ['https://loom.com/x', undefined],
+  ['https://a.smartframe.io/', 'smartframe'],
+  ['https://smartframe.net/x', 'smartframe'],
+  ['https://notsmartframe.io/x', undefined],
+  ['https://a.example/smartframe.io/x', undefined],
+])('finds the provider of %s only where the plug-in has it', (url, expected) => {
+  offerVantrelEmbeds(Object.fromEntries(capabilities.map((name) => [name, true])));
+  expect(findMoreSuitableBlock(url)?.name).toBe(expected);
+  offerVantrelEmbeds({});
+  expect(findMoreSuitableBlock(url)).toBeUndefined();
+  // The editor's own ones still give stored embeds their names.
+  expect(getProviderLook('facebook').title).toBe('Facebook');
 });
 
 it('upgrades an embed to that of its provider, once', () => {
@@ -125,6 +154,28 @@ it('learns from its provider once, and only what it doesn’t know', () => {
   });
   expect(learn({ url, type: 'rich', providerNameSlug: 'other' }, film)).toEqual({});
   expect(learn({ url: 'https://a.example' }, { html: '', type: 'link' })).toEqual({});
+});
+
+it.each([
+  ['a known provider', { url: 'https://a.smugmug.com/' }, 'https://vimeo.com/1', 'vimeo'],
+  ['an unknown one', { url: 'https://a.smugmug.com/' }, 'https://a.example', undefined],
+  ['what was chosen, but isn’t at the address', {}, 'https://a.example', undefined],
+])('takes nothing from one provider to %s', (_, before, url, providerNameSlug) => {
+  const old = { providerNameSlug: 'smugmug', previewable: false, type: 'photo', caption: 'Hi' };
+  const { attributes } = createBlock('core/embed', { ...old, ...before });
+  expect({ ...attributes, ...getAttributesForAddress(attributes, url) }).toEqual({
+    url,
+    caption: 'Hi',
+    providerNameSlug,
+    responsive: providerNameSlug !== undefined,
+    allowResponsive: true,
+    previewable: true,
+  });
+});
+
+it('keeps a chosen provider whose pages may be anywhere', () => {
+  const chosen = { providerNameSlug: 'corvana' };
+  expect(getAttributesForAddress(chosen, 'https://a.example')).toMatchObject(chosen);
 });
 
 it.each([

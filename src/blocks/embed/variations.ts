@@ -11,8 +11,8 @@ export interface EmbedProviderVariation extends BlockVariation {
   readonly patterns?: readonly RegExp[];
 }
 
-const www = String.raw`(?:www\.)?`;
-const anyLabels = String.raw`(?:[^/?#]+\.)?`;
+export const www = String.raw`(?:www\.)?`;
+export const anyLabels = String.raw`(?:[^/?#]+\.)?`;
 const someLabels = String.raw`[^/?#]+\.`;
 
 interface AddressForm {
@@ -21,12 +21,13 @@ interface AddressForm {
   readonly path?: string;
 }
 
-const page = (host: string, { before = www, path = '/.+' }: AddressForm = {}) =>
+/** A pattern for the addresses of a host. */
+export const page = (host: string, { before = www, path = '/.+' }: AddressForm = {}) =>
   new RegExp(`^https?://${before}${host.replaceAll('.', '\\.')}${path}`, 'i');
 
 const shortLink = (host: string) => page(host, { before: '' });
 
-interface Provider {
+export interface Provider {
   readonly name: string;
   readonly title: string;
   /** Whether the provider's page fits any width; true when absent. */
@@ -44,7 +45,7 @@ interface Provider {
   readonly scope?: readonly VariationScope[];
 }
 
-function toVariation(provider: Provider): EmbedProviderVariation {
+export function toVariation(provider: Provider): EmbedProviderVariation {
   const { keywords, description, isResponsive = true, previewable, ...others } = provider;
   return {
     ...others,
@@ -53,7 +54,6 @@ function toVariation(provider: Provider): EmbedProviderVariation {
       ...(previewable === false && { previewable }),
       ...(isResponsive && { responsive: true }),
     },
-    isActive: ['providerNameSlug'],
     get keywords() {
       return keywords?.();
     },
@@ -344,4 +344,6 @@ const providers: readonly Provider[] = [
   },
 ];
 
-export const variations: readonly EmbedProviderVariation[] = providers.map(toVariation);
+export const variations: readonly EmbedProviderVariation[] = providers.map((provider) =>
+  Object.assign(toVariation(provider), { isActive: ['providerNameSlug'] }),
+);
