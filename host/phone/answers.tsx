@@ -4,8 +4,10 @@ import { requestSite } from '../site/rest';
 import { getGuid } from '../site/videos';
 import { choose, editText, Page, preview, tell } from './dialogs';
 import { pickMedia } from './media-picker';
+import { createStories } from './stories';
 import { createUploads } from './uploads';
 
+type MediaIds = readonly HostMedia['id'][];
 type Emit = <Name extends keyof HostEvents>(event: Name, payload: HostEvents[Name]) => void;
 
 /** Everything that the editor can call, by its name in the native module. */
@@ -26,25 +28,30 @@ const crops = { left: '0,100,900,600', middle: '300,200,600,400', right: '300,10
 /** Answers as an application with an account, a site, a camera and a network would. */
 export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly html: string }>) {
   const uploads = createUploads((progress) => emit('mediaUpload', progress));
+  const stories = createStories(emit, uploads);
   let impressions = {};
   let isTooltipShown = false;
 
   const people = { ada: 'Ada Moss', jonas: 'Jonas Pike', mira: 'Mira Holt' };
   const sites = { saltandslate: 'Salt and Slate', tidetables: 'Tide Tables' };
 
-  async function retryOrRemove(id: HostMedia['id']) {
+  /** Gives the files that the person doesn't want any more, as the next one does. */
+  async function retryOrRemove(ids: MediaIds): Promise<MediaIds> {
     const choice = await choose(
       'The file did not arrive',
       { retry: 'Try again', remove: 'Remove it' },
       'The connection broke off.',
     );
-    if (choice === 'retry') uploads.retry(id);
-    if (choice === 'remove') uploads.cancel(id);
+    if (choice === 'retry') ids.forEach(uploads.retry);
+    if (choice !== 'remove') return [];
+    ids.forEach(uploads.cancel);
+    return ids;
   }
 
-  async function stopUpload(ids: readonly HostMedia['id'][]) {
-    if (await choose('Stop the upload?', { stop: 'Stop' }))
-      for (const id of ids) uploads.cancel(id);
+  async function stopUpload(ids: MediaIds): Promise<MediaIds> {
+    if (!(await choose('Stop the upload?', { stop: 'Stop' }))) return [];
+    ids.forEach(uploads.cancel);
+    return ids;
   }
 
   const answers: Answers = {
@@ -88,28 +95,23 @@ export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly htm
     mediaUploadSync: uploads.sync,
     requestImageUploadCancelDialog: (id) => stopUpload([id]),
     requestImageUploadCancel: uploads.cancel,
-    requestImageFailedRetryDialog: retryOrRemove,
+    requestImageFailedRetryDialog: (id) => retryOrRemove([id]),
     requestImageFullscreenPreview: (url, sourceUrl) =>
       preview('Picture', <img src={sourceUrl || url} alt="" />),
     requestEmbedFullscreenPreview: (html, title) =>
       preview(title, <Page title={title} html={html} canRun />),
     setFeaturedImage: (id) => emit('featuredImageIdNativeUpdated', { featuredImageId: Number(id) }),
 
-    /** Puts a story together and saves it at once, so that it never has to report a save. */
-    async requestMediaFilesEditorLoad(_files, clientId) {
-      const files = await pickMedia(mediaSources.deviceLibrary, ['image', 'video'], true);
-      if (!files?.length) return;
-      const mediaFiles = files.map((file) => {
-        const { id, url, type } = uploads.start(file);
-        return { alt: '', caption: '', id: String(id), link: url, mime: file.mime, type, url };
-      });
-      emit('replaceBlock', { html: writeStory(mediaFiles), clientId });
+    requestMediaFilesEditorLoad: stories.edit,
+    mediaSaveSync: stories.sync,
+    mediaFilesBlockReplaceSync: stories.noteBlock,
+    requestMediaFilesSaveCancelDialog: stories.stopSave,
+    async requestMediaFilesFailedRetryDialog(files) {
+      stories.remove(files, await retryOrRemove(uploads.find(files, 'failed')));
     },
-    mediaSaveSync() {},
-    mediaFilesBlockReplaceSync() {},
-    requestMediaFilesFailedRetryDialog: ([file]) => retryOrRemove(Number(file?.id)),
-    requestMediaFilesSaveCancelDialog() {},
-    requestMediaFilesUploadCancelDialog: (files) => stopUpload(files.map(({ id }) => Number(id))),
+    async requestMediaFilesUploadCancelDialog(files) {
+      stories.remove(files, await stopUpload(uploads.find(files, 'running')));
+    },
 
     async requestUnsupportedBlockFallback(html, clientId, _name, title) {
       const edited = await editText(title, html);
@@ -143,8 +145,3 @@ async function chooseName(title: string, names: Readonly<Record<string, string>>
   const name = await choose(title, names);
   return name ?? Promise.reject('Nobody was chosen.');
 }
-
-const writeStory = (mediaFiles: readonly object[]) =>
-  `<!-- qz:vantrel/story ${JSON.stringify({ mediaFiles })} -->
-<div class="qz-block-vantrel-story qz-story"></div>
-<!-- /qz:vantrel/story -->`;

@@ -113,6 +113,15 @@ export function createUploads(report: (progress: MediaProgress) => void) {
       report({ mediaId: id, state: reset });
     },
 
+    /** Those of the files whose upload goes on, or has failed. */
+    find: (files: readonly HostMedia[], state: 'running' | 'failed') =>
+      files
+        .map((file) => Number(file.id))
+        .filter((id) => {
+          const current = uploads.get(id)?.progress.state;
+          return current === (state === 'failed' ? failed : uploading);
+        }),
+
     /** Tells again how every upload stands: the block may not have been there to hear it. */
     sync() {
       for (const { progress } of uploads.values()) report(progress);

@@ -33,8 +33,8 @@ afterEach(() => {
 });
 
 test('a site has the types of the plug-in that this editor can show, and the next site its own', () => {
-  const names = ['contact-info', 'address', 'email', 'phone'].map((name) => `vantrel/${name}`);
-  expect(registered().slice(0, 4)).toEqual(names);
+  const names = ['contact-info', 'address', 'email', 'phone', 'story'];
+  expect(registered().slice(0, 5)).toEqual(names.map((name) => `vantrel/${name}`));
   setupVantrelEditor({ isVantrelActive: false }, 'android');
   registerVantrelBlocks({});
   expect(registered()).toEqual([]);

@@ -19,6 +19,7 @@ import { layoutGridColumn } from './layout-grid-column';
 import { phone } from './phone';
 import { reelcasterVideo } from './reelcaster-video';
 import type { BlockViews } from './register-core-blocks';
+import { story } from './story';
 
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
@@ -26,6 +27,7 @@ type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 /** The types that the Vantrel plug-in brings, in the order in which it registers them. */
 const vantrelFamilies: readonly Family[] = [
   [contactInfo, address, email, phone],
+  [story],
   [reelcasterVideo],
 ];
 

@@ -1,7 +1,13 @@
-import type { Attributes } from '@/content';
+import { type Attributes, getBlockType, type PhoneFile } from '@/content';
 import { blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
-import { mediaUploadSync, requestMediaImport, subscribeMediaUpload } from '@/host-bridge';
+import {
+  type MediaProgress,
+  mediaUploadSync,
+  requestMediaImport,
+  subscribeMediaSave,
+  subscribeMediaUpload,
+} from '@/host-bridge';
 import { doAction, type Registry } from '@/platform';
 import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
@@ -48,9 +54,9 @@ function importFile({ dispatch }: Registry, address: string): void {
 }
 
 /**
- * Writes into the post what becomes of the phone's files, wherever their blocks are by then: copied,
- * moved, scrolled away, or brought back by an undo after the upload has ended. Gives the way to end
- * it.
+ * Writes into the post what becomes of the phone's files, and of those that the host lets people
+ * edit, wherever their blocks are by then: copied, moved, scrolled away, or brought back by an undo
+ * after the upload or save has ended. Gives the way to end it.
  */
 export function followUploads(registry: Registry): () => void {
   const { select, dispatch } = registry;
@@ -58,15 +64,20 @@ export function followUploads(registry: Registry): () => void {
   const waiting = new Map<string, readonly MediaId[]>();
   /** Of these the host was asked: it may have told of them before anybody listened. */
   const asked = new Set<MediaId>();
+  /** The files that the host lets people edit, by client id. Those of removed blocks stay. */
+  const edited = new Map<string, readonly PhoneFile[]>();
 
   function look(clientIds: Iterable<string>): void {
     const { getBlock } = select(blockEditorStore);
-    const uploads = select(uploadsStore).getUploads();
+    const reports = select(uploadsStore).getReports();
+    const { uploads } = reports;
     const changes: Record<string, Attributes> = {};
     const gone: MediaId[] = [];
     for (const clientId of clientIds) {
       const block = getBlock(clientId);
-      const files = block && followPhoneFiles(block, uploads);
+      const files = block && followPhoneFiles(block, reports);
+      const kept = block && getBlockType(block.name)?.files;
+      if (block && kept?.save) edited.set(clientId, kept.list(block.attributes));
       if (!files) gone.push(...(waiting.get(clientId) ?? []));
       if (files?.waiting.length) waiting.set(clientId, files.waiting);
       else waiting.delete(clientId);
@@ -89,12 +100,28 @@ export function followUploads(registry: Registry): () => void {
       if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(registry, id);
   }
 
-  const subscription = subscribeMediaUpload(dispatch(uploadsStore).receiveReport);
-  const stopListening = registry.subscribe(() => look([...waiting.keys()]), uploadsStore);
+  function receiveSave(report: MediaProgress): void {
+    const { getBlockName } = select(blockEditorStore);
+    const blocks = Array.from(edited, ([clientId, files]) => ({
+      clientId,
+      isThere: getBlockName(clientId) !== null,
+      files,
+    }));
+    dispatch(uploadsStore).receiveSave(report, blocks);
+  }
+
+  const subscriptions = [
+    subscribeMediaUpload(dispatch(uploadsStore).receiveReport),
+    subscribeMediaSave(receiveSave),
+  ];
+  const stopListening = registry.subscribe(
+    () => look(new Set([...waiting.keys(), ...edited.keys()])),
+    uploadsStore,
+  );
   const stopWatching = watchBlocks(registry, look);
   return () => {
     stopWatching();
     stopListening();
-    subscription.remove();
+    for (const subscription of subscriptions) subscription.remove();
   };
 }

@@ -1,6 +1,7 @@
 export { Badge } from './badge';
 export { BlockTouchable } from './block-touchable';
 export { describeFiles } from './describe-files';
+export { BlockMediaUpdateProgress, useFilesProgress } from './files-progress';
 export { FittedMedia } from './focal-point/fitted-media';
 export { FocalPointMark, useMovingPoint } from './focal-point/focal-point-mark';
 export { FocalPointPicker, type FocalPointPickerProps } from './focal-point/focal-point-picker';

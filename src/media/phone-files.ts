@@ -1,7 +1,14 @@
 import { isOnPhone } from '@/blocks';
-import { type Attributes, type Block, getBlockType } from '@/content';
+import {
+  type Attributes,
+  type Block,
+  getBlockType,
+  type KeptFiles,
+  type SiteFile,
+} from '@/content';
 import { isShallowEqualArrays } from '@/platform';
-import type { MediaId, Uploads } from './uploads';
+import { getSavedFile } from './saves';
+import { type FileReports, findHostId, type MediaId, type Upload } from './uploads';
 
 export { isOnPhone };
 
@@ -21,44 +28,58 @@ interface PhoneFiles {
 
 const noFiles: PhoneFiles = { waiting: [] };
 
+/** What takes the file's place; nothing as long as it may still arrive. */
+function getReplacement(upload: Upload, { needsNoAddress }: KeptFiles): SiteFile | undefined {
+  if (upload.status === 'dropped') return {};
+  return upload.status === 'finished' && (upload.file.url || needsNoAddress)
+    ? upload.file
+    : undefined;
+}
+
 /** The phone's files that a block keeps, and what has become of them. */
 export function followPhoneFiles(
-  { name, attributes }: Pick<Block, 'name' | 'attributes'>,
-  uploads: Uploads,
+  { name, attributes, clientId }: Pick<Block, 'name' | 'attributes' | 'clientId'>,
+  { uploads, saved }: FileReports,
 ): PhoneFiles {
   const files = getBlockType(name)?.files;
   if (!files) return noFiles;
   const waiting: MediaId[] = [];
   let changes: Attributes | undefined;
+  /** Answers whether there was anything to change. */
+  function change(made: Attributes): boolean {
+    const isAny = Object.keys(made).length > 0;
+    if (isAny) changes = { ...changes, ...made };
+    return isAny;
+  }
   for (const file of files.list(attributes)) {
-    if (!isOnPhone(file.url)) continue;
-    const ownId = file.id || (files.areImported && file.url);
-    if (!ownId) continue;
-    const number = Number(ownId);
-    const id = files.hasTextIds && uploads.has(number) ? number : ownId;
-    const upload = uploads.get(id);
-    if (upload?.status === 'finished' || upload?.status === 'dropped') {
-      const by = upload.status === 'finished' ? upload.file : {};
-      changes = { ...changes, ...files.replace(file, by, { ...attributes, ...changes }) };
-      continue;
-    }
+    const latest = files.save ? getSavedFile(clientId, file, saved) : file;
+    const ownId = isOnPhone(latest.url) && (latest.id || (files.areImported && latest.url));
+    const id = ownId && files.hasTextIds ? findHostId(uploads, ownId) : ownId;
+    const upload = id ? uploads.get(id) : undefined;
+    const by = upload && getReplacement(upload, files);
+    if (by && change(files.replace(file, by, { ...attributes, ...changes }))) continue;
+    if (latest !== file) change(files.save!(file, latest, { ...attributes, ...changes }));
+    if (!id) continue;
     waiting.push(id);
     const copy = upload?.status === 'running' ? upload.copy : undefined;
     if (isOnPhone(copy) && copy !== file.url)
-      changes = { ...changes, ...files.showCopy?.(file, copy, { ...attributes, ...changes }) };
+      change(files.showCopy?.(file, copy, { ...attributes, ...changes }) ?? {});
   }
   return { changes, waiting };
 }
 
 /**
- * The blocks with the site's files where uploads have ended; the same list when there are none. For
+ * The blocks with what the host has made of their files; the same list when there is nothing new. For
  * blocks that aren't on the canvas, or not yet.
  */
-export function withUploadedFiles(blocks: readonly Block[], uploads: Uploads): readonly Block[] {
-  if (uploads.size === 0) return blocks;
+export function withUploadedFiles(
+  blocks: readonly Block[],
+  reports: FileReports,
+): readonly Block[] {
+  if (!reports.uploads.size && !reports.saved.size) return blocks;
   const followed = blocks.map((block) => {
-    const innerBlocks = withUploadedFiles(block.innerBlocks, uploads);
-    const { changes } = followPhoneFiles(block, uploads);
+    const innerBlocks = withUploadedFiles(block.innerBlocks, reports);
+    const { changes } = followPhoneFiles(block, reports);
     if (!changes && innerBlocks === block.innerBlocks) return block;
     return { ...block, attributes: { ...block.attributes, ...changes }, innerBlocks };
   });

@@ -1,18 +1,49 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { PhoneFile } from '@/content';
 import { Spinner } from '@/controls';
+import { type MediaProgress, subscribeMediaUpload } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { isOnPhone } from './phone-files';
-import { type Upload, uploadsStore } from './uploads';
+import {
+  MEDIA_UPLOAD_STATE_FAILED,
+  MEDIA_UPLOAD_STATE_RESET,
+  MEDIA_UPLOAD_STATE_SUCCEEDED,
+  MEDIA_UPLOAD_STATE_UPLOADING,
+  type MediaId,
+  uploadsStore,
+} from './uploads';
 
-/** How far the host is with a block's file; nothing for the site's files. */
-export const useUpload = ({ id, url }: PhoneFile): Upload | undefined =>
-  useSelect(
-    (select) => (id && isOnPhone(url) ? select(uploadsStore).getUpload(id) : undefined),
-    [id, url],
-  );
+/**
+ * The id under which the host may be uploading the file; nothing for the site's files. Plug-ins don't
+ * always tell the address.
+ */
+export const getUploadId = ({ id, url }: PhoneFile): MediaId | undefined =>
+  url === undefined || isOnPhone(url) ? id || undefined : undefined;
+
+/** Gets the host's report as it is. */
+export type ReportCallback = (report: MediaProgress) => void;
+
+/**
+ * Hands the host's reports on, by their state, as long as the view is shown. For plug-ins: what the
+ * editor's own blocks keep is written also when they have no view.
+ */
+export function useReports(
+  subscribe: typeof subscribeMediaUpload,
+  isOwn: (mediaId: MediaId) => boolean,
+  callbacks: Readonly<Record<number, ReportCallback | undefined>>,
+): void {
+  const hear = useEffectEvent((report: MediaProgress) => {
+    if (isOwn(report.mediaId)) callbacks[report.state]?.(report);
+  });
+  const isHeard = Object.values(callbacks).some(Boolean);
+  useEffect(() => {
+    if (!isHeard) return undefined;
+    const subscription = subscribe((report) => hear(report));
+    return () => subscription.remove();
+  }, [isHeard, subscribe]);
+}
 
 export interface UploadFlags {
   readonly isUploadInProgress: boolean;
@@ -21,34 +52,66 @@ export interface UploadFlags {
   readonly retryMessage: string;
 }
 
-export interface MediaUploadProgressProps {
+/** What plug-ins hear of an upload. */
+export interface UploadCallbacks {
+  readonly onFinishMediaUploadWithSuccess?: ReportCallback;
+  readonly onFinishMediaUploadWithFailure?: ReportCallback;
+  readonly onMediaUploadStateReset?: ReportCallback;
+}
+
+export interface MediaUploadProgressProps extends UploadCallbacks {
   readonly mediaId: PhoneFile['id'];
-  readonly mediaUrl: PhoneFile['url'];
-  readonly renderContent: (flags: UploadFlags) => ReactNode;
+  readonly mediaUrl?: PhoneFile['url'];
+  readonly renderContent?: (flags: UploadFlags) => ReactNode;
+  readonly onUpdateMediaProgress?: ReportCallback;
   readonly containerStyle?: StyleProp<ViewStyle>;
   /** Of the track, and of the bar on it. */
   readonly progressBarStyle?: StyleProp<ViewStyle>;
   readonly spinnerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Lays a bar over the upper edge of a file while it is uploaded. */
-export function MediaUploadProgress(props: MediaUploadProgressProps) {
+interface ProgressBarProps {
+  readonly label: string;
+  /** From 0 to 1. */
+  readonly progress: number;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly spinnerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Lies over the upper edge of what is below it, so that nothing moves when it comes and goes. */
+export function ProgressBar({ label, progress, style, spinnerStyle }: ProgressBarProps) {
   const styles = useStyles();
-  const upload = useUpload({ id: props.mediaId, url: props.mediaUrl });
+  return (
+    <View style={[styles.track, style]}>
+      <Spinner label={label} progress={100 * progress} style={spinnerStyle} testID="spinner" />
+    </View>
+  );
+}
+
+/** Lays a bar over a file while it is uploaded. */
+export function MediaUploadProgress(props: MediaUploadProgressProps) {
+  const { mediaId, mediaUrl } = props;
+  const styles = useStyles();
+  const id = getUploadId({ id: mediaId, url: mediaUrl });
+  const upload = useSelect((select) => (id ? select(uploadsStore).getUpload(id) : undefined), [id]);
   const isRunning = upload?.status === 'running';
+  useReports(subscribeMediaUpload, (reported) => reported === mediaId, {
+    [MEDIA_UPLOAD_STATE_UPLOADING]: props.onUpdateMediaProgress,
+    [MEDIA_UPLOAD_STATE_SUCCEEDED]: props.onFinishMediaUploadWithSuccess,
+    [MEDIA_UPLOAD_STATE_FAILED]: props.onFinishMediaUploadWithFailure,
+    [MEDIA_UPLOAD_STATE_RESET]: props.onMediaUploadStateReset,
+  });
   return (
     <View style={[styles.container, props.containerStyle]}>
       {isRunning && (
-        <View style={[styles.track, props.progressBarStyle]}>
-          <Spinner
-            label={__('Uploading…')}
-            progress={100 * upload.progress}
-            style={props.spinnerStyle}
-            testID="spinner"
-          />
-        </View>
+        <ProgressBar
+          label={__('Uploading…')}
+          progress={upload.progress}
+          style={props.progressBarStyle}
+          spinnerStyle={props.spinnerStyle}
+        />
       )}
-      {props.renderContent({
+      {props.renderContent?.({
         isUploadInProgress: isRunning,
         isUploadFailed: upload?.status === 'failed',
         retryMessage: __('Failed to insert media.\nTap for more info.'),

@@ -2,6 +2,14 @@ import type { SiteFile } from '@/content';
 import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { type Action, createReduxStore, register } from '@/platform';
 import { isUnheard } from './phone-files';
+import {
+  type EditedBlock,
+  isSameId,
+  nextSaves,
+  noteSavedFile,
+  type SavedFiles,
+  type Saves,
+} from './saves';
 
 /** By the host's id, compared exactly: the number 7 isn't the text "7". */
 export type MediaId = HostMedia['id'];
@@ -31,18 +39,32 @@ export type Upload =
 
 export type Uploads = ReadonlyMap<MediaId, Upload>;
 
+/** All that the host has told of the files of the post that is open. */
+export interface FileReports {
+  readonly uploads: Uploads;
+  readonly saves: Saves;
+  readonly saved: SavedFiles;
+}
+
+/** The id under which the host has told of a file, where the block's "7" may be the host's 7. */
+export const findHostId = (uploads: Uploads, id: MediaId): MediaId =>
+  uploads.has(id) ? id : ([...uploads.keys()].find((hostId) => isSameId(hostId, id)) ?? id);
+
 /** The site's ids are numbers, whatever the host makes of them. */
 const toSiteFile = ({ mediaServerId, mediaUrl, metadata }: MediaProgress): SiteFile => ({
   id: Number(mediaServerId) || undefined,
+  writtenId: mediaServerId,
   url: mediaUrl,
   metadata,
 });
 
 /** Reports come late, twice and in any order, so nothing goes over the end of an upload. */
 function next(former: Upload | undefined, report: MediaProgress): Upload | undefined {
-  if (former?.status === 'finished') return former;
-  if (report.state === MEDIA_UPLOAD_STATE_SUCCEEDED && report.mediaUrl)
+  const isFinished = report.state === MEDIA_UPLOAD_STATE_SUCCEEDED;
+  const hasAddress = former?.status === 'finished' && Boolean(former.file.url);
+  if (isFinished && !hasAddress && (report.mediaUrl || report.mediaServerId))
     return { status: 'finished', file: toSiteFile(report) };
+  if (former?.status === 'finished') return former;
   if (former?.status === 'dropped') return former;
   switch (report.state) {
     case MEDIA_UPLOAD_STATE_UPLOADING:
@@ -57,7 +79,7 @@ function next(former: Upload | undefined, report: MediaProgress): Upload | undef
 }
 
 const accepted: Upload = { status: 'accepted' };
-const none: Uploads = new Map();
+const none: FileReports = { uploads: new Map(), saves: new Map(), saved: new Map() };
 
 /**
  * Files that were handed over and haven't reached the site. Their post may be the next one, saved in
@@ -70,8 +92,7 @@ const getUnfinished = (uploads: Uploads): Uploads =>
       .map(([id]) => [id, accepted]),
   );
 
-function reducer(uploads: Uploads = none, { type, report, url }: Action): Uploads {
-  if (type === 'FORGET_UPLOADS') return getUnfinished(uploads);
+function reduceUploads(uploads: Uploads, { type, report, url }: Action): Uploads {
   if (type === 'ACCEPT_FILE') {
     const isGoing = ['running', 'finished'].includes(uploads.get(url)?.status ?? '');
     return isGoing ? uploads : new Map(uploads).set(url, accepted);
@@ -80,6 +101,21 @@ function reducer(uploads: Uploads = none, { type, report, url }: Action): Upload
   const former = uploads.get(report.mediaId);
   const upload = next(former, report);
   return upload && upload !== former ? new Map(uploads).set(report.mediaId, upload) : uploads;
+}
+
+function reducer(state: FileReports = none, action: Action): FileReports {
+  if (action.type === 'FORGET_UPLOADS') return { ...none, uploads: getUnfinished(state.uploads) };
+  if (action.type === 'RECEIVE_SAVE') {
+    const { report, blocks } = action;
+    const getUpload = (id: string) => state.uploads.get(findHostId(state.uploads, id));
+    return {
+      ...state,
+      saves: nextSaves(state.saves, report, blocks, getUpload),
+      saved: noteSavedFile(state.saved, report, blocks),
+    };
+  }
+  const uploads = reduceUploads(state.uploads, action);
+  return uploads === state.uploads ? state : { ...state, uploads };
 }
 
 /**
@@ -95,13 +131,20 @@ export const uploadsStore = createReduxStore('core/uploads', {
      * name any file of the phone, so this is only for those that the person has handed over.
      */
     acceptFile: (url: string) => ({ type: 'ACCEPT_FILE', url }),
+    /** `blocks` are those with files that the host lets people edit. */
+    receiveSave: (report: MediaProgress, blocks: readonly EditedBlock[]) => ({
+      type: 'RECEIVE_SAVE',
+      report,
+      blocks,
+    }),
     /** To be called before another post is opened. */
     forgetUploads: () => ({ type: 'FORGET_UPLOADS' }),
   },
   selectors: {
-    getUploads: (uploads: Uploads): Uploads => uploads,
+    getReports: (state: FileReports): FileReports => state,
     /** Nothing as long as the host hasn't said anything about the file. */
-    getUpload: (uploads: Uploads, mediaId: MediaId): Upload | undefined => uploads.get(mediaId),
+    getUpload: ({ uploads }: FileReports, mediaId: MediaId): Upload | undefined =>
+      uploads.get(mediaId),
   },
 });
 register(uploadsStore);

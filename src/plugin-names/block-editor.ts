@@ -40,6 +40,7 @@ export {
 } from '@/document';
 export { BlockIcon, BlockVariationPicker, Inserter } from '@/inserter';
 export {
+  BlockMediaUpdateProgress,
   MediaPlaceholder,
   MediaUpload,
   MediaUploadProgress,

@@ -20,7 +20,7 @@ const expected: Record<keyof typeof packages, string> = {
     BlockIcon BlockStyles BlockVariationPicker useEditorWrapperStyles
     Inserter MediaPlaceholder MediaUpload
     MEDIA_TYPE_IMAGE MEDIA_TYPE_VIDEO MEDIA_TYPE_AUDIO MEDIA_TYPE_ANY
-    MediaUploadProgress MEDIA_UPLOAD_STATE_UPLOADING MEDIA_UPLOAD_STATE_SUCCEEDED
+    BlockMediaUpdateProgress MediaUploadProgress MEDIA_UPLOAD_STATE_UPLOADING MEDIA_UPLOAD_STATE_SUCCEEDED
     MEDIA_UPLOAD_STATE_FAILED MEDIA_UPLOAD_STATE_RESET
     VideoPlayer VIDEO_ASPECT_RATIO URLInput BlockCaption Caption
     PanelColorSettings __experimentalPanelColorGradientSettings ContrastChecker

@@ -38,6 +38,7 @@ import { ShortcodeEdit } from '../shortcode/edit/shortcode';
 import { SocialLinkEdit } from '../social-link/edit/social-link';
 import { SocialLinksEdit } from '../social-links/edit/social-links';
 import { SpacerEdit } from '../spacer/edit/spacer';
+import { StoryEdit } from '../story/edit/story';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
 
@@ -80,6 +81,7 @@ export const blockViews: BlockViews = {
   'vantrel/address': AddressEdit,
   'vantrel/email': EmailEdit,
   'vantrel/phone': PhoneEdit,
+  'vantrel/story': StoryEdit,
   'reelcaster/video': ReelcasterEdit,
   'vantrel/layout-grid': LayoutGridEdit,
   'vantrel/layout-grid-column': LayoutGridColumnEdit,

@@ -100,19 +100,19 @@ export class HostedPost {
       return { title, html, editedHtml: html };
     }
     const blocks = getEditorBlocks();
-    const write = (list: readonly Block[]) => serialize(withUploadedFiles(list, this.uploads));
+    const write = (list: readonly Block[]) => serialize(withUploadedFiles(list, this.reports));
     return { title, html: write(withCorrections(blocks)), editedHtml: write(blocks) };
   }
 
-  private get uploads() {
-    return this.registry.select(uploadsStore).getUploads();
+  private get reports() {
+    return this.registry.select(uploadsStore).getReports();
   }
 
   /** What somebody types may name a file of the phone that is on the site by now. */
   private withUploads(typed: string): string {
-    if (!this.uploads.size || !namesPhoneFile(typed)) return typed;
+    if (!namesPhoneFile(typed)) return typed;
     const blocks = parse(typed);
-    const uploaded = withUploadedFiles(blocks, this.uploads);
+    const uploaded = withUploadedFiles(blocks, this.reports);
     return uploaded === blocks ? typed : serialize(uploaded);
   }
 }

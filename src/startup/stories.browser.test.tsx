@@ -1,0 +1,152 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { createBlock, serialize } from '@/content';
+import { HostBridge, type MediaProgress } from '@/host-bridge';
+import {
+  bridge,
+  canvas,
+  content,
+  editor,
+  emit,
+  idAt,
+  open,
+  paragraphs,
+  shown,
+} from './played-host.fixture';
+
+const dialogs = {
+  mediaSaveSync: vi.fn(),
+  mediaFilesBlockReplaceSync: vi.fn(),
+  requestMediaFilesEditorLoad: vi.fn(),
+  requestMediaFilesUploadCancelDialog: vi.fn(),
+  requestMediaFilesSaveCancelDialog: vi.fn(),
+  requestMediaFilesFailedRetryDialog: vi.fn(),
+};
+Object.assign(HostBridge, dialogs);
+
+// The block types come with the first editor.
+beforeAll(async () => void (await open()));
+
+const site = 'https://corvana.example/';
+const file = (id: number | string, url: string) => ({ id, link: url, type: 'image', url });
+const story = (...mediaFiles: readonly object[]) => createBlock('vantrel/story', { mediaFiles });
+const picture = file('7', 'file:///a.jpg');
+
+const save = (mediaId: number | string, state: number, more = {}) =>
+  emit('mediaSave', { mediaId, state, ...more });
+const upload = (mediaId: number | string, state: number, more = {}) =>
+  emit('mediaUpload', { mediaId, state, ...more });
+
+/** The files of each story in the post that the host gets. */
+const files = () =>
+  Array.from(content().html.matchAll(/"mediaFiles":(\[.*?\])/g), ([, list]) =>
+    JSON.parse(list).map(({ id, url, link }: Record<string, unknown>) => {
+      expect(link).toBe(url);
+      return [id, url];
+    }),
+  );
+
+test('a story is told to the host, which is asked for what it is doing; opening changes nothing', async () => {
+  const stored = `<!-- qz:vantrel/story {"settings":{"k":[1]},"mediaFiles":[{"alt":"","caption":"","id":"7","link":"file:///a.jpg","mime":"image/jpeg","type":"image","url":"file:///a.jpg"}]} -->
+<div class="qz-block-vantrel-story qz-story"></div>
+<!-- /qz:vantrel/story -->`;
+  await open({ initialData: stored });
+  const { mediaFiles } = shown.getBlocks()[0].attributes;
+  await expect
+    .poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall)
+    .toEqual([mediaFiles, idAt(0)]);
+  expect(bridge.mediaUploadSync).toHaveBeenCalled();
+  expect(dialogs.mediaSaveSync).toHaveBeenCalled();
+  expect(content()).toMatchObject({ html: stored, changed: false });
+
+  emit('replaceBlock', { html: stored.replace('"7"', '"8"'), clientId: idAt(0) });
+  await expect.poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall?.[1]).toBe(idAt(0));
+});
+
+const failedUpload = 'Failed to upload files.';
+const failedSave = 'Failed to save files.';
+
+test.for<[string, keyof typeof dialogs, string | undefined, ...(readonly [number, object?])[]]>([
+  ['nothing was heard', 'requestMediaFilesEditorLoad', undefined],
+  ['it is uploaded', 'requestMediaFilesUploadCancelDialog', undefined, [1, { progress: 0.4 }]],
+  ['its upload failed', 'requestMediaFilesFailedRetryDialog', failedUpload, [1], [3]],
+  ['it is tried again', 'requestMediaFilesUploadCancelDialog', undefined, [3], [1]],
+  ['its upload was called off', 'requestMediaFilesEditorLoad', undefined, [3], [4]],
+  ['it is saved', 'requestMediaFilesSaveCancelDialog', undefined, [3], [5, { progress: 0.4 }]],
+  ['its save failed', 'requestMediaFilesEditorLoad', failedSave, [5], [7]],
+  ['its save was called off', 'requestMediaFilesEditorLoad', undefined, [7], [8]],
+  ['the set was saved', 'requestMediaFilesEditorLoad', undefined, [3], [9, { success: true }]],
+  ['the set was not', 'requestMediaFilesEditorLoad', failedSave, [5], [9, { success: false }]],
+])('a tap on a story does what is due: %s', async ([, call, message, ...reports]) => {
+  await open({ initialData: serialize([story(picture, file(8, 'file:///b.jpg'))]) });
+  canvas.selectBlock(idAt(0));
+  for (const [state, more] of reports) (state < 5 ? upload : save)(7, state, more);
+  const button = page.getByRole('button', { name: 'Story', exact: true });
+  if (message) await expect.element(page.getByText(message)).toBeVisible();
+  else expect(page.getByText('Failed').elements()).toEqual([]);
+  for (const dialog of Object.values(dialogs)) dialog.mockClear();
+  await button.click();
+  const called = Object.entries(dialogs).filter(([, dialog]) => dialog.mock.calls.length);
+  expect(called.map(([name]) => name)).toEqual([call]);
+  expect(dialogs[call].mock.lastCall![0]).toHaveLength(2);
+});
+
+test('files that the host saves and uploads are followed wherever their story is', async () => {
+  const video = file('8', 'file:///b.mp4');
+  await open({ initialData: `${paragraphs('One')}\n\n${serialize([story(picture, video)])}` });
+  const id = idAt(1);
+  canvas.duplicateBlocks([id]);
+  canvas.removeBlock(id);
+  // Both end in one tick. The block has texts, the host sends numbers.
+  save(7, 6, { mediaUrl: 'file:///a2.jpg' });
+  save(7, 10, { newId: 'x7', mediaUrl: 'file:///a3.jpg' });
+  save(8, 10, { newId: 1008, mediaUrl: 'file:///b.mp4' });
+  const saved = [
+    ['x7', 'file:///a3.jpg'],
+    [1008, 'file:///b.mp4'],
+  ];
+  expect(files()).toEqual([saved]);
+  upload('1008', 2, { mediaServerId: 42, mediaUrl: `${site}b.mp4` });
+  upload('x7', 2, { mediaServerId: '43', mediaUrl: `${site}a.jpg` });
+  const uploaded = [
+    ['43', `${site}a.jpg`],
+    [42, `${site}b.mp4`],
+  ];
+  expect(files()).toEqual([uploaded]);
+
+  // Late, and once more.
+  save(7, 6, { mediaUrl: 'file:///a2.jpg' });
+  save(7, 10, { newId: 'x7', mediaUrl: 'file:///a3.jpg' });
+  for (const state of [1, 3, 4]) upload('x7', state);
+  editor.undo();
+  await expect.poll(files).toEqual([uploaded, uploaded]);
+  canvas.insertBlock(story(picture));
+  expect(files()).toEqual([uploaded, uploaded, [uploaded[0]]]);
+});
+
+test('an edited picture of the site stays edited, but not when the edit is undone', async () => {
+  const old = file('18', `${site}old.jpg`);
+  const edited = ['1018', 'file:///edited.jpg'];
+  await open({ initialData: serialize([story(old)]) });
+  const clientId = idAt(0);
+  emit('replaceBlock', { html: serialize([story(old, picture)]), clientId });
+  await expect.poll(() => idAt(0)).not.toBe(clientId);
+  canvas.insertBlock(createBlock('core/paragraph', { content: 'a' }));
+  save('18', 10, { newId: '1018', mediaUrl: 'file:///edited.jpg' });
+  expect(files()[0][0]).toEqual(edited);
+  editor.undo();
+  await expect.poll(() => shown.getBlockCount()).toBe(1);
+  expect(files()).toEqual([[edited, ['7', 'file:///a.jpg']]]);
+  editor.undo();
+  await expect.poll(files).toEqual([[['18', `${site}old.jpg`]]]);
+});
+
+test('a film that the site knows by its id alone keeps its address in a story, a picture waits', async () => {
+  const picture = createBlock('core/image', { id: 7, url: 'file:///a.jpg' });
+  await open({ initialData: serialize([story(file(7, 'file:///a.jpg')), picture]) });
+  upload(7, 2, { mediaServerId: 42 });
+  expect(files()).toEqual([[[42, 'file:///a.jpg']]]);
+  expect(content().html).toContain(serialize([picture]));
+  upload(7, 2, { mediaServerId: 42, mediaUrl: `${site}a.jpg` } satisfies Partial<MediaProgress>);
+  expect(content().html).toContain(`src="${site}a.jpg"`);
+});
