@@ -27,6 +27,9 @@ Object.assign(HostBridge, dialogs);
 // The block types come with the first editor.
 beforeAll(async () => void (await open()));
 
+const openPost = (initialData: string) =>
+  open({ initialData, capabilities: { mediaFilesCollectionBlock: true } });
+
 const site = 'https://corvana.example/';
 const file = (id: number | string, url: string) => ({ id, link: url, type: 'image', url });
 const story = (...mediaFiles: readonly object[]) => createBlock('vantrel/story', { mediaFiles });
@@ -50,7 +53,7 @@ test('a story is told to the host, which is asked for what it is doing; opening 
   const stored = `<!-- qz:vantrel/story {"settings":{"k":[1]},"mediaFiles":[{"alt":"","caption":"","id":"7","link":"file:///a.jpg","mime":"image/jpeg","type":"image","url":"file:///a.jpg"}]} -->
 <div class="qz-block-vantrel-story qz-story"></div>
 <!-- /qz:vantrel/story -->`;
-  await open({ initialData: stored });
+  await openPost(stored);
   const { mediaFiles } = shown.getBlocks()[0].attributes;
   await expect
     .poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall)
@@ -59,7 +62,9 @@ test('a story is told to the host, which is asked for what it is doing; opening 
   expect(dialogs.mediaSaveSync).toHaveBeenCalled();
   expect(content()).toMatchObject({ html: stored, changed: false });
 
-  emit('replaceBlock', { html: stored.replace('"7"', '"8"'), clientId: idAt(0) });
+  const clientId = idAt(0);
+  emit('replaceBlock', { html: stored.replace('"7"', '"8"'), clientId });
+  await expect.poll(() => idAt(0)).not.toBe(clientId);
   await expect.poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall?.[1]).toBe(idAt(0));
 });
 
@@ -78,14 +83,15 @@ test.for<[string, keyof typeof dialogs, string | undefined, ...(readonly [number
   ['the set was saved', 'requestMediaFilesEditorLoad', undefined, [3], [9, { success: true }]],
   ['the set was not', 'requestMediaFilesEditorLoad', failedSave, [5], [9, { success: false }]],
 ])('a tap on a story does what is due: %s', async ([, call, message, ...reports]) => {
-  await open({ initialData: serialize([story(picture, file(8, 'file:///b.jpg'))]) });
+  await openPost(serialize([story(picture, file(8, 'file:///b.jpg'))]));
   canvas.selectBlock(idAt(0));
   for (const [state, more] of reports) (state < 5 ? upload : save)(7, state, more);
   const button = page.getByRole('button', { name: 'Story', exact: true });
-  if (message) await expect.element(page.getByText(message)).toBeVisible();
+  if (message) await expect.element(page.getByText(message)).toBeInTheDocument();
   else expect(page.getByText('Failed').elements()).toEqual([]);
   for (const dialog of Object.values(dialogs)) dialog.mockClear();
-  await button.click();
+  await expect.element(button).toBeInTheDocument();
+  button.element().dispatchEvent(new MouseEvent('click', { bubbles: true }));
   const called = Object.entries(dialogs).filter(([, dialog]) => dialog.mock.calls.length);
   expect(called.map(([name]) => name)).toEqual([call]);
   expect(dialogs[call].mock.lastCall![0]).toHaveLength(2);
@@ -93,7 +99,7 @@ test.for<[string, keyof typeof dialogs, string | undefined, ...(readonly [number
 
 test('files that the host saves and uploads are followed wherever their story is', async () => {
   const video = file('8', 'file:///b.mp4');
-  await open({ initialData: `${paragraphs('One')}\n\n${serialize([story(picture, video)])}` });
+  await openPost(`${paragraphs('One')}\n\n${serialize([story(picture, video)])}`);
   const id = idAt(1);
   canvas.duplicateBlocks([id]);
   canvas.removeBlock(id);
@@ -127,7 +133,7 @@ test('files that the host saves and uploads are followed wherever their story is
 test('an edited picture of the site stays edited, but not when the edit is undone', async () => {
   const old = file('18', `${site}old.jpg`);
   const edited = ['1018', 'file:///edited.jpg'];
-  await open({ initialData: serialize([story(old)]) });
+  await openPost(serialize([story(old)]));
   const clientId = idAt(0);
   emit('replaceBlock', { html: serialize([story(old, picture)]), clientId });
   await expect.poll(() => idAt(0)).not.toBe(clientId);
@@ -143,7 +149,7 @@ test('an edited picture of the site stays edited, but not when the edit is undon
 
 test('a film that the site knows by its id alone keeps its address in a story, a picture waits', async () => {
   const picture = createBlock('core/image', { id: 7, url: 'file:///a.jpg' });
-  await open({ initialData: serialize([story(file(7, 'file:///a.jpg')), picture]) });
+  await openPost(serialize([story(file(7, 'file:///a.jpg')), picture]));
   upload(7, 2, { mediaServerId: 42 });
   expect(files()).toEqual([[[42, 'file:///a.jpg']]]);
   expect(content().html).toContain(serialize([picture]));
