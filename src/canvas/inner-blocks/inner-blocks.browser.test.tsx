@@ -44,6 +44,19 @@ test('the rules of all containers reach the store at once', async () => {
   leave();
 });
 
+test('a container names the block that it inserts without asking', async () => {
+  const block = { name: 'core/paragraph' };
+  rules['core/group'] = { __experimentalDefaultBlock: block, __experimentalDirectInsert: true };
+  await open(post(group(p('One')), quote(p('Two'))));
+  const [first, second] = canvas.getBlockOrder();
+  await expect.poll(() => canvas.__experimentalGetDirectInsertBlock(first)).toEqual(block);
+  expect(canvas.getBlockListSettings(second)).toStrictEqual({
+    allowedBlocks: undefined,
+    templateLock: false,
+    orientation: 'vertical',
+  });
+});
+
 test('an empty container is filled from its template, once and without an undo step', async () => {
   rules['core/quote'] = {
     template: [['core/paragraph', { content: 'New' }]],

@@ -17,15 +17,21 @@ import { useBlockValueSync } from '../provider/use-block-value-sync';
 import { ButtonBlockAppender } from './button-block-appender';
 import { type ContainerTemplate, useContainerTemplateSync } from './container-template';
 import { defaultLayout, LayoutProvider } from './layout';
-import { useNestedListSettings } from './nested-list-settings';
+import { type ContainerRules, useNestedListSettings } from './nested-list-settings';
 
 export interface InnerBlocksProps
   extends Partial<BlocksOwner>,
     Omit<ContainerTemplate, 'clientId'>,
+    Pick<
+      ContainerRules,
+      | 'allowedBlocks'
+      | '__experimentalCaptureToolbars'
+      | '__experimentalDefaultBlock'
+      | '__experimentalDirectInsert'
+    >,
     Omit<BlockListProps, 'rootClientId' | 'withFooter' | 'header'> {
   /** The block being edited when absent. */
   readonly clientId?: string;
-  readonly allowedBlocks?: readonly string[];
   readonly __experimentalLayout?: BlockLayout;
   /** Draws the blocks alone: nothing to scroll, to measure or to append. */
   readonly useCompactList?: boolean;
@@ -63,12 +69,24 @@ function Container(props: ContainerProps) {
     templateInsertUpdatesSelection,
     __experimentalLayout: layout = defaultLayout,
     useCompactList: isCompact,
+    __experimentalCaptureToolbars,
+    __experimentalDefaultBlock,
+    __experimentalDirectInsert,
     ...list
   } = props;
-  useNestedListSettings(clientId, allowedBlocks, templateLock);
+  const PageList = useContext(InnerBlockList);
+  useNestedListSettings(clientId, {
+    allowedBlocks,
+    templateLock,
+    __experimentalCaptureToolbars,
+    __experimentalDefaultBlock,
+    __experimentalDirectInsert,
+    // On a phone, blocks follow one another downwards, whatever they look like.
+    layout: PageList && layout,
+  });
   useContainerTemplateSync(props);
   const context = useProvidedBlockContext(clientId);
-  const List = useContext(InnerBlockList) ?? (isCompact ? CompactBlockList : BlockList);
+  const List = PageList ?? (isCompact ? CompactBlockList : BlockList);
   return (
     <LayoutProvider value={layout}>
       <BlockContextProvider value={context}>

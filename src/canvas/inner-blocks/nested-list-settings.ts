@@ -1,7 +1,9 @@
+import { isUndefined, omitBy } from 'es-toolkit';
 import equal from 'fast-deep-equal';
 import { useLayoutEffect } from 'react';
-import { type BlockListSettings, blockEditorStore, type TemplateLock } from '@/document';
+import { type BlockListSettings, blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
+import { type BlockLayout, getLayoutType } from '@/styles';
 
 type Write = readonly [clientId: string, settings: BlockListSettings];
 
@@ -24,12 +26,15 @@ function writeSoon(registry: Registry, write: Write): void {
   });
 }
 
+export interface ContainerRules extends BlockListSettings {
+  readonly allowedBlocks?: readonly string[];
+  /** Says how the blocks follow one another, where `orientation` doesn't. */
+  readonly layout?: BlockLayout;
+}
+
 /** Keeps the store's rules for a container: nothing can be inserted into it without them. */
-export function useNestedListSettings(
-  clientId: string,
-  allowedBlocks?: readonly string[],
-  templateLock?: TemplateLock,
-): void {
+export function useNestedListSettings(clientId: string, rules: ContainerRules): void {
+  const { allowedBlocks, templateLock, orientation, layout, ...others } = rules;
   const registry = useRegistry();
   const { current, outerLock } = useSelect(
     (select) => {
@@ -47,7 +52,8 @@ export function useNestedListSettings(
       allowedBlocks,
       templateLock:
         templateLock === undefined || outerLock === 'contentOnly' ? outerLock : templateLock,
-      orientation: 'vertical',
+      orientation: orientation ?? getLayoutType(layout?.type).getOrientation(layout),
+      ...omitBy(others, isUndefined),
     };
     if (!equal(settings, current)) writeSoon(registry, [clientId, settings]);
   });

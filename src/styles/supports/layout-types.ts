@@ -37,7 +37,7 @@ export interface LayoutType {
   /** What the type is called; translated when it is read. */
   readonly label: string;
   readonly getLayoutStyle: (options: LayoutStyleOptions) => string;
-  readonly getOrientation: (layout?: BlockLayout) => string;
+  readonly getOrientation: (layout?: BlockLayout) => 'horizontal' | 'vertical';
   readonly getAlignments: (
     layout?: BlockLayout,
     isBlockBasedTheme?: boolean,
@@ -241,7 +241,8 @@ const flex: LayoutType = {
       : '';
     return rule + getGridGapCSS(options, 'flex');
   },
-  getOrientation: (layout) => layout?.orientation ?? 'horizontal',
+  getOrientation: (layout) =>
+    (layout?.orientation ?? 'horizontal') === 'horizontal' ? 'horizontal' : 'vertical',
   getAlignments: () => [],
 };
 
