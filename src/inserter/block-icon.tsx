@@ -8,7 +8,7 @@ export interface BlockIconProps {
   /** As a block type or a variation has it. */
   readonly icon?: IconSource | IconRecord;
   readonly size?: number;
-  /** Its colour, under the name that plug-ins know. */
+  /** The icon's colour, under the name that plug-ins know. */
   readonly fill?: string;
   /** Also in the icon's own colours. */
   readonly showColors?: boolean;

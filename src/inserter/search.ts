@@ -51,7 +51,7 @@ export function getItemSearchRank(
   return found && name.startsWith('core/') ? found + (name === id ? 2 : 1) : found;
 }
 
-/** Those that match, best first; all of them for a text without words. */
+/** The items that match, best first; all of them for a text without words. */
 export function searchItems<Item extends SearchableItem>(
   items: readonly Item[] = [],
   searchTerm = '',

@@ -22,7 +22,7 @@ export const isUnheard = (id: MediaId): id is string => typeof id === 'string' &
 interface PhoneFiles {
   /** What the block has to write now; absent for nothing. */
   readonly changes?: Attributes;
-  /** Those that the host hasn't done with yet. */
+  /** The files that the host hasn't done with yet. */
   readonly waiting: readonly MediaId[];
 }
 

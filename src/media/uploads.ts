@@ -34,7 +34,7 @@ export type Upload =
   /** The person may have it tried again. */
   | { readonly status: 'failed' }
   | { readonly status: 'finished'; readonly file: SiteFile }
-  /** It was cancelled, or given up after a failure. */
+  /** The upload was cancelled, or given up after a failure. */
   | { readonly status: 'dropped' };
 
 export type Uploads = ReadonlyMap<MediaId, Upload>;

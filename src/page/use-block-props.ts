@@ -10,7 +10,7 @@ export interface BlockElementProps extends HTMLAttributes<HTMLElement> {
 /** What the canvas wants on the element of a block. */
 export const BlockElementContext = createContext<BlockElementProps>({});
 
-/** The same with what the block's view has to add; its own properties win. */
+/** The properties of a block's element with what its view has to add; those of the view win. */
 function useElementProps(own: BlockElementProps = {}): BlockElementProps {
   const given = useContext(BlockElementContext);
   return {

@@ -3,7 +3,7 @@ import { __ } from '@/platform';
 import type { StyledBlockProps } from './block-panels';
 import { InspectorControls } from './inspector-controls';
 
-/** Neither ends an address nor breaks it. */
+/** Puts dashes where a character would end an address, or break it. */
 const toAnchor = (text: string) => text.replace(/[\s#]/g, '-');
 
 /** What the field for a block's anchor gets, on a phone and in a web page. */

@@ -50,7 +50,7 @@ export interface PanelColorSettingsProps extends Omit<PanelColorGradientSettings
   readonly colorSettings: readonly (ColorSetting | null | undefined | false)[];
 }
 
-/** The same for colours without gradients. */
+/** Rows among a block's settings that choose colours without gradients. */
 export const PanelColorSettings = ({ colorSettings, ...panel }: PanelColorSettingsProps) => (
   <PanelColorGradientSettings
     {...panel}

@@ -26,7 +26,7 @@ export function ContrastChecker(props: ContrastCheckerProps) {
 
 interface WarningProps {
   readonly children: string;
-  /** It is said again for others. */
+  /** The colours that the warning is about: for others it is said again. */
   readonly colors: string;
 }
 

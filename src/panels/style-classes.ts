@@ -20,7 +20,7 @@ export function getActiveStyle(
   return active ? styles.find(({ name }) => name === active) : getDefaultStyle(styles);
 }
 
-/** Those that are offered: with one to go back to. */
+/** The styles that are offered: with one to go back to. */
 export function getRenderedStyles(styles: readonly BlockStyle[] = []): readonly BlockStyle[] {
   if (!styles.length || getDefaultStyle(styles)) return styles;
   return [{ name: 'default', label: _x('Default', 'block style'), isDefault: true }, ...styles];

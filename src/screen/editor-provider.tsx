@@ -15,7 +15,7 @@ export interface EditorProviderProps {
   readonly initialEdits?: Edits;
   /** True leaves it to the caller to open the post. */
   readonly recovery?: boolean;
-  /** Its blocks are edited instead of the post's. */
+  /** A template whose blocks are edited instead of the post's. */
   readonly __unstableTemplate?: { readonly id: RecordKey; readonly type: string };
   /** False uses the stores around; otherwise this editor gets stores of its own. */
   readonly useSubRegistry?: boolean;

@@ -66,13 +66,13 @@ export function HistoryButton({ step, onStep, ...button }: HistoryButtonProps) {
   );
 }
 
-/** The same buttons for plug-ins, which may draw them anywhere. */
+/** The button that undoes, for plug-ins, which may draw it anywhere. */
 export const EditorHistoryUndo = (props: ButtonProps) => <HistoryButton {...props} step="undo" />;
 export const EditorHistoryRedo = (props: ButtonProps) => <HistoryButton {...props} step="redo" />;
 
 /** The bar's height while a block is selected. */
 export const toolbarHeight = 44;
-/** Its height while none is. */
+/** The header's height while none is. */
 export const expandedHeight = 52;
 
 interface HeaderToolbarProps {

@@ -60,7 +60,7 @@ export function getActiveColors(
   return { ...parseStyle(style), ...parseClassName(className, palette) };
 }
 
-/** The same of a text of which only a part may be coloured: those of the first such part. */
+/** The colours of a text of which only a part may be coloured: those of the first such part. */
 export function findColors(value: RichTextValue, palette: Palette): InlineColors {
   const { formats, start = 0, end = start } = value;
   const isColored = (list?: FormatList) => list?.some(({ type }) => type === textColorName);

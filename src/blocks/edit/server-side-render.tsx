@@ -86,7 +86,7 @@ function useIsSlow(isLoading: boolean): boolean {
   return isSlow;
 }
 
-/** The same without knowing of any post. */
+/** Draws what the site makes of a block, without knowing of any post. */
 export function ServerSideRenderFetchView(props: ServerSideRenderProps) {
   const { block, attributes, httpMethod, urlQueryArgs, skipBlockSupportAttributes } = props;
   const { response, isLoading } = useSiteRendering({

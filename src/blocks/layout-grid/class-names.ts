@@ -42,7 +42,7 @@ export function getAsCSS(columns: number, grid: GridLook = {}): readonly string[
   ];
 }
 
-/** The same for an editor that shows one device at a time. */
+/** The rules that place the cells, for an editor that shows one device at a time. */
 export function getAsEditorCSS(
   device: Device,
   columns: number,

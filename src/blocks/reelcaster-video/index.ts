@@ -80,7 +80,7 @@ const transforms: BlockTransforms<ReelcasterVideoAttributes> = {
 const files: KeptFiles<ReelcasterVideoAttributes> = {
   list: ({ guid, id, src }) => (guid ? [] : [{ id, url: src }]),
   replace(file, { id, metadata }, attributes) {
-    // So iPhones tell it; no other phone has the block.
+    // The id of the video as iPhones tell it; no other phone has the block.
     const guid = isReelcasterGuid(metadata?.id) || undefined;
     return getFilmChanges(
       attributes,

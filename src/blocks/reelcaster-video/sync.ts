@@ -17,7 +17,7 @@ const sharedFields = [
   ['duration', 'duration'],
 ] as const satisfies readonly (readonly [keyof VideoItem, keyof Attributes])[];
 
-/** These the service alone can tell. */
+/** Fields that the service alone can tell. */
 const isGiven = (field: keyof VideoItem): boolean => field === 'post_id' || field === 'duration';
 
 /** Whether a block has taken over what the service says of its video. A new one has none of these. */

@@ -24,7 +24,7 @@ interface BlockDraggableWrapperProps {
 /** Lets a finger that rests on a block of the post take it to another place. */
 export function BlockDraggableWrapper({ children }: BlockDraggableWrapperProps) {
   const registry = useRegistry();
-  // It has uses of its own for a finger that rests, and its users the arrows.
+  // A screen reader needs the long press itself. Its users move blocks by the arrow buttons.
   const hasScreenReader = useScreenReaderState();
   const areaRef = useRef<ScrollArea>(null);
   const finger = useSharedValue({ x: 0, y: 0, top: 0, bottom: 0 });

@@ -96,7 +96,7 @@ function Container(props: ContainerProps) {
   );
 }
 
-/** Its blocks are those of another record, which is told of every change. */
+/** A container whose blocks are those of another record, which is told of every change. */
 function ControlledContainer(props: ContainerProps) {
   useBlockValueSync(props as ContainerProps & BlocksOwner);
   return <Container {...props} />;

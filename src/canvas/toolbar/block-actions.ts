@@ -21,11 +21,11 @@ import { getConversion } from './reusable-block';
 export interface MenuOwner {
   readonly clientId: string;
   readonly isStackedHorizontally: boolean;
-  /** There is no room for the arrows beside the menu's button. */
+  /** The menu offers to move the block, since the arrows have no room beside its button. */
   readonly wrapBlockMover: boolean;
-  /** The same for the button of the block's settings. */
+  /** The menu offers the block's settings, since their button has no room beside its own. */
   readonly wrapBlockSettings: boolean;
-  /** In place of removing the block alone. */
+  /** Removes the block, where more than the block alone has to go. */
   readonly onDelete?: () => void;
 }
 

@@ -90,7 +90,7 @@ function BlockControlsSlot({ group = 'default', ...slot }: BlockControlsSlotProp
 
 export const BlockControls = Object.assign(BlockControlsFill, { Slot: BlockControlsSlot });
 
-/** The same for the buttons that format text. */
+/** Puts buttons that format text into the toolbar of the selected block. */
 export const BlockFormatControls = Object.assign(
   (props: BlockControlsProps) => <BlockControlsFill group="inline" {...props} />,
   { Slot: (props: BlockControlsSlotProps) => <BlockControlsSlot group="inline" {...props} /> },

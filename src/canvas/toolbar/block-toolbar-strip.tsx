@@ -87,7 +87,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
 
 const ownTouch = (touch: TouchEvent) => noteTouch(touch);
 
-/** They have uses of their own for a finger that rests; between them it drags the block. */
+/** Holding a button has its own meaning, so only the gaps between buttons start a drag. */
 const Buttons = ({ children }: { readonly children: ReactNode }) => (
   <View onPointerDown={ownTouch} onTouchStart={ownTouch} style={styles.buttons}>
     {children}

@@ -66,7 +66,7 @@ export function BottomSheetView(props: BottomSheetProps) {
 
 interface OpenSheetProps extends BottomSheetProps {
   readonly isVisible: boolean;
-  /** It has left the screen. */
+  /** Told when the sheet has left the screen. */
   readonly onGone: () => void;
 }
 

@@ -208,7 +208,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
   const content = (
     <View
       onLayout={onLayout}
-      // Its own list has to end where the screen does.
+      // The list of such a page has to end where the screen does.
       style={fullScreen && isScrollable && { flex: 1 }}
       testID={`navigation-screen-${name}`}
     >

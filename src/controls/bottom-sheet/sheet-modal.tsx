@@ -31,7 +31,7 @@ import { firstFocus } from './first-focus';
 
 export interface SheetModalProps {
   readonly isVisible: boolean;
-  /** Its content has its height: only then it knows from where to slide in. */
+  /** The content has its height: only then the sheet knows from where to slide in. */
   readonly isReady: boolean;
   readonly accessibilityLabel?: string;
   /** Milliseconds. */
@@ -48,7 +48,7 @@ export interface SheetModalProps {
   readonly claimsSwipe: () => boolean;
   /** How far notches and bars reach into the window that the sheet stands in. */
   readonly onInsetsChange: (insets: EdgeInsets) => void;
-  /** It has slid out of sight. */
+  /** Told when the sheet has slid out of sight. */
   readonly onModalHide: () => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;

@@ -9,7 +9,7 @@ export interface ColorSettingsParams {
   readonly colorValue?: string;
   /** Gets every solid colour on the way to the one that stays; nothing where there was none. */
   readonly onColorChange?: (color: string | undefined) => void;
-  /** The same for gradients. Without it there are none to choose. */
+  /** Takes the chosen gradient. Without this there are none to choose. */
   readonly onGradientChange?: (gradient: string | undefined) => void;
   readonly onColorCleared?: () => void;
   /**

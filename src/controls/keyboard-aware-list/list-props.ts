@@ -46,7 +46,9 @@ export interface KeyboardAwareFlatListProps<Item>
   readonly currentKey?: string | null;
   /** How much of the list's lower end is covered by bars; the keyboard doesn't count. */
   readonly bottomInset?: number;
-  /** The same for its upper end: the edited text is scrolled out from under there. */
+  /**
+   * How much of the list's upper end is covered: the edited text is scrolled out from under there.
+   */
   readonly topInset?: number;
 }
 

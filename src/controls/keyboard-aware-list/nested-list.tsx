@@ -7,7 +7,7 @@ import type { ScrollArea } from './scroll-area';
 
 /** Up to here, drawing all rows is cheaper than following what is visible. */
 const fewRows = 30;
-/** Those of a grid are pictures. */
+/** Up to here, all tiles of a grid are drawn. They are pictures, so there may be fewer of them. */
 const fewTiles = 12;
 
 interface NestedListProps<Item> extends KeyboardAwareFlatListProps<Item> {

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Of a view that follows the finger itself. A phone leaves its touches alone. */
+/** The style of a view that follows the finger itself. A phone leaves its touches alone. */
 export const ownTouches: ViewStyle = {};

@@ -51,7 +51,7 @@ export interface SelectControlProps<Value>
   readonly onChange: (value: Value) => void;
 }
 
-/** The same among a block's settings. */
+/** A row among a block's settings that opens the choice of an option. */
 export function SelectControl<Value extends string | number>(props: SelectControlProps<Value>) {
   const { onChange, instanceId, className, hideLabelFromVision, options = [], ...cell } = props;
   return (

@@ -1,4 +1,4 @@
-/** Of a control with a row of its own. */
+/** What a control with a row of its own is told. */
 export interface ControlProps {
   /** Tells controls of one kind apart. */
   readonly instanceId?: number | string;

@@ -35,7 +35,7 @@ export interface CycleSelectControlProps<Value>
   readonly onChange: (value: Value) => void;
 }
 
-/** The same among a block's settings. */
+/** A row among a block's settings that goes on to the next option at each tap. */
 export const CycleSelectControl = <Value,>(props: CycleSelectControlProps<Value>) => {
   const { onChange, instanceId, className, hideLabelFromVision, ...cell } = props;
   return <CyclePickerCell {...getCellIds('select', props)} {...cell} onChangeValue={onChange} />;

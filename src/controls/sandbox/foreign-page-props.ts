@@ -10,7 +10,7 @@ export interface ForeignPageProps {
   /** Gets what `report` was called with, as JSON. What frames inside the page send doesn't come here. */
   readonly onReport: (json: string) => void;
   readonly onLoadEnd?: () => void;
-  /** Else it can only be looked at: touches go through it. */
+  /** The page reacts to touches. Without this it can only be looked at: touches go through it. */
   readonly takesTouches: boolean;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;

@@ -14,7 +14,7 @@ export interface ToolbarGroupRowProps {
   readonly children?: ReactNode;
 }
 
-/** Its first border divides neighbouring groups. */
+/** A row of buttons in the toolbar, whose first border divides it from the group before. */
 export const ToolbarGroupRow = ({ passedStyle, children }: ToolbarGroupRowProps) => (
   <View style={[useStyles().row, passedStyle]}>{children}</View>
 );

@@ -5,7 +5,7 @@ export interface SelectControlProps extends LabelProps {
   readonly options: readonly {
     readonly value: string;
     readonly label: string;
-    /** It can't be chosen. */
+    /** The option can't be chosen. */
     readonly disabled?: boolean;
   }[];
   readonly value?: string;
@@ -55,7 +55,7 @@ export interface CustomSelectControlProps<Option extends NamedOption>
   readonly onChange: (option: Option) => void;
 }
 
-/** The same for options that stand for more than a text: it reports the option itself. */
+/** A choice among options that stand for more than a text: it reports the option itself. */
 export function CustomSelectControl<Option extends NamedOption>(
   props: CustomSelectControlProps<Option>,
 ) {

@@ -13,7 +13,7 @@ const GroupContext = createContext<Group>({ name: '', choose: () => {} });
 export interface ToggleGroupControlProps extends LabelProps {
   readonly value?: string;
   readonly onChange: (value: string) => void;
-  /** Its options. */
+  /** The options to choose from. */
   readonly children?: ReactNode;
 }
 

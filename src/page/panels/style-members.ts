@@ -7,7 +7,7 @@ import type { StylePanelProps } from './style-panel';
 export interface StyleMembers {
   /** What holds, with references to presets followed. Posts and themes may have anything there. */
   readonly read: (path: string) => any;
-  /** The same as a text; nothing for what is neither a text nor a number. */
+  /** What a path leads to, as a text; nothing for what is neither a text nor a number. */
   readonly show: (path: string) => string | undefined;
   /** What is empty or 0 is taken away. */
   readonly set: (path: string, value: unknown) => void;

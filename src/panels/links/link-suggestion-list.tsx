@@ -8,7 +8,7 @@ import { useSiteLinks } from './use-site-links';
 export interface LinkSuggestionListProps {
   /** What has been typed. */
   readonly query: string;
-  /** The same as a link; it comes first. */
+  /** What was typed, as a link; it comes first. */
   readonly directEntry: OfferedLink;
   readonly onLinkPicked: (link: OfferedLink) => void;
 }

@@ -8,7 +8,7 @@ export async function readCopiedLink(): Promise<string | undefined> {
   return isLinkAddress(text) ? text : undefined;
 }
 
-/** The same, read once. */
+/** The address on the clipboard, read once. */
 export function useCopiedLink(): string | undefined {
   const [url, setURL] = useState<string>();
   useEffect(() => void readCopiedLink().then(setURL), []);

@@ -14,7 +14,7 @@ interface Search {
   readonly page: number;
   /** The next page is wanted. */
   readonly isAsking: boolean;
-  /** There is no next page. */
+  /** The site has no further page of links. */
   readonly isComplete: boolean;
 }
 

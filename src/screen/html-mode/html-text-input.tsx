@@ -30,7 +30,7 @@ export function useTypedContent(): TypedContent {
   const editor = registry.dispatch(editorStore);
   /** Undefined as long as nobody has changed the text of the blocks. */
   const [typed, setTyped] = useState<string | undefined>(undefined);
-  /** The same value, known before the next drawing. */
+  /** What was typed last, known before the next drawing. */
   const latest = useRef(typed);
   const isTyped = typed !== undefined;
   const written = useSelect(

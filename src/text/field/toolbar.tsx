@@ -58,7 +58,7 @@ export const RichTextToolbarButton = ({ name, ...button }: RichTextToolbarButton
   <Fill name={formatSlot(name)}>{useSteadyButton(button)}</Fill>
 );
 
-/** The same for a format that stands apart from the others, behind them. */
+/** A button for a format that stands apart from the others, behind them. */
 export const SeparateToolbarButton = (button: Omit<RichTextToolbarButtonProps, 'name'>) => (
   <Fill name="BlockControlsOther">{useSteadyButton(button)}</Fill>
 );

@@ -49,7 +49,7 @@ export class Exchange {
   private value: string;
   /** Nothing until the caret has been in this text. It stays when the focus goes. */
   private selection: TextSelection | undefined;
-  /** Those of the text that is typed next. */
+  /** The formats of the text that is typed next. */
   activeFormats = noFormats;
   /** The last event was a change of the text, or a key in its place. */
   private isTyping = false;
@@ -116,7 +116,7 @@ export class Exchange {
     this.accept(eventCount);
     this.takeText(text, html);
     this.selection = selection;
-    // Otherwise the focus will be heard of later, and goes where the caret is.
+    // In a text that isn't selected yet, the focus is heard of later, and goes where the caret is.
     if (this.props.__unstableIsSelected) {
       // What is typed after a change keeps the formats that were switched on.
       if (isNew && !this.isTyping && toHTML(this.props.value) === this.value)
@@ -167,7 +167,7 @@ export class Exchange {
     const { start = 0, end = 0, activeFormats = noFormats, formats, text } = record;
     for (const [name, listener] of Object.entries(this.props))
       if (name.startsWith('format_on_change_functions_')) listener(formats, text);
-    // It has the colours that the view is shown.
+    // The record has the colours that the view is shown.
     this.value = fromNativeColors(writeText(record, this.props), this.props.colorPalette);
     this.activeFormats = activeFormats;
     this.selection = { start, end };

@@ -135,7 +135,7 @@ export interface SuggestionOption {
   /** Begins the name in the text; typing it opens the host's picker. */
   readonly triggerChar: string;
   readonly onClick: () => void;
-  /** The same after the character was typed, which stays where nothing is picked. */
+  /** Runs after the character was typed, which stays where nothing is picked. */
   readonly onType: () => void;
 }
 

@@ -28,7 +28,7 @@ export class ViewCopy {
   private heardEvent: number | undefined;
   /** The editor has changed the text, and the view hasn't answered to that. */
   isBehind = false;
-  /** That has put another text in place, and not only moved the caret. */
+  /** The latest change has put another text in place, and not only moved the caret. */
   private isReplaced = false;
   /** The caret has gone to another text, and not come back. */
   isLeft = false;
@@ -112,7 +112,7 @@ export class ViewCopy {
     this.text = undefined;
   }
 
-  /** One that has come from the view needn't be written anew. */
+  /** The text as the view reads it. One that has come from the view needn't be written anew. */
   private toNative(): string {
     const props = this.getProps();
     const value = toHTML(props.value);

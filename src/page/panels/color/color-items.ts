@@ -17,7 +17,7 @@ export interface ColorChoice {
   readonly isGradient?: boolean;
   /** What can't be there at the same time. */
   readonly replaces?: string;
-  /** There is nothing to choose from. */
+  /** The colour can't be set, because there is nothing to choose from. */
   readonly disabled?: boolean;
 }
 

@@ -13,7 +13,7 @@ const ownElements: Readonly<Record<string, string>> = {
   'core/strikethrough': 'strike',
 };
 
-/** They do nothing but look different. Everything else in a text is drawn as a `span`. */
+/** Elements that do nothing but look different. Everything else in a text is drawn as a `span`. */
 const harmlessElements = new Set(
   `a abbr b bdi bdo big cite code del dfn em i ins kbd mark q s samp small strike strong sub sup tt
   u var`.split(/\s+/),

@@ -77,7 +77,8 @@ export class Editing implements InputTarget {
 
   /** The element has the focus now. A finger that gave it will have put the caret elsewhere. */
   focused(): void {
-    // One that has been put elsewhere in the page doesn't tell of the end of its composition.
+    // An element that has been put elsewhere in the page doesn't tell of the end of its
+    // composition.
     if (this.isComposing) this.onCompositionEnd();
     if (this.hasFocus || !this.listening) return;
     this.hasFocus = true;

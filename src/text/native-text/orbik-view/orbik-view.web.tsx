@@ -128,7 +128,7 @@ function toBox(style: OrbikViewProps['style']): Record<string, unknown> {
 /** The size that the editor asks for where neither the theme nor the block has one. */
 const defaultSize = 16;
 
-/** Those that a phone has for headings. */
+/** The sizes that a phone has for headings. */
 const headingSizes: Readonly<Record<string, number>> = { h1: 32, h2: 24, h3: 20, h4: 18 };
 
 /** A multiple of the size. Lines of small letters need more room between them to be read with ease. */
