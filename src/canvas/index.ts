@@ -13,6 +13,12 @@ export type { EditProps } from './block/edit-props';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';
 export { GridTile } from './block-list/grid-tile';
+export {
+  type BlockBox,
+  type BlockDrop,
+  dropBlocks,
+  getNearestBlockIndex,
+} from './dragging/drop';
 export { InnerBlockList, InnerBlocks } from './inner-blocks/inner-blocks';
 export { LayoutProvider } from './inner-blocks/layout';
 export {

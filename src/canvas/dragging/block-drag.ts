@@ -4,6 +4,7 @@ import { blockEditorStore } from '@/document';
 import { generateHapticFeedback } from '@/host-bridge';
 import type { Registry } from '@/platform';
 import { blurFocusedText, isTextFocused } from '@/platform/device';
+import { dropBlocks } from './drop';
 import { getTouchedBlock } from './touched-block';
 
 /** What a drag shows besides the finger. */
@@ -33,7 +34,7 @@ export function getBlockToDrag(
 }
 
 /** Before which row a point of the list is: the upper half of a row counts for its start. */
-function getNearestBlockIndex(rows: RowPositions, y: number): number {
+function getNearestRow(rows: RowPositions, y: number): number {
   if (!rows.count) return 0;
   const index = rows.indexAt(y);
   const middle = (rows.topOf(index) + rows.topOf(index + 1)) / 2;
@@ -62,7 +63,7 @@ export function createBlockDrag(
     if (!area || fingerY === undefined) return;
     const { top, headerHeight } = area.getVisiblePart();
     const rows = area.getRows();
-    const index = getNearestBlockIndex(rows, fingerY + top - headerHeight);
+    const index = getNearestRow(rows, fingerY + top - headerHeight);
     if (index !== target) generateHapticFeedback();
     target = index;
     view.showMarker(headerHeight + rows.topOf(index));
@@ -107,15 +108,14 @@ export function createBlockDrag(
     },
     drop() {
       const [clientId] = canvas.getDraggedBlockClientIds();
-      const from = canvas.getBlockIndex(clientId);
+      const isThere = canvas.getBlockIndex(clientId) >= 0;
       const to = target;
       registry.batch(() => {
-        // Beside itself it stays where it is.
-        if (from >= 0 && to !== undefined && to !== from && to !== from + 1)
-          actions.moveBlocksToPosition([clientId], '', '', to > from ? to - 1 : to);
+        if (isThere && to !== undefined)
+          dropBlocks(registry, { type: 'block', srcClientIds: [clientId], targetBlockIndex: to });
         end();
         // Who isn't writing doesn't get the keyboard.
-        if (from >= 0) actions.selectBlock(clientId, wasWriting ? 0 : null);
+        if (isThere) actions.selectBlock(clientId, wasWriting ? 0 : null);
       });
     },
     end,
