@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { registerPageBlocks } from '@/blocks/edit/page-views';
 import { BlockControls } from '@/canvas';
-import { ScrollingRow, SettledContext, ToolbarButton, ToolbarGroup } from '@/controls';
+import { ScrollingRow, SettledContext, Toolbar, ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { glyphs } from '@/icons';
@@ -69,7 +69,7 @@ function Page({ report }: SampleProps) {
   useLayoutEffect(() => void updateSettings({ styles }), [updateSettings, styles]);
   return (
     <div style={{ display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
-      <Toolbar />
+      <Tools />
       <EditorStyles styles={styles} />
       <div ref={setStyleElement} />
       <PageFrame
@@ -93,21 +93,23 @@ function Page({ report }: SampleProps) {
 }
 
 /** Undo and redo, and what the selected blocks bring. */
-function Toolbar() {
+function Tools() {
   const { endStep } = useDispatch(blockEditorStore);
   return (
     <View style={{ height: 48 }}>
       <ScrollingRow>
         <SettledContext value={endStep}>
-          <ToolbarGroup>
-            <editor.EditorHistoryUndo />
-            <editor.EditorHistoryRedo />
-            <SelectMore />
-          </ToolbarGroup>
-          <BlockControls.Slot group="block" />
-          <BlockControls.Slot />
-          <BlockControls.Slot group="inline" />
-          <BlockControls.Slot group="other" />
+          <Toolbar label="Tools">
+            <ToolbarGroup>
+              <editor.EditorHistoryUndo />
+              <editor.EditorHistoryRedo />
+              <SelectMore />
+            </ToolbarGroup>
+            <BlockControls.Slot group="block" />
+            <BlockControls.Slot />
+            <BlockControls.Slot group="inline" />
+            <BlockControls.Slot group="other" />
+          </Toolbar>
         </SettledContext>
       </ScrollingRow>
     </View>

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, type Ref } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { deprecated } from '@/platform';
 import { ToolbarGroup, type ToolbarGroupProps } from './toolbar-group';
+import { toolbarKeys } from './toolbar-keys';
 
 /** Has a value inside a labelled toolbar. */
 export const ToolbarContext = createContext<Readonly<Record<string, unknown>> | undefined>(
@@ -31,6 +32,7 @@ export function Toolbar({ label, controls, children, style, ...view }: ToolbarPr
   }
   return (
     <View
+      {...toolbarKeys}
       {...view}
       accessibilityLabel={label}
       accessibilityRole="toolbar"
