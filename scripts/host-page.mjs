@@ -38,7 +38,9 @@ export const buildHost = (outDir) =>
       chunkSizeWarningLimit: Infinity,
       rolldownOptions: {
         ...shared.rolldownOptions,
-        input: ['index.html', 'phone.html', 'controls.html'].map((page) => join(config.root, page)),
+        input: ['index', 'phone', 'controls', 'example'].map((page) =>
+          join(config.root, `${page}.html`),
+        ),
       },
     },
   });

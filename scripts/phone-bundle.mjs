@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import { chmodSync, mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { root } from './packages.mjs';
@@ -31,7 +31,8 @@ export async function buildPhoneBundle(platform) {
   const source = `${bundle}.js`;
   try {
     for (const command of [
-      `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output "${source}" --assets-dest "${folder}"`,
+      // Its pictures stay behind: they are of a header that the editor never shows.
+      `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output "${source}"`,
       `node scripts/run-phone-bundle.mjs "${source}"`,
       `"${compiler}" -O -w -emit-binary -out "${bundle}" "${source}"`,
     ]) {
@@ -39,6 +40,8 @@ export async function buildPhoneBundle(platform) {
       if (!isGood) return { isGood, output: output.replace(banner, '') };
     }
     rmSync(source);
+    // Others may copy what was built: the folder began as a temporary one.
+    chmodSync(folder, 0o755);
     rmSync(target, { recursive: true, force: true });
     renameSync(folder, target);
     return { isGood: true };

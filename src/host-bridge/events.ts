@@ -6,14 +6,22 @@ import { toFileAddress } from './file-address';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
 
-/** How far an upload or a save is; which fields are there depends on the state. */
+/** How far an upload is, or the saving of a story's file; which fields are there depends on the state. */
 export interface MediaProgress {
   /** The host's id of the file. The number 7 and the text "7" are two different ids. */
   readonly mediaId: HostMedia['id'];
-  /** A number from 1 to 4 for uploads, from 5 to 10 for saves. */
+  /**
+   * Of an upload: 1 is running, 2 has arrived (with `mediaUrl` and `mediaServerId`), 3 has failed and
+   * may be tried again, 4 was given up.
+   *
+   * Of a save: 5 is running, 6 is done (with `mediaUrl`), 7 has failed, 8 was given up, 9 tells by
+   * `success` how all files together went, 10 says that the file has another id from now on (`newId`
+   * with `mediaUrl`).
+   */
   readonly state: number;
   /** From 0 to 1. */
   readonly progress?: number;
+  /** Of the site's file once it has arrived; until then, a copy on the phone to be shown. */
   readonly mediaUrl?: string;
   /** The site's id of the uploaded file. */
   readonly mediaServerId?: HostMedia['id'];
@@ -33,38 +41,80 @@ export interface ThemeTexts {
 export interface AppendedMedia {
   /** Kind of the file: "image", "video", "audio" or "file". */
   readonly mediaType: string;
+  /** Without an id, the editor has the file uploaded by `requestMediaImport`. */
   readonly mediaId?: HostMedia['id'];
   readonly mediaUrl: string;
 }
 
 /** What the host can do; a switch that is missing is off. */
-export type Capabilities = Readonly<Record<string, boolean>>;
+export type Capabilities = Readonly<{
+  /** Names of people behind "@", by `showUserSuggestions`. */
+  mentions?: boolean;
+  /** Names of sites behind "+", by `showXpostSuggestions`. */
+  xposts?: boolean;
+  /** The site has reusable blocks. */
+  reusableBlock?: boolean;
+  /** Sounds can be picked and uploaded, and not only be given by their address. */
+  isAudioBlockMediaUploadEnabled?: boolean;
+  /** A block that this editor can't edit may be opened by `requestUnsupportedBlockFallback`. */
+  unsupportedBlockEditor?: boolean;
+  /** That may be switched on: the person is sent to the settings by `actionButtonPressed`. */
+  canEnableUnsupportedBlockEditor?: boolean;
+  /** The help offers the host's support. */
+  supportSection?: boolean;
+  /** An iPhone shows a picture that it has loaded once without asking the site again. */
+  shouldUseFastImage?: boolean;
+  /** Offer these blocks. */
+  contactInfoBlock?: boolean;
+  layoutGridBlock?: boolean;
+  /** Stories: the host puts them together. */
+  mediaFilesCollectionBlock?: boolean;
+  /** Hosted videos. */
+  reelcasterBlock?: boolean;
+  tiledGalleryBlock?: boolean;
+  /** None of the plug-ins' blocks, whatever the other switches say. */
+  onlyCoreBlocks?: boolean;
+  /** Not used yet, like the next three. */
+  facebookEmbed?: boolean;
+  instagramEmbed?: boolean;
+  loomEmbed?: boolean;
+  smartframeEmbed?: boolean;
+}>;
 
 /** What the host tells the editor with a record, by event. */
 interface HostRecords {
+  /** Another text for the whole post. */
   readonly updateHtml: { readonly html: string };
+  /** Another text for one block, by the id that a call has brought. */
   readonly replaceBlock: { readonly html: string; readonly clientId: string };
   readonly setTitle: { readonly title: string };
   readonly mediaAppend: AppendedMedia;
   readonly mediaUpload: MediaProgress;
+  /** For stories alone. */
   readonly mediaSave: MediaProgress;
+  /** The site's id of the post's new featured image, 0 for none. */
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
   /** Replaces all switches: one that is missing is off from now on. */
   readonly updateCapabilities: Capabilities;
   /** What is absent stays as it is; null takes the theme away. */
   readonly updateEditorSettings: ThemeTexts & { readonly galleryWithImageBlocks?: boolean };
+  /** Shows a short message at the lower end of the editor. */
   readonly showNotice: { readonly message: string };
 }
 
 /** All that the host tells the editor, by event. */
 export interface HostEvents extends HostRecords {
+  /** Asks for the post, which comes by `provideToNative_Html`. */
   readonly requestGetHtml: undefined;
+  /** From the blocks to their HTML, and back. */
   readonly toggleHTMLMode: undefined;
   readonly setFocusOnTitle: undefined;
   readonly showEditorHelp: undefined;
+  /** The post is on the site now; settings of its hosted videos follow. */
   readonly postHasBeenJustSaved: undefined;
-  /** The colour scheme to use; undefined leaves the choice to the phone. */
+  /** The colour scheme to use, as text; undefined leaves the choice to the phone. */
   readonly preferredColorScheme: 'light' | 'dark' | undefined;
+  /** Closes the open sheet. Android only. */
   readonly notifyModalClosed: undefined;
 }
 
@@ -130,7 +180,11 @@ export const subscribeFeaturedImageIdNativeUpdated = subscribeToRecord(
   'featuredImageIdNativeUpdated',
   { featuredImageId: isNumber },
 );
-export const subscribeUpdateCapabilities = subscribeToRecord('updateCapabilities', {});
+export const subscribeUpdateCapabilities = subscribeToRecord(
+  'updateCapabilities',
+  // Anything but true counts as off.
+  {} as FieldChecks<Capabilities>,
+);
 export const subscribeUpdateEditorSettings = subscribeToRecord('updateEditorSettings', {
   galleryWithImageBlocks: optional(isBoolean),
   rawStyles: optional(isTextOrNull),

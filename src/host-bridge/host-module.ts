@@ -1,6 +1,9 @@
 /** A file that the host picked, took or edited. Further fields are the host's. */
 export interface HostMedia {
-  /** The host's own id until the file is uploaded, then the site's. */
+  /**
+   * The host's own until the file is uploaded, then the site's. A number, and not 0; only stories keep
+   * texts.
+   */
   readonly id: number | string;
   /** Until the file is uploaded its place on the phone, such as "file:///…" or "content://…". */
   readonly url: string;

@@ -4,21 +4,28 @@ import { type FieldChecks, optional, readRecord, type TranslationCatalogue } fro
 import type { BlockEditorProps } from '@/screen';
 import type { VantrelState } from '@/vantrel';
 
-/** What the host hands over when it creates the editor. Every field may be left out. */
+/**
+ * What the host hands over when it creates the editor. Every field may be left out, and changes
+ * nothing later.
+ */
 export interface HostProps extends ThemeTexts {
-  /** Locale code of the interface, such as "pt-br". */
+  /** Language of the interface with its region behind a hyphen, such as "pt-br"; else English. */
   readonly locale?: string;
-  /** Laid over the catalogue of every text domain. */
+  /** Laid over the catalogue of every text domain: a list of forms by the English text. */
   readonly translations?: TranslationCatalogue;
   /** The post's stored text. */
   readonly initialData?: string;
   readonly initialHtmlModeEnabled?: boolean;
-  /** Null is an empty title; without the field the post gets one. */
+  /** Null and "" are an empty title; without the field the post gets one that welcomes people. */
   readonly initialTitle?: string | null;
+  /** "post" when absent; else "page" or another type of the site's. */
   readonly postType?: string;
+  /** The application's name as people read it. */
   readonly hostAppNamespace?: string;
+  /** The site's id of the picture. */
   readonly featuredImageId?: number;
   readonly capabilities?: Capabilities;
+  /** Galleries hold image blocks unless this is false, for a site that doesn't know such galleries. */
   readonly galleryWithImageBlocks?: boolean;
   /** Without it the site counts as one with an active plug-in. */
   readonly vantrelState?: VantrelState;

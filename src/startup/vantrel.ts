@@ -1,6 +1,7 @@
 import { offerVantrelEmbeds, registerVantrelBlocks, removeVantrelBlocks } from '@/blocks';
 import { blockViews } from '@/blocks/edit';
 import { blockEditorStore } from '@/document';
+import type { Capabilities } from '@/host-bridge';
 import { addAction, addFilter, dispatch, select } from '@/platform';
 import { getPhone } from '@/platform/device';
 import { editPostStore } from '@/post';
@@ -10,12 +11,12 @@ import { connectSite } from '@/vantrel/connection';
 import type { HostProps } from './host-props';
 
 /** The block types that the list of blocks offers only where the host application can help them. */
-const offeredWith = {
-  mediaFilesCollectionBlock: 'vantrel/story',
-  contactInfoBlock: 'vantrel/contact-info',
-  tiledGalleryBlock: 'vantrel/tiled-gallery',
-  reelcasterBlock: 'reelcaster/video',
-} as const;
+const offeredWith: readonly (readonly [keyof Capabilities, blockName: string])[] = [
+  ['mediaFilesCollectionBlock', 'vantrel/story'],
+  ['contactInfoBlock', 'vantrel/contact-info'],
+  ['tiledGalleryBlock', 'vantrel/tiled-gallery'],
+  ['reelcasterBlock', 'reelcaster/video'],
+];
 
 const noteSite = ({ vantrelState }: HostProps): void =>
   void setupVantrelEditor(vantrelState, getPhone());
@@ -29,7 +30,7 @@ function offerBlocks({ capabilities = {} }: BlockEditorProps): void {
   }
   offerVantrelEmbeds(capabilities);
   const { showBlockTypes, hideBlockTypes } = dispatch(editPostStore);
-  for (const [capability, blockName] of Object.entries(offeredWith))
+  for (const [capability, blockName] of offeredWith)
     (capabilities[capability] === true ? showBlockTypes : hideBlockTypes)([blockName]);
   registerVantrelBlocks(blockViews);
 }
