@@ -1,3 +1,4 @@
+import { getCommentDelimitedContent } from '@/content';
 import { type HostEvents, type HostMedia, type MediaProgress, mediaSources } from '@/host-bridge';
 import { type MediaFile, mediaType } from '../site/library';
 import { choose } from './dialogs';
@@ -144,6 +145,8 @@ function toStoryFile({ file, progress }: Save): HostMedia {
 }
 
 const writeStory = (mediaFiles: Files) =>
-  `<!-- qz:vantrel/story ${JSON.stringify({ mediaFiles })} -->
-<div class="qz-block-vantrel-story qz-story"></div>
-<!-- /qz:vantrel/story -->`;
+  getCommentDelimitedContent(
+    'vantrel/story',
+    { mediaFiles },
+    '<div class="qz-block-vantrel-story qz-story"></div>',
+  );
