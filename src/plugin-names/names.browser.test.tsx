@@ -108,7 +108,7 @@ test.each([
   [
     packages.controls,
     pageControls,
-    `ButtonGroup CustomSelectControl DuotonePicker DuotoneSwatch Flex FlexItem GradientPicker
+    `Autocomplete ButtonGroup CustomSelectControl DuotonePicker DuotoneSwatch Flex FlexItem GradientPicker
     MenuItem Panel Placeholder Popover TabPanel __experimentalApplyValueToSides
     __experimentalBorderBoxControl __experimentalBoxControl __experimentalIsDefinedBorder
     __experimentalNumberControl __experimentalParseQuantityAndUnitFromRawValue

@@ -27,4 +27,5 @@ export {
   UnitControl as __experimentalUnitControl,
 } from '@/page/controls';
 export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
+export { Autocomplete } from '@/text/completion/autocomplete';
 export * from './controls';

@@ -20,10 +20,21 @@ export interface CompletionBar {
   press(key: string): boolean;
 }
 
+/** For a text that names the chosen item to screen readers, as a browser's does. */
+export interface CompletionList {
+  readonly id: string;
+  /** Gets the id of the item that Enter would take, and nothing once there is none. */
+  readonly onActiveItem: (id: string | null) => void;
+}
+
+const getItemId = (list: CompletionList | undefined, item: CompletionItem | undefined) =>
+  list && item && `${list.id}-${item.key}`;
+
 interface CompletionItemsProps {
   readonly completer: Completer;
   readonly query: string;
   readonly onSelect: (item: CompletionItem) => void;
+  readonly list?: CompletionList;
   readonly ref: Ref<CompletionBar>;
 }
 
@@ -38,7 +49,8 @@ const announceCount = debounce((count: number) => {
 }, 500);
 
 /** What completes the text, in a bar above the toolbar. */
-export function CompletionItems({ completer, query, onSelect, ref }: CompletionItemsProps) {
+export function CompletionItems(props: CompletionItemsProps) {
+  const { completer, query, onSelect, list, ref } = props;
   const useItems = completer.useItems ?? useFetchedItems;
   const [found] = useItems(query, completer);
   const items = found?.filter(({ isDisabled }) => !isDisabled);
@@ -63,12 +75,19 @@ export function CompletionItems({ completer, query, onSelect, ref }: CompletionI
     return announceCount.cancel;
   }, [count]);
 
+  const activeId = getItemId(list, items?.[index]);
+  useEffect(() => {
+    list?.onActiveItem(activeId ?? null);
+    return () => list?.onActiveItem(null);
+  }, [list, activeId]);
+
   if (!items?.length && !note) return null;
   return (
     <__unstableAutocompletionItemsFill>
       {items?.length ? (
         <ItemBar
           items={items}
+          list={list}
           label={completer.getLabel?.() ?? __('Slash inserter results')}
           onSelect={onSelect}
           query={query}
@@ -90,31 +109,32 @@ function Note({ children }: { readonly children?: string }) {
   );
 }
 
-interface ItemBarProps {
+interface ItemBarProps extends Pick<CompletionItemsProps, 'query' | 'onSelect' | 'list'> {
   readonly label: string;
   readonly items: readonly CompletionItem[];
   readonly selectedIndex: number;
-  readonly query: string;
-  readonly onSelect: (item: CompletionItem) => void;
 }
 
 const height = 44;
 
 /** Comes up from behind the toolbar. */
-function ItemBar({ label, items, selectedIndex, query, onSelect }: ItemBarProps) {
+function ItemBar({ label, items, selectedIndex, query, onSelect, list }: ItemBarProps) {
   const styles = useStyles();
-  const list = useRef<ScrollView>(null);
+  const bar = useRef<ScrollView>(null);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => easeOut(progress, 1, { duration: 200 }), [progress]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another word has other items
-  useEffect(() => list.current?.scrollTo({ x: 0, animated: false }), [query]);
+  useEffect(() => bar.current?.scrollTo({ x: 0, animated: false }), [query]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <View style={styles.strip}>
       <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
         <ScrollView
-          ref={list}
+          ref={bar}
           accessibilityLabel={label}
+          id={list?.id}
+          // No phone knows this one.
+          role={list && ('listbox' as 'list')}
           contentContainerStyle={styles.items}
           horizontal
           keyboardShouldPersistTaps="always"
@@ -126,7 +146,8 @@ function ItemBar({ label, items, selectedIndex, query, onSelect }: ItemBarProps)
               key={item.key}
               {...keepFocus}
               accessibilityLabel={item.label ?? item.value.title}
-              accessibilityRole="button"
+              id={getItemId(list, item)}
+              role={list ? 'option' : 'button'}
               aria-selected={index === selectedIndex}
               fades
               onPress={() => onSelect(item)}

@@ -3,15 +3,18 @@ import { type Block, type RichTextValue, richText } from '@/content';
 import { renderToString } from '@/platform';
 import type { EditableKeyHandler } from '../native-text/keys';
 import type { Completer, Completion, CompletionItem } from './completer';
-import { type CompletionBar, CompletionItems } from './completion-bar';
+import { type CompletionBar, CompletionItems, type CompletionList } from './completion-bar';
 import { findCompletion } from './find-completion';
 
-interface AutocompleteOptions {
+export interface AutocompleteOptions {
   readonly completers: readonly Completer[];
   readonly onReplace?: (blocks: readonly Block[]) => void;
+  readonly list?: CompletionList;
 }
 
-interface WrittenText {
+type PressedKey = Pick<Parameters<EditableKeyHandler>[0], 'key' | 'preventDefault'>;
+
+export interface WrittenText {
   readonly value: RichTextValue;
   readonly onChange: (value: RichTextValue) => void;
 }
@@ -22,7 +25,7 @@ const isCompletion = (value: any): value is Completion => Boolean(value?.action 
  * Watches what is typed in a text, and offers to complete it. `drawPopover` is called at every
  * letter; it draws nothing before there is something to offer.
  */
-export function useAutocomplete({ completers, onReplace }: AutocompleteOptions) {
+export function useAutocomplete({ completers, onReplace, list }: AutocompleteOptions) {
   const bar = useRef<CompletionBar>(null);
   const isErasing = useRef(false);
   /** What was put away, by the text before the caret. It comes back with the next letter. */
@@ -30,18 +33,16 @@ export function useAutocomplete({ completers, onReplace }: AutocompleteOptions) 
   const [, draw] = useState({});
   const before = useRef('');
 
-  const [onKeyDown] = useState(
-    (): EditableKeyHandler => (event) => {
-      const { key = '' } = event;
-      isErasing.current = key === 'Backspace';
-      if (!bar.current || bar.current.isEmpty()) return;
-      if (key === 'Escape' || key === 'ArrowLeft' || key === 'ArrowRight') {
-        dismissed.current = before.current;
-        draw({});
-      }
-      if (key === 'Escape' || bar.current.press(key)) event.preventDefault();
-    },
-  );
+  const [onKeyDown] = useState(() => (event: PressedKey) => {
+    const { key = '' } = event;
+    isErasing.current = key === 'Backspace';
+    if (!bar.current || bar.current.isEmpty()) return;
+    if (key === 'Escape' || key === 'ArrowLeft' || key === 'ArrowRight') {
+      dismissed.current = before.current;
+      draw({});
+    }
+    if (key === 'Escape' || bar.current.press(key)) event.preventDefault();
+  });
 
   function drawPopover({ value: text, onChange }: WrittenText): ReactNode {
     before.current = text.text.slice(0, text.start);
@@ -65,6 +66,7 @@ export function useAutocomplete({ completers, onReplace }: AutocompleteOptions) 
         key={completer.name}
         ref={bar}
         completer={completer}
+        list={list}
         onSelect={choose}
         query={query}
       />
