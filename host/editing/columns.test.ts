@@ -25,6 +25,21 @@ test.for(phones)('a post of two columns gets a third on %s', async (phone, { ope
   await expect.poll(html).toBe(before);
 });
 
+test('columns that come while a button is held go with one undo', async ({ open }) => {
+  const before = columns(column('50%', p('One')), column('50%', p('Two')));
+  const { page, html, press } = await open('ios', before);
+  const count = async () => (await html()).match(/<!-- qz:column /g)?.length;
+  await page.getByLabel(/^Columns Block/).click({ position: { x: 30, y: 5 } });
+  await press('Open Settings');
+  await page.getByTestId('Increment').first().hover();
+  await page.mouse.down();
+  await expect.poll(count).toBeGreaterThan(4);
+  await page.mouse.up();
+  await page.keyboard.press('Escape');
+  await press('Undo');
+  await expect.poll(html).toBe(before);
+});
+
 test('new columns begin with a chosen layout, and can be undone', async ({ open }) => {
   const editor = await open('ios', '');
   await addBlock(editor, 'Columns');

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import {
   BlockControls,
@@ -6,11 +6,17 @@ import {
   type EditProps,
   InnerBlocks,
 } from '@/canvas';
-import { FooterMessageControl, PanelBody, RangeControl } from '@/controls';
+import {
+  FooterMessageControl,
+  PanelBody,
+  RangeControl,
+  SettledContext,
+  useSettled,
+} from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockVariationPicker } from '@/inserter';
 import { InspectorControls } from '@/panels';
-import { __, sprintf, useRegistry, useSelect } from '@/platform';
+import { __, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { convertUnitToMobile } from '@/styles/phone';
 import { getBoxStyle } from '../../edit/block-look';
@@ -137,6 +143,39 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   );
 }
 
+interface ColumnCountProps {
+  readonly count: number;
+  readonly onChange: (count: number) => void;
+}
+
+/** However many columns come or go while a button is held, they are one step of undo. */
+function ColumnCount({ count, onChange }: ColumnCountProps) {
+  const { continueStep } = useDispatch(blockEditorStore);
+  const settled = useSettled();
+  const isGoingOn = useRef(false);
+  function change(next: number) {
+    if (isGoingOn.current) continueStep(() => onChange(next));
+    else onChange(next);
+    isGoingOn.current = true;
+  }
+  function settle() {
+    isGoingOn.current = false;
+    settled();
+  }
+  return (
+    <SettledContext value={settle}>
+      <RangeControl
+        label={__('Number of columns')}
+        max={undefined}
+        min={1}
+        onChange={change}
+        type="stepper"
+        value={count}
+      />
+    </SettledContext>
+  );
+}
+
 interface ColumnsSettingsProps {
   readonly columns: readonly ColumnRecord[];
   readonly actions: ReturnType<typeof useColumnsActions>;
@@ -147,14 +186,7 @@ function ColumnsSettings({ columns, actions }: ColumnsSettingsProps) {
   return (
     <InspectorControls>
       <PanelBody title={__('Columns Settings')}>
-        <RangeControl
-          label={__('Number of columns')}
-          max={undefined}
-          min={1}
-          onChange={actions.setCount}
-          type="stepper"
-          value={columns.length}
-        />
+        <ColumnCount count={columns.length} onChange={actions.setCount} />
         {isOpen &&
           columns.map(({ clientId }, index) => (
             <ColumnWidthControl
