@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
+import { findResting } from '../testing/hold';
 
 const sample = 'controls.html?sample=colors&scheme=dark';
 const reports = (page: Page) => page.evaluate(() => controls.reports);
@@ -49,4 +50,17 @@ test('a gradient comes back from the colour picker', async ({ visit }) => {
   expect((await reports(page)).slice(-2)).toEqual([chosen, 'settled']);
   await press(page, 'Reset');
   expect((await reports(page)).slice(-2)).toEqual([undefined, 'settled']);
+});
+
+test.for(phones)('a colour is applied on %s lying on its side', async (phone, { visit }) => {
+  const page = await visit(phone, sample);
+  await page.setViewportSize({ width: 568, height: 320 });
+  await press(page, 'Colors', /^Ground/, 'Custom');
+  await page.getByRole('slider', { name: 'Saturation' }).press('ArrowRight');
+  // Nothing scrolls here.
+  const apply = page.getByRole('button', { name: 'Apply' });
+  const [, middle] = await findResting(apply);
+  expect(middle).toBeLessThan(300);
+  await apply.tap();
+  expect((await reports(page)).slice(-2)).toEqual(['#803939', 'settled']);
 });

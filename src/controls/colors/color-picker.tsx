@@ -1,7 +1,7 @@
 import { colord, extend } from 'colord';
 import names from 'colord/plugins/names';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Text, type TextStyle, View } from 'react-native';
+import { Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 import { type Glyph, glyphs, Icon } from '@/icons';
 import { __ } from '@/platform';
 import { createStyles, fonts, isIOS, Touchable } from '@/platform/device';
@@ -42,6 +42,9 @@ function readColor({ activeColor, isGradientColor }: ColorPickerProps): HueAndSh
 
 const margin = 16;
 const touchMargin = 22;
+const fieldHeight = 200;
+/** All that stands above and below the field of shades, in points, with letters of the usual size. */
+const besideField = 220;
 
 /**
  * A screen of a sheet on which one makes a colour of one's own. The post shows it at once; "Apply"
@@ -54,6 +57,7 @@ export function ColorPicker(props: ColorPickerProps) {
   const [isMoved, setMoved] = useState(false);
   // The way to a place and back rounds: what nobody has touched stays as it is.
   const color = !isMoved && first && !props.isGradientColor ? first : toHex(place);
+  const { height, fontScale } = useWindowDimensions();
   const styles = useStyles();
 
   function leave(kept?: string) {
@@ -100,7 +104,8 @@ export function ColorPicker(props: ColorPickerProps) {
         <HueAndShadePicker
           {...place}
           disabled={isBottomSheetContentScrolling}
-          height={200}
+          // On a phone that lies on its side, the buttons have to stay on the screen.
+          height={Math.min(fieldHeight, height - besideField - 24 * (fontScale - 1))}
           onChange={change}
           onDragEnd={() => props.shouldEnableBottomSheetScroll(true)}
           onDragStart={() => props.shouldEnableBottomSheetScroll(false)}
