@@ -53,6 +53,7 @@ export function SearchControl(props: SearchControlProps) {
       <View style={[styles.field, isOpenBar && styles.openField]}>
         {isOpenBar ? (
           <Button
+            customContainerStyles={styles.button}
             icon={isRTL() ? glyphs.arrowRight : glyphs.arrowLeft}
             label={__('Cancel search')}
             onClick={leave}
@@ -70,11 +71,12 @@ export function SearchControl(props: SearchControlProps) {
           onFocus={() => setActive(true)}
           placeholder={placeholder}
           placeholderTextColor={colors.hint}
-          style={[plainTextInput, styles.text]}
+          style={[plainTextInput, styles.text, isOpenBar && styles.openText]}
           value={value}
         />
         {value !== '' && (
           <Button
+            customContainerStyles={styles.button}
             icon={isIOS() ? glyphs.cancelCircleFilled : glyphs.close}
             label={__('Clear search')}
             onClick={() => onChange('')}
@@ -113,7 +115,11 @@ const useStyles = createStyles((colors) => ({
   },
   openField: { backgroundColor: 'transparent' },
   glyph: { marginStart: 12, marginEnd: 8 },
+  /** All the rest of the row is the text's. */
+  button: { flexGrow: 0, flexBasis: 48, alignSelf: 'stretch' },
   text: { flex: 1, minWidth: 0, height: '100%', fontSize: 17, color: colors.text },
+  /** Stays where it was. */
+  openText: { marginStart: 12 },
   cancel: { justifyContent: 'center', paddingStart: 12 },
   cancelText: { fontSize: 17, color: colors.accent },
 }));
