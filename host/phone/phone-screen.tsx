@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
+import { StatusBar } from 'react-native';
 import { usePhone, usePreferredColorScheme } from '@/platform/device';
 import { choose, getPresented, Page, preview, subscribePresented } from './dialogs';
 import { Keyboard } from './keyboard';
@@ -18,11 +19,13 @@ export function PhoneScreen({ isPlayed, bar = <SiteBar /> }: PhoneScreenProps) {
 
   useLayoutEffect(() => {
     Object.assign(document.documentElement.dataset, { phone, scheme });
-  }, [phone, scheme]);
+    // An Android phone tells how high its status bar is; sheets keep off it.
+    StatusBar.currentHeight = phone === 'android' && isPlayed ? 36 : undefined;
+  }, [phone, scheme, isPlayed]);
 
   return (
     <>
-      {isPlayed && <StatusBar />}
+      {isPlayed && <Clock />}
       <header className="app-bar">{bar}</header>
       {presented.map(({ id, view }) => (
         <div key={id} className="presented">
@@ -65,7 +68,7 @@ async function openMenu() {
   if (choice === 'help') host.emit('showEditorHelp');
 }
 
-const StatusBar = () => (
+const Clock = () => (
   <div className="status-bar" aria-hidden="true">
     <span>9:41</span>
     <svg viewBox="0 0 66 12" aria-hidden="true">

@@ -3,7 +3,6 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   StatusBar,
   type StyleProp,
   Text,
@@ -22,6 +21,7 @@ import {
   type SheetListProps,
 } from './sheet-context';
 import { getHighestBody, widestSheet } from './sheet-height';
+import { SheetList } from './sheet-list';
 import { SheetModal, type SheetModalProps } from './sheet-modal';
 
 export interface BottomSheetProps
@@ -253,10 +253,10 @@ function OpenSheet(props: OpenSheetProps) {
             {content}
           </View>
         ) : (
-          <ScrollView {...listProps}>
+          <SheetList {...listProps}>
             {content}
             <View style={{ height: bottomInset || 20 }} />
-          </ScrollView>
+          </SheetList>
         )}
       </View>
     </SheetModal>

@@ -21,18 +21,12 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  Easing,
-  type LayoutChangeEvent,
-  ScrollView,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Easing, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useColors } from '@/platform/device';
 import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
 import { TouchableGround } from './bottom-sheet-view';
 import { BottomSheetContext } from './sheet-context';
+import { SheetList } from './sheet-list';
 
 type Height = number | '100%';
 
@@ -218,8 +212,8 @@ export function NavigationScreen(props: NavigationScreenProps) {
   );
   if (isScrollable || isNested) return content;
   return (
-    <ScrollView {...sheet.listProps}>
+    <SheetList {...sheet.listProps}>
       <TouchableGround>{content}</TouchableGround>
-    </ScrollView>
+    </SheetList>
   );
 }
