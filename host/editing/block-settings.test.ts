@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { theme } from '../site/theme';
 import { block, p, phones, post, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 test.for(phones)(
   'each choice in the settings can be undone by itself on %s',
@@ -57,4 +58,20 @@ test('a list begins with a whole number, whatever is typed after it', async ({ o
   await page.getByText('Start value').click();
   await page.keyboard.type('7.9');
   await expect.poll(html).toBe(list(7));
+});
+
+test.for(phones)('a number is typed above the keyboard on %s', async (phone, { open }) => {
+  const { page, press } = await open(phone, p('One'), theme);
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByText('One').click();
+  await press('Open Settings');
+  const field = page.getByRole('textbox', { name: 'Line Height' });
+  await field.scrollIntoViewIfNeeded();
+  await findResting(field);
+  await field.tap({ force: true });
+  const keyboard = page.locator('.keyboard');
+  await keyboard.waitFor();
+  await findResting(keyboard);
+  const [, middle] = await findResting(field);
+  expect(middle).toBeLessThan((await keyboard.boundingBox())!.y - 12);
 });

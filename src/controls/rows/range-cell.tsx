@@ -13,7 +13,6 @@ import { Slider } from './slider';
 export interface RangeCellProps
   extends Omit<AdjustableRow, 'label'>,
     Omit<CellProps, 'value' | 'defaultValue' | 'onChange' | 'children'> {
-  /** Counts when the row is made; a new key makes it anew. */
   readonly value?: number;
   readonly defaultValue?: number;
   readonly minimumValue?: number;
@@ -57,9 +56,20 @@ export function RangeCell(props: RangeCellProps) {
     children,
     ...cell
   } = props;
-  const [current, setCurrent] = useState(() => firstNumber(value, defaultValue, minimumValue));
+  const given = firstNumber(value, defaultValue, minimumValue);
+  const [last, setLast] = useState(given);
+  const [current, setCurrent] = useState(given);
   /** The slider moves by itself while it is dragged; being told so would make it jump. */
   const [sliderValue, setSliderValue] = useState(current);
+  const [isSliding, setSliding] = useState(false);
+  if (given !== last) {
+    setLast(given);
+    // Something else has changed the number.
+    if (given !== current && !isSliding) {
+      setCurrent(given);
+      setSliderValue(given);
+    }
+  }
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
   const settled = useSettled();
   const announce = useLateAnnouncement();
@@ -108,10 +118,14 @@ export function RangeCell(props: RangeCellProps) {
             minimumValue={minimumValue}
             onSlidingComplete={(position) => {
               shouldEnableBottomSheetScroll(true);
+              setSliding(false);
               onComplete?.(toFixed(position, decimalNum));
               settled();
             }}
-            onSlidingStart={() => shouldEnableBottomSheetScroll(false)}
+            onSlidingStart={() => {
+              shouldEnableBottomSheetScroll(false);
+              setSliding(true);
+            }}
             onValueChange={(position) => {
               const number = toFixed(position, decimalNum);
               setCurrent(number);

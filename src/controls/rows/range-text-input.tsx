@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { TextInput, useWindowDimensions, View } from 'react-native';
 import { __, sprintf } from '@/platform';
 import { announce, createStyles, plainTextInput, Touchable } from '@/platform/device';
-import { type NumberBounds, readNumber, removeNonDigit } from './number-text';
+import { type NumberBounds, readNumber, removeNonDigit, toFixed } from './number-text';
 import { useSettled } from './settled';
 
 export interface RangeTextInputProps extends NumberBounds {
@@ -70,7 +70,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
             hasFocus && styles.focusedInput,
             Boolean(children) && styles.inputBeside,
           ]}
-          value={typed ?? String(value ?? '')}
+          value={typed ?? (value === undefined ? '' : String(toFixed(value, bounds.decimalNum)))}
         />
       </View>
       {children}

@@ -32,3 +32,15 @@ test.for(Object.entries(rows))('%s explains itself, and can be switched off', as
   );
   expect(reachable).toEqual([]);
 });
+
+test('a slider follows a number that something else changes', async () => {
+  const draw = (value: number) => (
+    <DeviceRoot>
+      <RangeControl label="Opacity" max={100} min={0} onChange={() => {}} value={value} />
+    </DeviceRoot>
+  );
+  const screen = await render(draw(40));
+  await screen.rerender(draw(90));
+  await expect.element(screen.getByRole('textbox')).toHaveValue('90');
+  await expect.element(screen.getByRole('slider')).toHaveAttribute('aria-valuenow', '90');
+});
