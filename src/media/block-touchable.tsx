@@ -14,6 +14,8 @@ export const BlockTouchable = ({ isSelected, style, ...props }: BlockTouchablePr
     {...keepFocus}
     {...props}
     accessibilityRole={isSelected ? props.accessibilityRole : undefined}
+    // In a browser, only what has a role is called by its name.
+    role={!isSelected && props.accessibilityLabel ? 'group' : undefined}
     accessible={isSelected}
     disabled={!isSelected}
     focusable={isSelected}
