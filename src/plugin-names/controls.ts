@@ -78,6 +78,7 @@ export { withFallbackStyles } from '@/controls/wrappers/with-fallback-styles';
 export { withFocusOutside } from '@/controls/wrappers/with-focus-outside';
 export { withFocusReturn } from '@/controls/wrappers/with-focus-return';
 export { withSpokenMessages } from '@/controls/wrappers/with-spoken-messages';
+export { Pictavel } from '@/icons/pictavel';
 export { Circle, G, Path, Polygon, Rect, SVG } from '@/icons/svg';
 export { getClipboard, setClipboard } from '@/inserter/copied-blocks';
 export { InserterButton } from '@/inserter/inserter-button';
@@ -111,6 +112,7 @@ export {
 } from '@/styles/phone';
 export { withGlobalStyles } from '@/styles/phone/look';
 export { hasSplitBorders as __experimentalHasSplitBorders } from '@/styles/supports/border-sides';
+export { Autocomplete } from '@/text/completion/autocomplete';
 export {
   __unstableAutocompletionItemsFill,
   __unstableAutocompletionItemsSlot,

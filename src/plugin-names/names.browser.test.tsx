@@ -39,7 +39,7 @@ const expected: Record<keyof typeof packages, string> = {
     __experimentalGetElementClassName __experimentalGetMatchingVariation getPxFromCssUnit
     transformStyles __unstableEditorStyles`,
   controls: `
-    SVG Path Circle Polygon Rect G HorizontalRule BlockQuotation
+    SVG Path Circle Polygon Rect G HorizontalRule BlockQuotation Pictavel
     ColorIndicator ColorPalette colorsUtils ColorPicker Trelmark Button Tooltip Icon
     Dropdown DropdownMenu createSlotFill Slot Fill SlotFillProvider FocalPointPicker
     Toolbar ToolbarButton ToolbarDropdownMenu ToolbarGroup ToolbarItem
@@ -50,7 +50,7 @@ const expected: Record<keyof typeof packages, string> = {
     RadioControl UnitControl __experimentalUseCustomUnits CSS_UNITS filterUnitsWithSettings
     Disabled withConstrainedTabbing withFallbackStyles withFilters FontSizePicker
     withFocusOutside withFocusReturn withNotices withSpokenMessages
-    __unstableAutocompletionItemsFill __unstableAutocompletionItemsSlot
+    Autocomplete __unstableAutocompletionItemsFill __unstableAutocompletionItemsSlot
     BottomSheet BottomSheetContext BottomSheetProvider BottomSheetConsumer
     BottomSheetSelectControl BottomSheetTextControl
     TextControl ToggleControl RangeControl CycleSelectControl HTMLTextInput
@@ -108,7 +108,7 @@ test.each([
   [
     packages.controls,
     pageControls,
-    `Autocomplete ButtonGroup CustomSelectControl DuotonePicker DuotoneSwatch Flex FlexItem GradientPicker
+    `ButtonGroup CustomSelectControl DuotonePicker DuotoneSwatch Flex FlexItem GradientPicker
     MenuItem Panel Placeholder Popover TabPanel __experimentalApplyValueToSides
     __experimentalBorderBoxControl __experimentalBoxControl __experimentalIsDefinedBorder
     __experimentalNumberControl __experimentalParseQuantityAndUnitFromRawValue

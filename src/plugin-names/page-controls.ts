@@ -27,5 +27,4 @@ export {
   UnitControl as __experimentalUnitControl,
 } from '@/page/controls';
 export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
-export { Autocomplete } from '@/text/completion/autocomplete';
 export * from './controls';

@@ -1,10 +1,18 @@
-import { type KeyboardEvent, type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { useInstanceId } from '@/platform';
 import { type AutocompleteOptions, useAutocomplete, type WrittenText } from './use-autocomplete';
 
-/** What the element in which somebody writes needs. */
+/** Of a phone's text or of an element. */
+interface KeyEvent {
+  readonly key?: string;
+  readonly defaultPrevented?: boolean;
+  readonly nativeEvent: { readonly isComposing?: boolean };
+  preventDefault(): void;
+}
+
+/** What the view in which somebody writes needs. */
 interface CompletedField {
-  readonly onKeyDown: (event: KeyboardEvent) => void;
+  readonly onKeyDown: (event: KeyEvent) => void;
   /** Of the list of choices, while there are any. */
   readonly listBoxId?: string;
   /** Of the item that Enter would take. */
@@ -19,7 +27,7 @@ export interface AutocompleteProps
   readonly children: (field: CompletedField) => ReactNode;
 }
 
-/** Offers to complete what is written in an element of a web page. */
+/** Offers to complete what is written in a view of one's own; `RichText` does so by itself. */
 export function Autocomplete(props: AutocompleteProps) {
   const { record, isSelected, onChange, children, ...options } = props;
   const id = `components-autocomplete-listbox-${useInstanceId()}`;
@@ -33,7 +41,7 @@ export function Autocomplete(props: AutocompleteProps) {
         activeId,
         onKeyDown(event) {
           // Somebody who composes a character needs these keys for that.
-          if (!event.isDefaultPrevented() && !event.nativeEvent.isComposing) onKeyDown(event);
+          if (!event.defaultPrevented && !event.nativeEvent.isComposing) onKeyDown(event);
         },
       })}
       {isSelected && record.start !== undefined && drawPopover({ value: record, onChange })}

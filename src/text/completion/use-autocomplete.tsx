@@ -1,7 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type Block, type RichTextValue, richText } from '@/content';
 import { renderToString } from '@/platform';
-import type { EditableKeyHandler } from '../native-text/keys';
 import type { Completer, Completion, CompletionItem } from './completer';
 import { type CompletionBar, CompletionItems, type CompletionList } from './completion-bar';
 import { findCompletion } from './find-completion';
@@ -12,7 +11,10 @@ export interface AutocompleteOptions {
   readonly list?: CompletionList;
 }
 
-type PressedKey = Pick<Parameters<EditableKeyHandler>[0], 'key' | 'preventDefault'>;
+interface PressedKey {
+  readonly key?: string;
+  preventDefault(): void;
+}
 
 export interface WrittenText {
   readonly value: RichTextValue;
