@@ -91,6 +91,13 @@ test('a letter that is typed during a paste does not take its place in a new par
   expect(field.value()).toBe('Pasted');
 });
 
+test('a paste reaches a view that has long told nothing new', () => {
+  const field = createField({ value: '' });
+  for (let count = 1; count <= 200; count++) field.select(0, 0, '', count);
+  field.exchange.onFormatChange(richText.insert(field.exchange.createRecord(), 'Pasted'));
+  expect(field.render().eventCount).toBeGreaterThan(200);
+});
+
 test('iOS types nothing into the first half of a text that Enter has split', () => {
   choosePhone('ios');
   const { exchange, set, render, change, select, value } = createField({ value: 'One two' });

@@ -24,8 +24,8 @@ export class ViewCopy {
   selection: TextSelection | undefined;
   /** Nothing until an event has told something new: the view takes whatever it gets then. */
   private lastEvent: number | undefined;
-  /** Of the latest event, which may have told nothing new. */
-  private heardEvent: number | undefined;
+  /** The highest count of an event, which may have told nothing new; -1 before the first. */
+  private heardEvent = -1;
   /** The editor has changed the text, and the view hasn't answered to that. */
   isBehind = false;
   /** The latest change has put another text in place, and not only moved the caret. */
@@ -54,7 +54,7 @@ export class ViewCopy {
    * took it away, as when Enter splits the text, only a view that has the new text counts.
    */
   isStale(eventCount: number, kind: string, hasNewText = false): boolean {
-    this.heardEvent = eventCount;
+    this.heardEvent = Math.max(this.heardEvent, eventCount);
     if (isIOS()) return this.isReplaced && this.isLeft && !hasNewText;
     if (this.lastEvent === undefined || eventCount > this.lastEvent) return false;
     console.info(
@@ -101,9 +101,9 @@ export class ViewCopy {
     this.selection = selection;
     this.isBehind = true;
     this.isReplaced ||= hasNewText;
-    const known = isIOS() ? undefined : (this.lastEvent ?? this.heardEvent);
+    const known = Math.max(this.lastEvent ?? -1, this.heardEvent);
     // Far enough ahead of all events that are still on their way.
-    this.lastEvent = known === undefined ? undefined : known + 100;
+    this.lastEvent = isIOS() || known < 0 ? undefined : known + 100;
     this.sent = undefined;
   }
 
