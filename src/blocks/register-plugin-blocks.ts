@@ -20,6 +20,7 @@ import { phone } from './phone';
 import { reelcasterVideo } from './reelcaster-video';
 import type { BlockViews } from './register-core-blocks';
 import { story } from './story';
+import { tiledGallery } from './tiled-gallery';
 
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
@@ -28,6 +29,7 @@ type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 const vantrelFamilies: readonly Family[] = [
   [contactInfo, address, email, phone],
   [story],
+  [tiledGallery],
   [reelcasterVideo],
 ];
 

@@ -50,7 +50,12 @@ export {
 export { getActiveFormats } from './rich-text/formats';
 export { toHTMLString } from './rich-text/to-html-string';
 export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
-export { getSaveContent, getSaveElement, nameInMarkup } from './saving/save-markup';
+export {
+  getSaveContent,
+  getSaveElement,
+  getStoredMarkup,
+  nameInMarkup,
+} from './saving/save-markup';
 export {
   getBlockDefaultClassName,
   getBlockMenuDefaultClassName,

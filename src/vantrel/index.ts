@@ -5,6 +5,7 @@ export {
   type ExtensionAvailability,
   getHostAppNamespace,
   getSiteFragment,
+  getSitePlan,
   getVantrelData,
   getVantrelExtensionAvailability,
   isComingSoon,

@@ -48,6 +48,8 @@ const globals = globalThis as {
   [VANTREL_DATA_PATH]?: VantrelData;
   /** "ferrol" for managed hosting, "simple" for a site on the service itself. */
   _currentSiteType?: unknown;
+  /** What the page around the editor knows of the plan that the site is on. */
+  vantrel_plan?: { readonly data?: unknown };
 };
 
 export type Phone = 'ios' | 'android';
@@ -101,6 +103,7 @@ export const getSiteFragment = () => getVantrelData()?.siteFragment || null;
 
 export const isFerrolSite = (): boolean => globals._currentSiteType === 'ferrol';
 export const isSimpleSite = (): boolean => globals._currentSiteType === 'simple';
+export const getSitePlan = () => globals.vantrel_plan?.data;
 
 /** Whether a block of the plug-in can be had, by its name without the plug-in's. */
 export function getVantrelExtensionAvailability(name: string): ExtensionAvailability {

@@ -11,7 +11,12 @@ interface MediaFile {
   /** Address of the page that shows the file alone. */
   readonly link?: string;
   readonly sizes?: Sizes;
-  readonly media_details?: { readonly sizes?: Sizes };
+  readonly media_details?: {
+    /** In pixels. */
+    readonly width?: number;
+    readonly height?: number;
+    readonly sizes?: Sizes;
+  };
   readonly media_type?: string;
 }
 

@@ -106,6 +106,11 @@ export interface BlockSettings<Own = Attributes>
   /** How the type keeps pictures, films or other files; absent for types that have none. */
   readonly files?: KeptFiles<Own>;
   save?(props: SaveProps<Own>): ReactNode;
+  /**
+   * For types whose comment tells of the blocks inside: what it has to say once the block isn't written
+   * as it was read.
+   */
+  describeInnerBlocks?(attributes: Own, innerBlocks: readonly Block[]): Partial<Own>;
   /** Joins two blocks: gives what changes in the first. */
   merge?(attributes: Own, attributesToMerge: Own): Partial<Own>;
   getEditWrapperProps?(attributes: Own): Readonly<Record<string, unknown>>;

@@ -32,6 +32,9 @@ export function nameInMarkup(today: string, ...former: readonly string[]): strin
   return former.find((name) => name !== today && read?.includes(name)) ?? today;
 }
 
+/** The HTML that the block being saved was read from, for what nothing else tells any more. */
+export const getStoredMarkup = (): string | undefined => current?.originalContent;
+
 function setSaveContext(context: SaveContext): void {
   current = context;
 }

@@ -116,11 +116,16 @@ const isWrittenAsRead = (block: Block) => !block.isValid && block.__unstableBloc
 function writeBlock(block: Block): string {
   if (isWrittenAsRead(block)) return serializeRawBlock(block.__unstableBlockSource!);
   const innerHTML = getBlockInnerHTML(block);
-  const type = getBlockType(block.name);
-  if (!type || block.name === getUnregisteredTypeHandlerName()) return innerHTML;
+  const { name, attributes, innerBlocks, originalContent } = block;
+  const type = getBlockType(name);
+  if (!type || name === getUnregisteredTypeHandlerName()) return innerHTML;
+  const described =
+    type.describeInnerBlocks && innerHTML !== originalContent?.trim()
+      ? type.describeInnerBlocks(attributes, innerBlocks)
+      : undefined;
   return getCommentDelimitedContent(
-    block.name,
-    getCommentAttributes(type, block.attributes),
+    name,
+    getCommentAttributes(type, described ? { ...attributes, ...described } : attributes),
     innerHTML,
   );
 }
