@@ -11,4 +11,5 @@ frame.addEventListener('load', () => bar.render(<Bar phoneDocument={frame.conten
 
 const isPhone = matchMedia('(hover: none) and (pointer: coarse)').matches;
 const { platform, scheme } = readSettings();
-frame.src = `phone.html?start=manual&platform=${platform}&scheme=${scheme}${isPhone ? '&real' : ''}`;
+const hasGallery = new URL(location.href).searchParams.has('gallery');
+frame.src = `phone.html?start=manual&platform=${platform}&scheme=${scheme}${isPhone ? '&real' : ''}${hasGallery ? '&gallery' : ''}`;

@@ -39,6 +39,7 @@ import { SocialLinkEdit } from '../social-link/edit/social-link';
 import { SocialLinksEdit } from '../social-links/edit/social-links';
 import { SpacerEdit } from '../spacer/edit/spacer';
 import { StoryEdit } from '../story/edit/story';
+import { TiledGalleryEdit } from '../tiled-gallery/edit/tiled-gallery';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
 
@@ -85,6 +86,7 @@ export const blockViews: BlockViews = {
   'reelcaster/video': ReelcasterEdit,
   'vantrel/layout-grid': LayoutGridEdit,
   'vantrel/layout-grid-column': LayoutGridColumnEdit,
+  'vantrel/tiled-gallery': TiledGalleryEdit,
 };
 
 /** For the sheet with the settings. */

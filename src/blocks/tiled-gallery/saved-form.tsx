@@ -204,12 +204,17 @@ const TiledGalleryImageSave = (props: TiledGalleryImageSaveProps) => {
   );
 };
 
-/** The images that a gallery shows: while it is edited, those of its image blocks. */
+/**
+ * The images that a gallery shows: while it is edited, those of its image blocks. One that has no picture
+ * yet is nothing to readers.
+ */
 export const getImages = (
   { images }: Pick<TiledGalleryAttributes, 'images'>,
   innerBlocks: readonly Block[],
 ): readonly TiledGalleryImage[] =>
-  innerBlocks.length ? innerBlocks.map(({ attributes }) => attributes) : images;
+  innerBlocks.length
+    ? innerBlocks.map(({ attributes }) => attributes).filter(({ url }) => url)
+    : images;
 
 /** Makes the save function of a form. */
 export const saveAs =

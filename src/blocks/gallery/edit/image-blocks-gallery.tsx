@@ -2,20 +2,18 @@ import { useEffect } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { type EditProps, InnerBlocks } from '@/canvas';
-import { createBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
-import { addMedia, isOnPhone, MediaPlaceholder } from '@/media';
-import { noticesStore } from '@/notices';
+import { isOnPhone, MediaPlaceholder } from '@/media';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
 import { useWasJustAdded } from '../../edit/just-added';
-import { isImage } from '../image-changes';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
 import { LINK_DESTINATION_NONE } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
 import { adoptImages } from './adopt-images';
+import { createImages } from './create-images';
 import { GalleryToolbar } from './gallery-toolbar';
 import { ImageBlocksSettings } from './image-blocks-settings';
 
@@ -27,24 +25,12 @@ function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
   const registry = useRegistry();
   return function add(picked: readonly MediaItem[]) {
     const canvas = registry.dispatch(blockEditorStore);
-    const present = registry
-      .select(blockEditorStore)
-      .getBlocks(clientId)
-      .map((block): MediaItem => block.attributes);
-    if (!picked.every(isImage))
-      registry
-        .dispatch(noticesStore)
-        .createErrorNotice(__('If uploading to a gallery all files need to be image formats'), {
-          id: 'gallery-upload-invalid-file',
-        });
-    const added = addMedia(present, picked)
-      .slice(present.length)
-      .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
+    const added = createImages(registry, clientId, picked);
     if (!added.length) return;
     registry.batch(() => {
       if (!attributes.linkTo)
         canvas.updateBlockAttributes(clientId, { linkTo: LINK_DESTINATION_NONE });
-      canvas.insertBlocks(added, present.length, clientId);
+      canvas.insertBlocks(added, undefined, clientId);
     });
   };
 }

@@ -47,7 +47,8 @@ const isWider = (align: string | undefined) => align === 'wide' || align === 'fu
 /** What a gallery tells the pictures in it. */
 interface GalleryContext {
   readonly imageCrop?: boolean;
-  readonly fixedHeight?: boolean;
+  /** In points; true for the height that pictures have in most galleries. */
+  readonly fixedHeight?: boolean | number;
 }
 
 function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
@@ -171,7 +172,11 @@ export function ImageEdit(props: ImageEditProps) {
               show={isFeatured || /\.gif/i.test(url)}
             >
               <MediaUploadProgress
-                containerStyle={fixedHeight && styles.fixed}
+                containerStyle={
+                  fixedHeight
+                    ? [styles.fixed, fixedHeight !== true && { height: fixedHeight }]
+                    : undefined
+                }
                 mediaId={id || url}
                 mediaUrl={url}
                 renderContent={(upload) => (

@@ -1,0 +1,26 @@
+import type { MediaItem } from '@/blocks';
+import { type Block, createBlock } from '@/content';
+import { blockEditorStore } from '@/document';
+import { addMedia } from '@/media';
+import { noticesStore } from '@/notices';
+import { __, type Registry } from '@/platform';
+import { isImage } from '../image-changes';
+
+/** Makes image blocks of picked pictures, but for those that the gallery has already. */
+export function createImages(
+  { select, dispatch }: Registry,
+  galleryId: string,
+  picked: readonly MediaItem[],
+): readonly Block[] {
+  if (!picked.every(isImage))
+    dispatch(noticesStore).createErrorNotice(
+      __('If uploading to a gallery all files need to be image formats'),
+      { id: 'gallery-upload-invalid-file' },
+    );
+  const present = select(blockEditorStore)
+    .getBlocks(galleryId)
+    .map((block): MediaItem => block.attributes);
+  return addMedia(present, picked)
+    .slice(present.length)
+    .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
+}

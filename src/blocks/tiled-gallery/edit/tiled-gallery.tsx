@@ -1,0 +1,125 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type MediaItem, readWholeNumber } from '@/blocks';
+import { type EditProps, InnerBlocks } from '@/canvas';
+import { type Block, createBlock } from '@/content';
+import { Gradient } from '@/controls';
+import { BlockContextProvider, blockEditorStore } from '@/document';
+import { BlockIcon } from '@/inserter';
+import { isOnPhone, MediaPlaceholder } from '@/media';
+import { __, type Registry, useRegistry, useSelect } from '@/platform';
+import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
+import { useOwnGradient } from '../../edit/button-ground';
+import { useWasJustAdded } from '../../edit/just-added';
+import { describeImages, findAddedImages } from '../../gallery/edit/adopt-images';
+import { createImages } from '../../gallery/edit/create-images';
+import type { TiledGalleryImage } from '../image-address';
+import { getActiveStyleName, LAYOUT_DEFAULT, LAYOUT_SQUARE, LAYOUT_STYLES } from '../layout-styles';
+import type { TiledGalleryAttributes } from '../saved-form';
+import { TiledGallerySettings } from './tiled-gallery-settings';
+
+const allowedBlocks = ['core/image'];
+const layout = { type: 'default', alignments: [] } as const;
+
+/** Of a new gallery. */
+const DEFAULT_COLUMNS = 2;
+
+/** Points between two images. */
+const gap = 16;
+
+/** Makes an image block that is written as the image was read; nothing may be added to it. */
+function toImageBlock({ url, alt, link, ...numbers }: TiledGalleryImage): Block {
+  const [id, width, height] = [numbers.id, numbers.width, numbers.height].map(
+    (value) => readWholeNumber(value) ?? value,
+  );
+  const attributes = { url, alt, link, id, width, height };
+  return { ...createBlock('core/image'), attributes };
+}
+
+/** Gives a gallery image blocks in place of the list of images that it is read with. */
+function completeGallery(registry: Registry, clientId: string): void {
+  const { getBlock } = registry.select(blockEditorStore);
+  const { changeUnasked, replaceInnerBlocks, updateBlockAttributes } =
+    registry.dispatch(blockEditorStore);
+  const { attributes, innerBlocks, originalContent } = getBlock(clientId)!;
+  if (attributes.images.length && !innerBlocks.length)
+    changeUnasked(() => {
+      replaceInnerBlocks(clientId, attributes.images.map(toImageBlock));
+      updateBlockAttributes(clientId, { images: [] });
+    });
+  if (originalContent === undefined && !attributes.columns)
+    changeUnasked(() => updateBlockAttributes(clientId, { columns: DEFAULT_COLUMNS }));
+}
+
+/** A gallery whose images are laid out where the post is read. Here they stand in a plain grid. */
+export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
+  const { clientId, attributes, isSelected, style } = props;
+  const { images, columns, align, className } = attributes;
+  const registry = useRegistry();
+  const { order, isUploading } = useSelect(
+    (select) => {
+      const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
+      const order = getBlockOrder(clientId);
+      return { order, isUploading: order.some((id) => isOnPhone(getBlockAttributes(id)?.url)) };
+    },
+    [clientId],
+  );
+  // Before anything is seen of it: the gallery would look empty.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every new list
+  useLayoutEffect(() => completeGallery(registry, clientId), [registry, clientId, images]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
+  useEffect(() => {
+    describeImages(registry, findAddedImages(registry, clientId));
+  }, [registry, clientId, order]);
+
+  const window = useWindowDimensions();
+  const wasJustAdded = useWasJustAdded(props);
+  const gradient = useOwnGradient(attributes);
+  const count = order.length;
+  const mostColumns = window.width < window.height ? 2 : 4;
+  const shownColumns = Math.min(columns || count || 1, mostColumns);
+  const margin = align === 'full' ? gap : 0;
+  const width = getInnerWidth(props.blockWidth, style) - 2 * margin;
+  const layoutStyle = getActiveStyleName(LAYOUT_STYLES, className);
+  const isSquare = layoutStyle === LAYOUT_DEFAULT || layoutStyle === LAYOUT_SQUARE;
+
+  function add(picked: readonly MediaItem[]) {
+    const { insertBlocks, updateBlockAttributes } = registry.dispatch(blockEditorStore);
+    const added = createImages(registry, clientId, picked);
+    registry.batch(() => {
+      if (!columns && !count) updateBlockAttributes(clientId, { columns: DEFAULT_COLUMNS });
+      insertBlocks(added, undefined, clientId);
+    });
+  }
+  return (
+    <View style={[getBoxStyle(style), { marginHorizontal: margin }]}>
+      <Gradient gradientValue={gradient} style={StyleSheet.absoluteFill} />
+      {isSelected && <TiledGallerySettings {...props} images={order} />}
+      <BlockContextProvider value={{ fixedHeight: isSquare && (width + gap) / shownColumns - gap }}>
+        <InnerBlocks
+          __experimentalLayout={layout}
+          allowedBlocks={allowedBlocks}
+          contentResizeMode="stretch"
+          gridProperties={{ numColumns: shownColumns }}
+          marginHorizontal={gap / 2}
+          marginVertical={gap / 2}
+          orientation="horizontal"
+          renderAppender={false}
+        />
+      </BlockContextProvider>
+      <View style={count > 0 && { paddingTop: gap }}>
+        <MediaPlaceholder
+          allowedTypes={['image']}
+          autoOpenMediaUpload={!count && wasJustAdded}
+          disableMediaButtons={count > 0 && (!isSelected || isUploading)}
+          icon={<BlockIcon icon="tiles" />}
+          isAppender={count > 0}
+          labels={{ title: __('Tiled Gallery', 'vantrel'), instructions: __('ADD MEDIA') }}
+          multiple
+          onFocus={props.onFocus}
+          onSelect={add}
+        />
+      </View>
+    </View>
+  );
+}
