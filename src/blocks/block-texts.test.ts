@@ -33,8 +33,12 @@ it("names and describes plug-ins' types in texts that can be translated", () => 
     metadata.description,
     ...(metadata.keywords ?? []),
   ]);
-  // These are searched for in any language.
-  expect(texts.filter((text) => text !== 'translated')).toEqual(['e-mail', 'email']);
+  // These are the same in any language.
+  expect(texts.filter((text) => text && !/^translated( translated)?$/.test(text))).toEqual([
+    'e-mail',
+    'email',
+    'Reelcaster',
+  ]);
 });
 
 const shown = /^(buttonText|caption|citation|content|fileName|label|text|value)$/;
