@@ -31,3 +31,11 @@ test('code comes back as it was typed, and is stored as text', async ({ visit })
     '&lt;b&gt;&amp;amp;&lt;/b&gt;\n\t[x]  ',
   );
 });
+
+test('a plug-in’s toolbar has a button for another picture', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=media');
+  for (const name of ['Replace', 'Choose from device', 'Dunes'])
+    await page.getByRole('button', { name, exact: true }).first().tap();
+  const reports = () => page.evaluate(() => controls.reports);
+  await expect.poll(reports).toContain('file:///phone/dunes.svg');
+});

@@ -21,9 +21,6 @@ export const glyphs = {
 
 export type GlyphName = keyof typeof glyphs;
 
-/** Pictures that plug-ins also know by names of their own. */
-export const { gallery, styles } = glyphs;
-
 /** Logos of networks, which other software names by a plain text. */
 export const logos = {
   facebook: socialLogos.FacebookIcon,

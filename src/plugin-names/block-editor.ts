@@ -47,6 +47,7 @@ export {
   VIDEO_ASPECT_RATIO,
   VideoPlayer,
 } from '@/media';
+export { MediaReplaceFlow } from '@/media/sources/media-replace-flow';
 export {
   MEDIA_TYPE_ANY,
   MEDIA_TYPE_AUDIO,

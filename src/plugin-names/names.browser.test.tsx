@@ -18,7 +18,7 @@ const expected: Record<keyof typeof packages, string> = {
     BottomSheetSettings blockSettingsScreens BlockAlignmentControl BlockAlignmentToolbar
     BlockVerticalAlignmentControl BlockVerticalAlignmentToolbar AlignmentControl AlignmentToolbar
     BlockIcon BlockStyles BlockVariationPicker useEditorWrapperStyles
-    Inserter MediaPlaceholder MediaUpload
+    Inserter MediaPlaceholder MediaReplaceFlow MediaUpload
     MEDIA_TYPE_IMAGE MEDIA_TYPE_VIDEO MEDIA_TYPE_AUDIO MEDIA_TYPE_ANY
     BlockMediaUpdateProgress MediaUploadProgress MEDIA_UPLOAD_STATE_UPLOADING MEDIA_UPLOAD_STATE_SUCCEEDED
     MEDIA_UPLOAD_STATE_FAILED MEDIA_UPLOAD_STATE_RESET
@@ -76,10 +76,28 @@ const expected: Record<keyof typeof packages, string> = {
     PlainText RichText RichTextShortcut RichTextToolbarButton __unstableRichTextInputEvent
     createCustomColorsHOC getColorClassName getColorObjectByAttributeValues
     getColorObjectByColorValue withColors withFontSizes`,
+  icons: `
+    Icon alignCenter alignLeft alignNone alignRight archive arrowDown arrowLeft arrowRight
+    atSymbol audio blockDefault blockTable button buttons calendar cancelCircleFilled caption
+    capturePhoto captureVideo category check chevronDown chevronRight chevronUp classic close
+    closeSmall code cog color column columns comment corvana cover desktop dragHandle edit
+    external file footer formatBold formatCapitalize formatIndent formatIndentRTL formatItalic
+    formatListBullets formatListBulletsRTL formatListNumbered formatListNumberedRTL
+    formatLowercase formatOutdent formatOutdentRTL formatStrikethrough formatUnderline
+    formatUppercase fullscreen gallery globe grid group header heading help helpFilled html image
+    info insertAfter insertBefore justifyCenter justifyLeft justifyRight justifySpaceBetween
+    justifyStretch keyboardClose layout link linkOff list listItem lock media mediaAndText menu
+    mobile more moreHorizontalMobile page pageBreak paragraph pin plugins plus plusCircle
+    plusCircleFilled positionCenter positionLeft positionRight post postList preformatted pullLeft
+    pullquote pullRight quote redo replace reset resizeCornerNE row rss search separator settings
+    shadow share shortcode sidebar stack starEmpty starFilled stretchFullWidth stretchWide symbol
+    symbolFilled table tableColumnAfter tableColumnBefore tableColumnDelete tableRowAfter
+    tableRowBefore tableRowDelete tablet tag textColor trash undo verse video warning`,
   keycodes: `
     BACKSPACE TAB ENTER ESCAPE SPACE PAGEUP PAGEDOWN END HOME LEFT UP RIGHT DOWN DELETE ZERO F10
     ALT CTRL COMMAND SHIFT modifiers
     rawShortcut displayShortcutList displayShortcut shortcutAriaLabel isKeyboardEvent isAppleOS`,
+  pictavel: 'clipboard empty noticeOutline pages posts refresh search',
   reusableBlocks: 'store ReusableBlocksMenuItems',
   richText: `
     create __unstableCreateElement __UNSTABLE_LINE_SEPARATOR toHTMLString
@@ -89,6 +107,10 @@ const expected: Record<keyof typeof packages, string> = {
     useAnchorRef useAnchor
     store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit
     useFormatTypes`,
+  vantrel: `
+    VANTREL_DATA_PATH getVantrelData getSiteFragment getVantrelExtensionAvailability
+    isCurrentUserConnected isFerrolSite isSimpleSite isPrivateSite isComingSoon getHostAppNamespace
+    withHasWarningIsInteractiveClassNames useAnalytics useModuleStatus`,
   viewport: 'store withViewportMatch ifViewportMatches',
 };
 

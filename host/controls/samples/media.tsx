@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { glyphs, Icon } from '@/icons';
 import { AudioPlayer, Badge, Image, MediaPlaceholder, VideoPlayer } from '@/media';
+import { blockEditor } from '@/plugin-names';
 import { URLInput } from '@/text';
 import type { SampleProps } from '../samples';
 
@@ -26,6 +27,10 @@ export default function MediaSample({ report }: SampleProps) {
   return (
     <ScrollView contentContainerStyle={{ padding: 16, gap: 16 }}>
       <URLInput autoFocus={false} onChange={change} value={url} />
+      <blockEditor.MediaReplaceFlow
+        allowedTypes={['image']}
+        onSelect={({ url }) => change(url ?? '')}
+      />
       <Badge label="Badge">
         <Image
           alt="A picture"
