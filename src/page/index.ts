@@ -1,3 +1,8 @@
+export { ActionFillButton } from './areas/action-fill-button';
+export { PluginContext, withAreaIdentity } from './areas/area-identity';
+export { AreaMenuToggleItem, AreaToggleButton } from './areas/area-toggles';
+export { ComplementaryArea, type ComplementaryAreaProps } from './areas/complementary-area';
+export { PinnedItems } from './areas/pinned-items';
 export { BlockSettings, type BlockSettingsProps, BlockSettingsSlot } from './block-settings';
 export { EditorStyles, type EditorStylesProps } from './editor-styles';
 export { installPageCanvas } from './install';
@@ -14,6 +19,7 @@ export { FiltersPanel, useHasFiltersPanel } from './panels/filters-panel';
 export type { StyleItemsProps, StylePanelProps } from './panels/style-panel';
 export { useHasTypographyPanel } from './panels/typography/offered-typography';
 export { TypographyPanel } from './panels/typography/typography-panel';
+export { PreferenceToggleMenuItem } from './preference-toggle';
 export { StyleElementContext } from './style-element';
 export { useBlockElement, useBlockRef, useBlockRefProvider } from './supports/block-elements';
 export { BlockElementContext, type BlockElementProps, useBlockProps } from './use-block-props';
