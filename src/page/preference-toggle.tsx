@@ -1,7 +1,7 @@
 import { glyphs } from '@/icons';
+import { MenuItem, type MenuItemProps } from '@/page/controls';
 import { __, speak, sprintf, useDispatch, useSelect } from '@/platform';
 import { preferencesStore } from '@/post';
-import { MenuItem, type MenuItemProps } from './controls';
 
 export interface PreferenceToggleMenuItemProps
   extends Pick<MenuItemProps, 'info' | 'shortcut' | 'disabled'> {

@@ -1,6 +1,6 @@
 import { type ElementType, isValidElement, type ReactNode } from 'react';
 import { Fill, Slot, type SlotProps } from '@/controls';
-import { Button, ButtonGroup } from '../controls';
+import { Button, ButtonGroup } from '@/page/controls';
 
 interface Marks {
   /** What the button leads to. */

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import type { IconSource } from '@/controls';
 import { glyphs } from '@/icons';
+import { Button, type ButtonProps, MenuItem, type MenuItemProps } from '@/page/controls';
 import { useDispatch, useSelect } from '@/platform';
 import { interfaceStore } from '@/post';
-import { Button, type ButtonProps, MenuItem, type MenuItemProps } from '../controls';
 import { ActionFillButton } from './action-fill-button';
 import { type AreaIdentity, withAreaIdentity } from './area-identity';
 
