@@ -11,6 +11,10 @@ test.for(phones)(
     const editor = await open(phone, '');
     const { page, html, button, press, waitForCaret } = editor;
     await addBlock(editor, 'Cover');
+    // A finger is wide: the colours right above these words must not take it.
+    await page.getByText('ADD IMAGE OR VIDEO').tap();
+    await button('Choose from device').waitFor();
+    await page.keyboard.press('Escape');
     await press('Custom');
     await page.getByTestId('shade').tap();
     await press('Apply');

@@ -10,7 +10,7 @@ import {
   SegmentedControl,
 } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { __, useRegistry, useSelect } from '@/platform';
+import { __, speak, useRegistry, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { BlockTypeGrid, type InserterSection } from './block-type-grid';
 import { useImpressionTracking } from './impressions';
@@ -99,6 +99,7 @@ function BlockSearchResults({
 
 function NoBlocksFound() {
   const styles = useStyles();
+  useEffect(() => speak(__('No blocks found'), 'assertive'), []);
   return (
     <View style={styles.nothing}>
       <Text style={styles.nothingFound}>{__('No blocks found')}</Text>

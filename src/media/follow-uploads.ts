@@ -8,11 +8,12 @@ import {
   subscribeMediaSave,
   subscribeMediaUpload,
 } from '@/host-bridge';
-import { doAction, type Registry } from '@/platform';
+import { doAction, type Registry, speak } from '@/platform';
 import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
 import { followPhoneFiles, isUnheard } from './phone-files';
 import { keepShowing } from './picture/natural-size';
+import { getRetryMessage } from './upload-dialogs';
 import {
   MEDIA_UPLOAD_STATE_FAILED,
   MEDIA_UPLOAD_STATE_SUCCEEDED,
@@ -41,8 +42,7 @@ function write({ select, dispatch, batch }: Registry, changes: ChangesByBlock): 
 }
 
 /** Has the host take the file over, under an id of its own or already as one of the site. */
-function importFile({ dispatch }: Registry, address: string): void {
-  const { receiveReport } = dispatch(uploadsStore);
+function importFile(address: string, receiveReport: (report: MediaProgress) => void): void {
   receiveReport({ mediaId: address, state: MEDIA_UPLOAD_STATE_UPLOADING });
   requestMediaImport(address, (id, mediaUrl) =>
     receiveReport(
@@ -97,7 +97,14 @@ export function followUploads(registry: Registry): () => void {
     if (unknown.length) mediaUploadSync();
     // Each report has the blocks looked at again, so the state is read anew.
     for (const id of [...held].filter(isUnheard))
-      if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(registry, id);
+      if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(id, receiveUpload);
+  }
+
+  function receiveUpload(report: MediaProgress): void {
+    const hasFailed = () => select(uploadsStore).getUpload(report.mediaId)?.status === 'failed';
+    const isKnown = hasFailed();
+    dispatch(uploadsStore).receiveReport(report);
+    if (!isKnown && hasFailed()) speak(getRetryMessage().replace('\n', ' '), 'assertive');
   }
 
   function receiveSave(report: MediaProgress): void {
@@ -110,10 +117,7 @@ export function followUploads(registry: Registry): () => void {
     dispatch(uploadsStore).receiveSave(report, blocks);
   }
 
-  const subscriptions = [
-    subscribeMediaUpload(dispatch(uploadsStore).receiveReport),
-    subscribeMediaSave(receiveSave),
-  ];
+  const subscriptions = [subscribeMediaUpload(receiveUpload), subscribeMediaSave(receiveSave)];
   const stopListening = registry.subscribe(
     () => look(new Set([...waiting.keys(), ...edited.keys()])),
     uploadsStore,

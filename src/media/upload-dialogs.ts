@@ -5,6 +5,9 @@ import { showActionSheet } from '@/platform/device';
 import { isOnPhone } from './phone-files';
 import { uploadsStore } from './uploads';
 
+/** Stands over a file whose upload has failed, and is spoken when that happens. */
+export const getRetryMessage = (): string => __('Failed to insert media.\nTap for more info.');
+
 /**
  * Has the host offer to stop a running upload, or to try again one that has failed or that nobody has
  * heard of. Answers whether the file is one of those.

@@ -6,6 +6,7 @@ import { type MediaProgress, subscribeMediaUpload } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { isOnPhone } from './phone-files';
+import { getRetryMessage } from './upload-dialogs';
 import {
   MEDIA_UPLOAD_STATE_FAILED,
   MEDIA_UPLOAD_STATE_RESET,
@@ -114,7 +115,7 @@ export function MediaUploadProgress(props: MediaUploadProgressProps) {
       {props.renderContent?.({
         isUploadInProgress: isRunning,
         isUploadFailed: upload?.status === 'failed',
-        retryMessage: __('Failed to insert media.\nTap for more info.'),
+        retryMessage: getRetryMessage(),
       })}
     </View>
   );

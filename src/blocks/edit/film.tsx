@@ -7,7 +7,7 @@ import {
   VIDEO_ASPECT_RATIO,
   VideoPlayer,
 } from '@/media';
-import { isURL } from '@/platform';
+import { __, isURL } from '@/platform';
 import { createStyles } from '@/platform/device';
 
 interface FilmProps extends UploadFlags {
@@ -37,6 +37,9 @@ export function Film({ id, url, isSelected, isFramed, onPress, ...upload }: Film
     );
   return (
     <BlockTouchable
+      accessibilityLabel={
+        upload.isUploadFailed ? `${__('Video')}. ${upload.retryMessage}` : __('Video')
+      }
       accessibilityRole="button"
       isSelected={isSelected}
       onPress={() => {

@@ -15,7 +15,7 @@ import {
 import type { FocalPoint } from '@/blocks';
 import { type Glyph, glyphs, Icon, mediaGlyphs } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, isIOS } from '@/platform/device';
+import { type ColorScheme, createStyles, isIOS, useColors } from '@/platform/device';
 import { BlockTouchable } from '../block-touchable';
 import { ImageEditingButton, type ImageEditingButtonProps } from './editing-button';
 import { getImageWithFocalPointStyles } from './focal-crop';
@@ -50,6 +50,10 @@ export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
   readonly isUploadFailed?: boolean;
   readonly retryMessage?: string;
   readonly retryIcon?: Glyph;
+  /** Of the ground that stands in for a picture, where texts lie on it; the person's own otherwise. */
+  readonly groundScheme?: ColorScheme;
+  /** As the post has it: keeps the place free until the picture is loaded. */
+  readonly knownSize?: Size;
   readonly onImageDataLoad?: (size: NaturalSize) => void;
   /** The host wants pictures from the web to be kept on the phone; iOS alone needs to be told. */
   readonly shouldUseFastImage?: boolean;
@@ -85,6 +89,7 @@ export function Image(props: ImageProps) {
   const { url, alt, height, focalPoint, isUploadInProgress, isUploadFailed, retryMessage } = props;
   const { isSelected = false, highlightSelected = true, editButton = true } = props;
   const styles = useStyles();
+  const { mediaGround, mediaGlyph } = useColors(props.groundScheme);
   const picture = usePicture(url);
   const natural = picture.size;
   const [place, setPlace] = useState<Size>();
@@ -100,19 +105,22 @@ export function Image(props: ImageProps) {
   }
 
   const isFramed = isSelected && highlightSelected && !isUploadInProgress && !isUploadFailed;
+  const size = natural ?? props.knownSize;
   const filled = (focalPoint || height === '100%') && styles.filled;
   return (
     <View
       onLayout={measure}
-      style={[styles.place, natural && { alignItems: props.align }, props.style]}
+      style={[styles.place, size && { alignItems: props.align }, props.style]}
     >
       <BlockTouchable
         accessibilityHint={__('Double tap and hold to edit')}
-        accessibilityLabel={alt || __('Image')}
+        accessibilityLabel={[alt || __('Image'), isUploadFailed && retryMessage]
+          .filter(Boolean)
+          .join('. ')}
         accessibilityRole={imageButton}
         isSelected={isSelected}
         onPress={props.onPress}
-        style={[styles.content, getWidthStyle(props, natural, place), filled]}
+        style={[styles.content, getWidthStyle(props, size, place), filled]}
       >
         {natural ? (
           <PhoneImage
@@ -129,8 +137,16 @@ export function Image(props: ImageProps) {
             ]}
           />
         ) : (
-          <View style={[styles.placeholder, height !== undefined && { height }, filled]}>
-            <Icon color={styles.glyph.color} icon={glyphs.image} size={40} />
+          <View
+            style={[
+              styles.placeholder,
+              { backgroundColor: mediaGround },
+              size && { height: undefined, aspectRatio: size.width / size.height },
+              height !== undefined && { height },
+              filled,
+            ]}
+          >
+            <Icon color={mediaGlyph} icon={glyphs.image} size={40} />
           </View>
         )}
         {isFramed && <View style={styles.frame} />}
@@ -166,9 +182,7 @@ const useStyles = createStyles((colors) => ({
     height: 200,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.mediaGround,
   },
-  glyph: { color: colors.mediaGlyph },
   frame: {
     ...StyleSheet.absoluteFill,
     zIndex: 1,

@@ -6,7 +6,7 @@ import { __, getFilename, safeDecodeURI } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { BlockTouchable } from '../block-touchable';
 import { askAboutUpload } from '../upload-dialogs';
-import { isMediaAddress, openMedia } from './open-media';
+import { isMediaAddress, openMedia, tellUnplayable } from './open-media';
 import type { PlayerInstance } from './player';
 import { PlayerView } from './player-view';
 
@@ -89,7 +89,12 @@ export function AudioPlayer(props: AudioPlayerProps) {
         </BlockTouchable>
       )}
       {isSelected && isPlayedHere && isReady && (
-        <PlayerView ref={player} style={styles.player} url={src} />
+        <PlayerView
+          ref={player}
+          onFail={() => tellUnplayable('audio')}
+          style={styles.player}
+          url={src}
+        />
       )}
     </View>
   );

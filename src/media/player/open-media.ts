@@ -16,6 +16,10 @@ const getTexts = (kind: 'audio' | 'video') =>
         noApplication: __('No application can handle this request. Please install a Web browser.'),
       };
 
+/** For what was to be played and can't be. */
+export const tellUnplayable = (kind: 'audio' | 'video'): void =>
+  showAlert(getTexts(kind).title, __('An unknown error occurred. Please try again.'));
+
 /** Has another application play a sound or a film; says so when that doesn't work. */
 export async function openMedia(url: string, kind: 'audio' | 'video'): Promise<void> {
   const { title, noApplication } = getTexts(kind);
@@ -27,6 +31,6 @@ export async function openMedia(url: string, kind: 'audio' | 'video'): Promise<v
     showAlert(title, noApplication);
   } catch (error) {
     console.error(`An error occurred while opening the ${kind} URL: ${address}`, error);
-    showAlert(title, __('An unknown error occurred. Please try again.'));
+    tellUnplayable(kind);
   }
 }

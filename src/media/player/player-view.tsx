@@ -4,11 +4,13 @@ import type { PlayerProps } from './player';
 
 /** Sound and film, with no controls in the post. */
 export function PlayerView(props: PlayerProps) {
-  const { ref, url, isPlaying = false, isMuted, resizeMode, onLoad, style } = props;
+  const { ref, url, isPlaying = false, isMuted, resizeMode, onLoad, onFail, style } = props;
   const video = useRef<VideoRef>(null);
   const [isFullScreen, setFullScreen] = useState(false);
+  const hasFailed = useRef(false);
   useImperativeHandle(ref, () => ({
-    playFullScreen: () => video.current?.presentFullscreenPlayer(),
+    playFullScreen: () =>
+      hasFailed.current ? onFail?.() : video.current?.presentFullscreenPlayer(),
   }));
   return (
     <Video
@@ -17,9 +19,15 @@ export function PlayerView(props: PlayerProps) {
       disableFocus={isMuted}
       ignoreSilentSwitch="ignore"
       muted={isMuted}
+      onError={() => {
+        hasFailed.current = true;
+      }}
       onFullscreenPlayerDidDismiss={() => setFullScreen(false)}
       onFullscreenPlayerWillPresent={() => setFullScreen(true)}
-      onLoad={({ naturalSize }) => onLoad?.(naturalSize)}
+      onLoad={({ naturalSize }) => {
+        hasFailed.current = false;
+        onLoad?.(naturalSize);
+      }}
       paused={!isPlaying && !isFullScreen}
       repeat={isPlaying}
       resizeMode={resizeMode}

@@ -4,16 +4,23 @@ import type { PlayerProps } from './player';
 
 /** The browser's own player. */
 export function PlayerView(props: PlayerProps) {
-  const { ref, url, isPlaying = false, isMuted = false, resizeMode, onLoad, style } = props;
+  const { ref, url, isPlaying = false, isMuted = false, resizeMode, onLoad, onFail, style } = props;
   const video = useRef<HTMLVideoElement>(null);
 
   useImperativeHandle(ref, () => ({
     playFullScreen() {
       const player = video.current!;
+      if (player.error) return void onFail?.();
       const isFullScreen = () => document.fullscreenElement === player;
       function follow() {
         player.controls = isFullScreen();
-        if (isFullScreen()) return void player.play();
+        if (isFullScreen()) {
+          player.play().catch(() => {
+            // A film that was stopped before it began has no error.
+            if (player.error) document.exitFullscreen().then(onFail);
+          });
+          return;
+        }
         player.removeEventListener('fullscreenchange', follow);
         player.pause();
       }

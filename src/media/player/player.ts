@@ -13,6 +13,8 @@ export interface PlayerProps {
   readonly resizeMode?: 'contain' | 'cover';
   /** Gets the size of the film when it can be shown, in pixels. */
   readonly onLoad?: (size: { readonly width: number; readonly height: number }) => void;
+  /** Called when it is to fill the screen and can't be played. */
+  readonly onFail?: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }
 

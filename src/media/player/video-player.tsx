@@ -4,7 +4,7 @@ import { Icon, mediaGlyphs } from '@/icons';
 import { __ } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { BlockTouchable } from '../block-touchable';
-import { isMediaAddress, openMedia } from './open-media';
+import { isMediaAddress, openMedia, tellUnplayable } from './open-media';
 import type { PlayerInstance } from './player';
 import { PlayerView } from './player-view';
 
@@ -33,7 +33,14 @@ export function VideoPlayer({ source: { uri }, isSelected, onPress, style }: Vid
   }
   return (
     <View style={style}>
-      {isPlayable && <PlayerView ref={player} style={StyleSheet.absoluteFill} url={uri} />}
+      {isPlayable && (
+        <PlayerView
+          ref={player}
+          onFail={() => tellUnplayable('video')}
+          style={StyleSheet.absoluteFill}
+          url={uri}
+        />
+      )}
       <BlockTouchable
         accessibilityLabel={__('Play video')}
         accessibilityRole="button"

@@ -90,7 +90,9 @@ export function MediaPlaceholder(props: MediaPlaceholderProps) {
       <View style={styles.icon}>{props.icon}</View>
       <Text style={styles.title}>{name}</Text>
       {props.children}
-      <Text style={styles.instructions}>{labels.instructions || instructions}</Text>
+      <Text style={[styles.instructions, props.children !== undefined && styles.apart]}>
+        {labels.instructions || instructions}
+      </Text>
     </>
   );
   return (
@@ -107,8 +109,10 @@ export function MediaPlaceholder(props: MediaPlaceholderProps) {
             {getMediaOptions()}
             <Touchable
               accessibilityHint={hint}
-              // translators: %s: a kind of media, such as "Image".
-              accessibilityLabel={sprintf(__('%s block. Empty'), name)}
+              accessibilityLabel={
+                // translators: %s: a kind of media, such as "Image".
+                isAppender ? __('Add') : sprintf(__('%s block. Empty'), name)
+              }
               accessibilityRole="button"
               onPress={(event) => {
                 onFocus?.(event);
@@ -149,5 +153,7 @@ const useStyles = createStyles((colors) => ({
   icon: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: 4, marginBottom: 4, textAlign: 'center', fontSize: 14, color: colors.text },
   instructions: { textAlign: 'center', fontSize: 14, fontWeight: '500', color: colors.accent },
+  // A finger that is meant for the words may lie half on what can be pressed above them.
+  apart: { marginTop: 8, paddingVertical: 14 },
   plus: { borderRadius: 12, color: colors.glyph },
 }));

@@ -5,7 +5,7 @@ import { BlockIcon } from '@/inserter';
 import { AudioPlayer, MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
 import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
-import { __, _x, isURL, useDispatch } from '@/platform';
+import { __, _x, isURL, isWebAddress, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
@@ -25,7 +25,8 @@ export function AudioEdit(props: AudioEditProps) {
     onSelect: ({ id, url }: MediaItem) =>
       setAttributes(url ? { src: url, id } : { src: undefined, id: undefined }),
     onSelectURL(url: string) {
-      if (!isURL(url)) createErrorNotice(__('Invalid URL. Audio file not found.'));
+      if (!isURL(url) || !isWebAddress(url))
+        createErrorNotice(__('Invalid URL. Audio file not found.'));
       else if (url !== src) setAttributes({ src: url, id: undefined });
     },
   } as const;

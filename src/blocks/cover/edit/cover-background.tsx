@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type FocalPoint, readFocalPoint } from '@/blocks';
 import { Gradient, isMotionReduced } from '@/controls';
 import { requestImageFullscreenPreview } from '@/host-bridge';
+import { glyphs, Icon } from '@/icons';
 import {
   askAboutUpload,
   BlockTouchable,
@@ -12,7 +13,8 @@ import {
   PlayerView,
   type UploadFlags,
 } from '@/media';
-import { useResizeObserver } from '@/platform/device';
+import { __ } from '@/platform';
+import { type ColorScheme, useColors, useResizeObserver } from '@/platform/device';
 import { VIDEO_BACKGROUND_TYPE } from '../background-type';
 import type { CoverAttributes } from '../saved-form';
 import type { Ground } from './cover-look';
@@ -20,13 +22,16 @@ import type { Ground } from './cover-look';
 interface CoverBackgroundProps extends Pick<UploadFlags, 'isUploadInProgress' | 'isUploadFailed'> {
   readonly attributes: CoverAttributes;
   readonly ground: Ground;
+  /** That of the texts on it: they can be read also where nothing is loaded yet. */
+  readonly scheme: ColorScheme;
   readonly isSelected: boolean;
 }
 
 /** The picture or film of a cover, and the colour over it. */
 export function CoverBackground(props: CoverBackgroundProps) {
-  const { attributes, ground, isSelected, isUploadInProgress, isUploadFailed } = props;
+  const { attributes, ground, scheme, isSelected, isUploadInProgress, isUploadFailed } = props;
   const { color, gradient } = ground;
+  const { mediaGround, mediaGlyph } = useColors(scheme);
   const { id, url, alt, backgroundType, focalPoint, dimRatio } = attributes;
   const isVideo = backgroundType === VIDEO_BACKGROUND_TYPE;
 
@@ -43,6 +48,7 @@ export function CoverBackground(props: CoverBackgroundProps) {
           alt={alt}
           editButton={false}
           focalPoint={readFocalPoint(focalPoint)}
+          groundScheme={scheme}
           isSelected={isSelected}
           isUploadFailed={isUploadFailed}
           isUploadInProgress={isUploadInProgress}
@@ -52,9 +58,17 @@ export function CoverBackground(props: CoverBackgroundProps) {
           width="100%"
         />
       )}
-      {isVideo && isMediaAddress(url) && (
-        <BlockTouchable isSelected={isSelected} onPress={press} style={StyleSheet.absoluteFill}>
-          <PlayingFilm focalPoint={readFocalPoint(focalPoint)} url={url} />
+      {url && isVideo && (
+        <BlockTouchable
+          accessibilityLabel={alt || __('Video')}
+          isSelected={isSelected}
+          onPress={press}
+          style={StyleSheet.absoluteFill}
+        >
+          <View style={[styles.missing, { backgroundColor: mediaGround }]}>
+            <Icon color={mediaGlyph} icon={glyphs.video} size={40} />
+          </View>
+          {isMediaAddress(url) && <PlayingFilm focalPoint={readFocalPoint(focalPoint)} url={url} />}
         </BlockTouchable>
       )}
       <View
@@ -106,6 +120,7 @@ function PlayingFilm({ url, focalPoint }: PlayingFilmProps) {
 }
 
 const styles = StyleSheet.create({
+  missing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   /** Keeps the overlay inside the frame of a selected picture. */
   insideFrame: { top: 2, right: 2, bottom: 2, left: 2 },

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { blockEditorStore } from '@/document';
 import { useRegistry } from '@/platform';
-import { getDrawableColor, useColors } from '@/platform/device';
+import { type ColorScheme, getDrawableColor, useColors } from '@/platform/device';
 import {
   getColorObjectByAttributeValues,
   getGradientValueBySlug,
@@ -50,19 +50,24 @@ export function useLeastHeight(
   );
 }
 
+/** Whether the ground that texts lie on counts as dark. */
+export function getCoverScheme({ isDark, url }: CoverAttributes, ground: Ground): ColorScheme {
+  // With a colour that is none of the theme's, a cover is always stored as a light one.
+  const isPlain = !url && !ground.gradient;
+  return ((isPlain ? needsLightText(ground.color) : undefined) ?? isDark) ? 'dark' : 'light';
+}
+
 /** Gives the texts on a cover a colour that can be read there, where it has none of its own. */
 export function useTextLook(
-  { isDark, url, textColor, style }: CoverAttributes,
-  ground: Ground,
+  { textColor, style }: CoverAttributes,
+  scheme: ColorScheme,
   look: MergedGlobalStyles,
 ): MergedGlobalStyles {
   const hasOwnColor = Boolean(textColor || style?.color?.text);
   const { onDarkCover, onDarkCoverHint, onLightCover, onLightCoverHint } = useColors();
-  // With a colour that is none of the theme's, a cover is always stored as a light one.
-  const isPlain = !url && !ground.gradient;
-  const isLight = (isPlain ? needsLightText(ground.color) : undefined) ?? isDark;
-  const color = isLight ? onDarkCover : onLightCover;
-  const placeholderColor = isLight ? onDarkCoverHint : onLightCoverHint;
+  const isOnDark = scheme === 'dark';
+  const color = isOnDark ? onDarkCover : onLightCover;
+  const placeholderColor = isOnDark ? onDarkCoverHint : onLightCoverHint;
   return useMemo(
     () =>
       hasOwnColor

@@ -17,7 +17,13 @@ import { ALLOWED_MEDIA_TYPES, IMAGE_BACKGROUND_TYPE } from '../background-type';
 import { attributesFromMedia, hasOverlay } from '../changes';
 import type { CoverAttributes } from '../saved-form';
 import { CoverBackground } from './cover-background';
-import { useCompleteChange, useGround, useLeastHeight, useTextLook } from './cover-look';
+import {
+  getCoverScheme,
+  useCompleteChange,
+  useGround,
+  useLeastHeight,
+  useTextLook,
+} from './cover-look';
 import { CoverPlaceholder } from './cover-placeholder';
 import { CoverSettingsPanel } from './cover-settings';
 
@@ -39,7 +45,8 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
   const complete = useCompleteChange(clientId);
   const minHeight = useLeastHeight(attributes, style);
   const ground = useGround(attributes);
-  const textLook = useTextLook(attributes, ground, style);
+  const scheme = getCoverScheme(attributes, ground);
+  const textLook = useTextLook(attributes, scheme, style);
   const styles = useStyles();
 
   const change = (changes: Partial<CoverAttributes>) => setAttributes(complete(changes));
@@ -84,6 +91,7 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
                 attributes={attributes}
                 ground={ground}
                 isSelected={isSelected}
+                scheme={scheme}
               />
               <GlobalStylesContext value={textLook}>
                 <View style={[styles.content, { minHeight }]}>
@@ -137,7 +145,7 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
                   />
                 )}
               {upload.isUploadFailed && (
-                <View style={styles.failure}>
+                <View accessibilityLabel={upload.retryMessage} accessible style={styles.failure}>
                   <Icon color={styles.warning.color} icon={glyphs.warning} />
                 </View>
               )}

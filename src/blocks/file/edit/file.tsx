@@ -85,6 +85,7 @@ export function FileEdit(props: FileEditProps) {
         <MediaUploadProgress
           mediaId={id}
           mediaUrl={href}
+          progressBarStyle={styles.progress}
           renderContent={({ isUploadInProgress, isUploadFailed }) => (
             <>
               {isSelected && (
@@ -144,6 +145,8 @@ export function FileEdit(props: FileEditProps) {
 }
 
 const useStyles = createStyles((colors) => ({
+  /** Above the name, which would be crossed out. */
+  progress: { top: -8 },
   upload: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
   detail: { fontSize: 14, color: colors.textWeak },
   error: { fontSize: 14, color: colors.danger },

@@ -81,7 +81,7 @@ function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
 
 export function ImageEdit(props: ImageEditProps) {
   const { clientId, attributes, setAttributes, isSelected } = props;
-  const { id, url, align, width, className } = attributes;
+  const { id, url, align, width, height, className } = attributes;
   const registry = useRegistry();
   const { isMediaSelected, selectMedia } = useMediaSelection(props);
   const wasJustAdded = useWasJustAdded(props);
@@ -105,7 +105,7 @@ export function ImageEdit(props: ImageEditProps) {
   } as const;
   const loading = typed.isLoading && (
     <View style={styles.loading}>
-      <ActivityIndicator color={styles.loading.color} />
+      <ActivityIndicator accessibilityLabel={__('Loading')} color={styles.loading.color} />
     </View>
   );
 
@@ -188,6 +188,7 @@ export function ImageEdit(props: ImageEditProps) {
                     editButton={isMediaSelected}
                     highlightSelected={isMediaSelected}
                     isSelected={isSelected}
+                    knownSize={width && height ? { width, height } : undefined}
                     onPress={() => press(upload.isUploadInProgress)}
                     onSelectMediaUploadOption={receiveEdited}
                     openMediaOptions={open}

@@ -3,7 +3,7 @@ import type { EditProps } from '@/canvas';
 import { BlockIcon } from '@/inserter';
 import { MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
 import { noticesStore } from '@/notices';
-import { __, isURL, useDispatch } from '@/platform';
+import { __, isURL, isWebAddress, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
 import { Film } from '../../edit/film';
 import { useWasJustAdded } from '../../edit/just-added';
@@ -25,7 +25,7 @@ export function VideoEdit(props: VideoEditProps) {
     allowedTypes: ['video'],
     onSelect: ({ id, url }: MediaItem) => setAttributes({ id, src: url, poster: undefined }),
     onSelectURL(url: string) {
-      if (!isURL(url)) return void createErrorNotice(__('Invalid URL.'));
+      if (!isURL(url) || !isWebAddress(url)) return void createErrorNotice(__('Invalid URL.'));
       const embed = onReplace && createUpgradedEmbedBlock({ attributes: { url } });
       if (embed) onReplace([embed]);
       else setAttributes({ src: url, id: undefined, poster: undefined });
