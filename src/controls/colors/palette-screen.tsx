@@ -70,13 +70,15 @@ export function PaletteScreen() {
     useContext(ColorChoiceContext);
   const { shouldEnableBottomSheetScroll } = useContext(BottomSheetContext);
   const navigation = useNavigation<{ navigate(screen: string): void; goBack(): void }>();
-  const allColors = useMobileGlobalStylesColors();
   const styles = useStyles();
   const [solid] = colorsUtils.segments;
   const isSolid = segment === solid;
   const theme = _x('Theme', 'Indicates this palette comes from the theme.');
   const { picker, gradientPicker } = colorsUtils.screens;
   const customize = () => navigation.navigate(isSolid ? picker : gradientPicker);
+  // One that another of its slug hides is offered all the same.
+  const offered = defaultSettings.colors.flatMap(({ colors }) => colors);
+  const allColors = [...useMobileGlobalStylesColors(), ...offered];
   const groups = isSolid ? defaultSettings.colors : defaultSettings.gradients;
   return (
     <>

@@ -33,7 +33,7 @@ const ratioRules = Object.entries(ratios).map(
 const rules = `
 body { margin: 0 }
 html, body, body > div, body > div iframe { width: 100% }
-iframe { border: 0 }
+iframe { border: 0; vertical-align: bottom }
 body > div > * { margin-top: 0 !important; margin-bottom: 0 !important }
 .qz-block-embed__wrapper { position: relative }
 body.qz-has-aspect-ratio > div iframe { height: 100%; overflow: hidden }
