@@ -99,7 +99,7 @@ export default (): Translations => ({
   '%s link': 'Dolen %s',
   'Preference activated - %s': "Gosodiad wedi'i alluogi - %s",
   'Preference deactivated - %s': "Gosodiad wedi'i analluogi - %s",
-  'font weight\u0004Black': 'Du',
+  'font weight\u0004Black': 'Trymaf',
   'font weight\u0004Extra Bold': 'Trwm Iawn',
   'font weight\u0004Bold': 'Trwm',
   'font weight\u0004Semi Bold': 'Lled Drwm',

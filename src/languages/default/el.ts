@@ -7,7 +7,7 @@ export default (): Translations => ({
   'Show empty categories': 'Εμφάνιση κενών κατηγοριών',
   'block description\u0004Gather blocks in a layout container.':
     'Συγκεντρώστε μπλοκς σε ένα πλαίσιο διάταξης.',
-  'font weight\u0004Black': 'Μαύρη',
+  'font weight\u0004Black': 'Εξαιρετικά έντονη',
   'font weight\u0004Extra Bold': 'Πολύ έντονη',
   'font weight\u0004Bold': 'Έντονη γραφή',
   'font weight\u0004Semi Bold': 'Ημιέντονη',

@@ -94,7 +94,7 @@ export default (): Translations => ({
   '%s link': 'Odnośnik %s',
   'Preference activated - %s': 'Włączono ustawienie: %s',
   'Preference deactivated - %s': 'Wyłączono ustawienie: %s',
-  'font weight\u0004Black': 'Czarny',
+  'font weight\u0004Black': 'Najgrubszy',
   'font weight\u0004Extra Bold': 'Bardzo gruby',
   'font weight\u0004Bold': 'Gruby',
   'font weight\u0004Semi Bold': 'Półgruby',

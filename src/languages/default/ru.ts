@@ -325,7 +325,7 @@ export default (): Translations => ({
   'block title\u0004RSS': 'RSS',
   'block title\u0004Reusable block': 'Многоразовый блок',
   'block title\u0004Pullquote': 'Цитата-врезка',
-  'block title\u0004Preformatted': 'Готовый формат',
+  'block title\u0004Preformatted': 'Форматированный текст',
   'block title\u0004Page Break': 'Разрыв страницы',
   'block title\u0004More': 'Линия «Читать далее»',
   'block title\u0004Unsupported': 'Не поддерживается',

@@ -95,7 +95,7 @@ export default (): Translations => ({
   '%s link': 'Lidhje %s',
   'Preference activated - %s': 'U aktivizua parapëlqimi - %s',
   'Preference deactivated - %s': 'U çaktivizua parapëlqimi - %s',
-  'font weight\u0004Black': 'Të zeza',
+  'font weight\u0004Black': 'Tejet të trasha',
   'font weight\u0004Extra Bold': 'Shumë të trasha',
   'font weight\u0004Bold': 'Të trasha',
   'font weight\u0004Semi Bold': 'Gjysmë të trasha',

@@ -99,7 +99,7 @@ export default (): Translations => ({
   '%s link': '%s bağlantısı',
   'Preference activated - %s': 'Tercih açıldı - %s',
   'Preference deactivated - %s': 'Tercih kapatıldı - %s',
-  'font weight\u0004Black': 'Siyah',
+  'font weight\u0004Black': 'En kalın',
   'font weight\u0004Extra Bold': 'Çok kalın',
   'font weight\u0004Bold': 'Kalın',
   'font weight\u0004Semi Bold': 'Yarı kalın',

@@ -194,7 +194,7 @@ export default (): Translations => ({
   'block title\u0004RSS': 'RSS',
   'block title\u0004Reusable block': 'Багаторазовий блок',
   'block title\u0004Pullquote': 'Цитата-врізка',
-  'block title\u0004Preformatted': 'Готовий формат',
+  'block title\u0004Preformatted': 'Форматований текст',
   'block title\u0004Page Break': 'Розрив сторінки',
   'block title\u0004More': 'Читати далі',
   'block title\u0004Unsupported': 'Не підтримується',

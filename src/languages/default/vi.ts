@@ -588,7 +588,7 @@ export default (): Translations => ({
   'Write HTML…': 'Viết HTML…',
   'Media settings': 'Cài đặt media',
   Overlay: 'Lớp phủ',
-  Backtick: 'Dấu huyền ngược',
+  Backtick: 'Dấu nháy ngược',
   Period: 'Dấu chấm',
   Comma: 'Dấu phẩy',
   'Change alignment': 'Đổi cách căn chỉnh',
