@@ -12,19 +12,35 @@ export type TranslationsByLocale = Readonly<Partial<Record<LocaleCode, () => Tra
 
 export type GetTranslation = (code: string | undefined) => TranslationCatalogue | undefined;
 
+/** A text that is translated as the key of these translations is. */
+export interface Borrowed {
+  readonly text: string;
+  readonly key: string;
+  readonly translations: TranslationsByLocale;
+}
+
 /**
  * Makes a function that finds a text domain's catalogue by its exact code. Each catalogue has all
- * the domain's keys.
+ * the domain's keys, and the borrowed texts.
  */
 export function createLookup(
   keys: readonly string[],
   translations: TranslationsByLocale,
+  borrowed: readonly Borrowed[] = [],
 ): GetTranslation {
   const built = new Map<LocaleCode, TranslationCatalogue>();
 
   function build(code: LocaleCode): TranslationCatalogue {
     const texts = translations[code]?.() ?? {};
-    return Object.fromEntries(keys.map((key) => [key, [texts[key] ?? []].flat()]));
+    return Object.fromEntries([
+      ...borrowed.map(({ text, key, translations: lender }) => {
+        const translation = (lender === translations ? texts : lender[code]?.())?.[key] ?? [];
+        // In English, the text itself has the right capitals.
+        const isSource = key.endsWith(String(translation));
+        return [text, isSource ? [] : [translation].flat()];
+      }),
+      ...keys.map((key) => [key, [texts[key] ?? []].flat()]),
+    ]);
   }
 
   return (wanted) => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createI18n } from '@/platform';
-import { domains, getTranslation } from './domains';
+import { borrowedTexts } from './borrowed';
+import { domains, getTranslation, pluginTranslations } from './domains';
 import type { LocaleCode } from './locale-codes';
 
 const files = domains.flatMap(({ domain, keys, translations }) =>
@@ -79,6 +80,15 @@ test.each(files)('$file translates what the code asks for', ({ keys, locale, tex
     }),
   );
   expect(faults).toEqual([]);
+});
+
+test('what is borrowed from other texts is translated', () => {
+  const lookups = [{ domain: 'default', getTranslation }, ...pluginTranslations];
+  const lost = borrowedTexts.filter(({ domain, text }) => {
+    const lookup = lookups.find((lookup) => lookup.domain === domain);
+    return !lookup?.getTranslation('fr')?.[text].length;
+  });
+  expect(lost).toEqual([]);
 });
 
 test.each(files.filter(({ texts }) => counted in texts))(

@@ -1,3 +1,4 @@
+import { borrowedTexts } from './borrowed';
 import { createLookup, type TranslationsByLocale } from './catalogue';
 import { keys } from './default/keys';
 import { translations } from './default/translations';
@@ -23,9 +24,18 @@ export const domains: readonly TextDomain[] = [
   { domain: 'vantrel-reelcaster-pkg', keys: videoKeys, translations: videoTranslations },
 ];
 
+const getBorrowed = (domain: string) =>
+  borrowedTexts
+    .filter((text) => text.domain === domain)
+    .map(({ text, key, from }) => ({
+      text,
+      key,
+      translations: domains.find(({ domain }) => domain === from)!.translations,
+    }));
+
 const [own, ...plugins] = domains.map(({ domain, keys, translations }) => ({
   domain,
-  getTranslation: createLookup(keys, translations),
+  getTranslation: createLookup(keys, translations, getBorrowed(domain)),
 }));
 
 /** Finds a catalogue of the editor's own texts. */

@@ -8,7 +8,7 @@ import {
   type RowCellProps,
 } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { useDispatch, useRegistry, useSelect } from '@/platform';
+import { __, useDispatch, useRegistry, useSelect } from '@/platform';
 import { alignmentHelpers } from '../alignment/alignment';
 import { type BlockListLook, useSurroundings } from '../block/surroundings';
 import { BlockDraggableWrapper, type DragListProps } from '../dragging/block-draggable-wrapper';
@@ -117,7 +117,7 @@ export function BlockList(props: BlockListProps) {
   const drawList = (drag: DragListProps) => (
     <KeyboardAwareFlatList
       {...drag}
-      accessibilityLabel="block-list"
+      accessibilityLabel={__('block-list')}
       CellRendererComponent={RowCell}
       bottomInset={props.bottomInset}
       topInset={props.topInset}

@@ -37,7 +37,7 @@ export function FontSizePicker(props: FontSizePickerProps) {
   const { fontSizes = [], value, onChange, disableCustomFontSizes = false } = props;
   const units = useCustomUnits({ availableUnits: ['px', 'em', 'rem'] });
   const pixels = usePixels(value);
-  const name = fontSizes.find(({ sizePx }) => sizePx && sizePx === pixels)?.name ?? 'Custom';
+  const name = fontSizes.find(({ sizePx }) => sizePx && sizePx === pixels)?.name ?? __('Custom');
   // translators: %1$s: a font size's name, such as "Large". %2$s: the size in pixels.
   const present = pixels ? sprintf(__('%1$s (%2$s)'), name, pixels) : __('Default');
   const label = __('Font Size');
