@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { type Action, ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
-import { __, _x, useRegistry, useTimer } from '@/platform';
+import { __, _x, hasTranslation, useRegistry, useTimer } from '@/platform';
 import { announce, createStyles, isIOS, isScreenReaderEnabled } from '@/platform/device';
 import { BlockPickerSheet } from './block-picker-sheet';
 import { countDownImpressions } from './impressions';
@@ -169,7 +169,11 @@ function AddBlockButton({ disabled, useExpandedMode, onToggle, onLongPress }: In
       onClick={onToggle}
       title={_x('Add block', 'Generic label for block inserter button')}
     >
-      {useExpandedMode && <Text style={styles.label}>{__('Add blocks')}</Text>}
+      {useExpandedMode && (
+        <Text style={[styles.label, !hasTranslation('Add blocks') && styles.inEnglish]}>
+          {__('Add blocks')}
+        </Text>
+      )}
     </ToolbarButton>
   );
 }
@@ -186,7 +190,8 @@ const useStyles = createStyles((colors) => ({
   label: {
     fontWeight: '500',
     textAlign: 'center',
-    textTransform: 'capitalize',
     color: colors.onAction,
   },
+  /** Other languages have no capitals within a phrase. */
+  inEnglish: { textTransform: 'capitalize' },
 }));

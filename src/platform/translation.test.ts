@@ -24,6 +24,16 @@ test('looks texts up by domain and context', () => {
 });
 
 test.each([
+  ['tr', 'Önizleme iste', 'ÖNİZLEME İSTE'],
+  ['el', 'Διαβάστε', 'ΔΙΑΒΑΣΤΕ'],
+  ['not a code', 'Preview', 'PREVIEW'],
+])('writes capitals as they are in %s', (locale, text, expected) => {
+  const { inCapitals, setLocaleData } = createI18n();
+  setLocaleData({}, 'default', locale);
+  expect(inCapitals(text)).toBe(expected);
+});
+
+test.each([
   ['en-gb', ['one', 'other'], { 0: 'other', 1: 'one', 2: 'other' }],
   ['fr', ['one', 'other'], { 0: 'one', 1: 'one', 2: 'other', 1000000: 'other' }],
   ['pt-br', ['one', 'other'], { 0: 'one', 2: 'other' }],

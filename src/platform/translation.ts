@@ -82,6 +82,13 @@ export function createI18n() {
       domain = 'default',
     ): string => translateCounted(single, plural, count, context, domain),
 
+    /** Puts a text of the interface into capitals, as its language writes them. */
+    inCapitals(text: string): string {
+      const locale = domains.get('default')?.locale ?? '';
+      const [language] = /^[a-z]{2,3}(?![a-z])/i.exec(locale) ?? ['en'];
+      return text.toLocaleUpperCase(language);
+    },
+
     /** Whether the interface's language writes right to left. */
     isRTL: (): boolean => translate('ltr', 'text direction', 'default') === 'rtl',
   };
@@ -98,6 +105,7 @@ export const {
   _x,
   _n,
   _nx,
+  inCapitals,
   isRTL,
 } = defaultI18n;
 

@@ -1,4 +1,5 @@
 import { Text, View, type ViewProps } from 'react-native';
+import { inCapitals } from '@/platform';
 import { createStyles } from '@/platform/device';
 
 interface LineWithLabelProps extends ViewProps {
@@ -11,7 +12,7 @@ export function LineWithLabel({ label, ...view }: LineWithLabelProps) {
   return (
     <View {...view} style={styles.row}>
       <View style={styles.line} />
-      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.label}>{inCapitals(label)}</Text>
       <View style={styles.line} />
     </View>
   );
@@ -20,5 +21,5 @@ export function LineWithLabel({ label, ...view }: LineWithLabelProps) {
 const useStyles = createStyles((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
   line: { flex: 1, minWidth: 24, height: 2, backgroundColor: colors.rule },
-  label: { flexShrink: 1, textAlign: 'center', textTransform: 'uppercase', color: colors.textWeak },
+  label: { flexShrink: 1, textAlign: 'center', color: colors.textWeak },
 }));

@@ -6,7 +6,7 @@ import { requestPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { BlockTouchable } from '@/media';
-import { __, sprintf, useSelect } from '@/platform';
+import { __, inCapitals, sprintf, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
 import { BlockCard } from '../../edit/block-card';
@@ -63,7 +63,7 @@ export function EmbedNoPreview(props: EmbedNoPreviewProps) {
         onPress={open}
       >
         <BlockCard
-          action={texts.action.toUpperCase()}
+          action={inCapitals(texts.action)}
           // translators: %s: the name of a provider of embedded content, such as "Reddit".
           description={sprintf(__('%s previews not yet available'), label)}
           icon={<BlockIcon icon={icon} />}
