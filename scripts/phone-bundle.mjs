@@ -1,8 +1,17 @@
-import { chmodSync, mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import {
+  chmodSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { root } from './packages.mjs';
 import { run } from './run.mjs';
+import { findUntranslated } from './untranslated-texts.mjs';
 
 /** By platform, the name under which a host application's release build looks for its bundle. */
 const bundles = {
@@ -39,6 +48,8 @@ export async function buildPhoneBundle(platform) {
       const { isGood, output } = await run(command);
       if (!isGood) return { isGood, output: output.replace(banner, '') };
     }
+    const texts = await findUntranslated(readFileSync(source, 'utf8'));
+    writeFileSync(join(folder, 'untranslated.json'), JSON.stringify(texts, null, 2));
     rmSync(source);
     // Others may copy what was built: the folder began as a temporary one.
     chmodSync(folder, 0o755);
