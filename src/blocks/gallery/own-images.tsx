@@ -97,7 +97,8 @@ export const ownImages: KeptFiles<GalleryAttributes> = {
       isRecordOf(item, record) && !item.link ? describeItem(item, record, sizeSlug) : item,
     ),
   }),
-  list: ({ images }) => images,
+  // One that a plug-in has made may have no list at all.
+  list: ({ images = [] }) => images,
   replace(file, { id, url }, attributes) {
     const images: readonly GalleryItem[] = attributes.images;
     const uploaded = { url, id: id === undefined ? id : String(id) };

@@ -1,5 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
-import { type Block, createBlock, parse, serialize, switchToBlockType } from '@/content';
+import {
+  type Block,
+  createBlock,
+  getBlockType,
+  parse,
+  serialize,
+  switchToBlockType,
+} from '@/content';
 import { registerEveryType } from '../every-type.fixture';
 import { getActiveStyleName, LAYOUT_STYLES } from './layout-styles';
 
@@ -76,6 +83,8 @@ test('pictures and galleries become tiled ones and back', () => {
   expect(become(createBlock(name, {}, [one, two]), 'core/gallery')).toMatchObject([
     { name: 'core/gallery', pictures: urls },
   ]);
+  const [gallery] = switchToBlockType(createBlock(name, {}, [one, two]), 'core/gallery')!;
+  expect(getBlockType('core/gallery')!.files!.list(gallery!.attributes)).toEqual([]);
   expect(become(createBlock(name, {}, [one, two]), 'core/image')).toMatchObject([
     { ids: 1 },
     { ids: 2 },

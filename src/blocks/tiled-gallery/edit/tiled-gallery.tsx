@@ -53,7 +53,7 @@ function completeGallery(registry: Registry, clientId: string): void {
 
 /** A gallery whose images are laid out where the post is read. Here they stand in a plain grid. */
 export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
-  const { clientId, attributes, isSelected, style } = props;
+  const { clientId, attributes, isSelected } = props;
   const { images, columns, align, className } = attributes;
   const registry = useRegistry();
   const { order, isUploading } = useSelect(
@@ -75,6 +75,7 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   const window = useWindowDimensions();
   const wasJustAdded = useWasJustAdded(props);
   const gradient = useOwnGradient(attributes);
+  const style = gradient === undefined ? props.style : { ...props.style, padding: 12 };
   const count = order.length;
   const mostColumns = window.width < window.height ? 2 : 4;
   const shownColumns = Math.min(columns || count || 1, mostColumns);
