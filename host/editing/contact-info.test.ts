@@ -26,9 +26,9 @@ test.for(phones)(
     await addBlock(editor, 'Contact Info');
     await field('Email').tap();
     await page.keyboard.type('a@b.co, c@d.org');
-    await field('Phone number').tap();
+    await page.keyboard.press('Enter');
     await page.keyboard.type('Office +1 555 010');
-    await field('Street Address').tap();
+    await page.keyboard.press('Enter');
     await page.keyboard.type('1 <b>Main</b> St');
     await page.keyboard.press('Enter');
     await page.keyboard.type('Floor');

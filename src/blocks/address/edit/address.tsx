@@ -5,7 +5,7 @@ import { PanelBody, ToggleControl } from '@/controls';
 import { InspectorControls } from '@/panels';
 import { __ } from '@/platform';
 import type { PlainTextInstance } from '@/text';
-import { ContactField } from '../../contact-info/edit/contact-field';
+import { ContactField, useContactFieldOrder } from '../../contact-info/edit/contact-field';
 import { type AddressAttributes, textNames } from '..';
 
 const getLabels = (): Readonly<Record<(typeof textNames)[number], string>> => ({
@@ -22,6 +22,7 @@ export function AddressEdit(props: EditProps<AddressAttributes>) {
   const { attributes, setAttributes, isSelected, onFocus, style } = props;
   const labels = getLabels();
   const fields = useRef<(PlainTextInstance | null)[]>([]);
+  const { ref: noteFirstField } = useContactFieldOrder(props.clientId);
   useEffect(() => {
     if (!isSelected) for (const field of fields.current) field?.blur();
   }, [isSelected]);
@@ -39,6 +40,7 @@ export function AddressEdit(props: EditProps<AddressAttributes>) {
               onSubmitEditing={() => fields.current[index + 1]?.focus()}
               ref={(field) => {
                 fields.current[index] = field;
+                if (index === 0) noteFirstField(field);
               }}
               returnKeyType={isLast ? 'done' : 'next'}
               submitBehavior={isLast ? undefined : 'submit'}

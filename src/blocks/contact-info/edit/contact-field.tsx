@@ -1,9 +1,32 @@
 import type { Ref } from 'react';
 import type { TextInputProps } from 'react-native';
+import { blockEditorStore } from '@/document';
+import { useRegistry } from '@/platform';
 import { createStyles, fonts, getDrawableColor, plainTextInput } from '@/platform/device';
 import type { MergedGlobalStyles } from '@/styles/phone';
 import { PlainText, type PlainTextInstance } from '@/text';
 import { fade, getTextStyle } from '../../edit/block-look';
+
+/** The field with which each block of the contact details begins, by client id. */
+const firstFields = new Map<string, PlainTextInstance>();
+
+/** Lets Enter lead from the only field of a block to the next block; after the last, writing ends. */
+export function useContactFieldOrder(clientId: string) {
+  const { select } = useRegistry();
+  return {
+    ref(field: PlainTextInstance | null) {
+      if (field) firstFields.set(clientId, field);
+      else firstFields.delete(clientId);
+    },
+    onSubmitEditing() {
+      const next = firstFields.get(select(blockEditorStore).getNextBlockClientId(clientId) ?? '');
+      if (next) next.focus();
+      else firstFields.get(clientId)?.blur();
+    },
+    returnKeyType: 'next',
+    submitBehavior: 'submit',
+  } as const;
+}
 
 interface ContactFieldProps
   extends Pick<TextInputProps, 'keyboardType' | 'returnKeyType' | 'submitBehavior'> {

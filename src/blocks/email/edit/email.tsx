@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { __ } from '@/platform';
-import { ContactField } from '../../contact-info/edit/contact-field';
+import { ContactField, useContactFieldOrder } from '../../contact-info/edit/contact-field';
 import type { EmailAttributes } from '..';
 
 export const EmailEdit = (props: EditProps<EmailAttributes>) => (
   <View>
     <ContactField
+      {...useContactFieldOrder(props.clientId)}
       isSelected={props.isSelected}
       keyboardType="email-address"
       label={__('Email', 'vantrel')}
