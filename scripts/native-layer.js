@@ -124,6 +124,20 @@ function write(place, change) {
   sendViewEvent(handle, 'topChange', { text, eventCount });
 }
 
+/** Presses Backspace at the start of a text and types on, before the editor can answer. */
+function eraseAndType(place, letter) {
+  const { handle, props } = findText(place);
+  const changed = props.text.text.replace('>', `>${letter}`);
+  let { eventCount = 0 } = props.text;
+  const tell = (name, event) => sendViewEvent(handle, name, { ...event, eventCount: ++eventCount });
+  const select = (at, text) =>
+    tell('topSelectionChange', { selection: { start: at, end: at }, text });
+  select(0, props.text.text);
+  tell('topKeyDown', { keyCode: 8 });
+  tell('topChange', { text: changed });
+  select(1, changed);
+}
+
 /** Phones write null for the forms in which nothing was copied. */
 const paste = (place, pastedText) =>
   sendViewEvent(findText(place).handle, 'topPaste', { pastedText, pastedHtml: null, files: null });
@@ -152,6 +166,7 @@ Object.assign(globalThis, {
     readCaret: (place) => findText(place).props.text.selection,
     touch,
     write,
+    eraseAndType,
     paste,
     start: (initialProps) =>
       callable

@@ -65,7 +65,16 @@ for (const _ of ['there', 'back']) {
   phone.emit('toggleHTMLMode');
   await drawing();
 }
-const earlierCalls = phone.calls.length;
+let earlierCalls = phone.calls.length;
 phone.emit('setFocusOnTitle');
 await waitFor('focus', earlierCalls);
+// A merge gives the text before the focus, whatever the merged one still tells.
+phone.emit('updateHtml', { html: `${post('One')}\n\n${post('Two')}` });
+await drawing();
+phone.write('Two', (text) => text);
+await drawing();
+earlierCalls = phone.calls.length;
+phone.eraseAndType('Two', 'x');
+await waitFor('focus', earlierCalls);
+equal((await readPost()).html, post('OneTwo'));
 process.exit(0);

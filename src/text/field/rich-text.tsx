@@ -135,7 +135,9 @@ export function RichText(props: RichTextProps) {
       selectionStart={selection?.start}
       selectionEnd={selection?.end}
       onSelectionChange={(start, end) => {
-        if (clientId) selectionChange(clientId, identifier, start, end);
+        // A phone may still tell of a text that has just been merged into another.
+        if (clientId && registry.select(blockEditorStore).getBlockName(clientId))
+          selectionChange(clientId, identifier, start, end);
       }}
       allowedFormats={allowedFormats}
       customEditableOnKeyDown={onKeyDown}
