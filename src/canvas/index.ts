@@ -31,8 +31,7 @@ export { BlockControls } from './toolbar/block-controls';
 export { BlockToolbar } from './toolbar/block-toolbar';
 export {
   FloatingToolbar,
-  floatingToolbarRoom,
-  useNestedSelection,
+  useFloatingToolbarRoom,
 } from './toolbar/floating-toolbar';
 export { getConversion } from './toolbar/reusable-block';
 export { useEditorWrapperStyles } from './wrapper-styles';

@@ -5,9 +5,8 @@ import { settingsScreens } from '@/blocks/edit';
 import {
   BlockList,
   FloatingToolbar,
-  floatingToolbarRoom,
   useEditorWrapperStyles,
-  useNestedSelection,
+  useFloatingToolbarRoom,
 } from '@/canvas';
 import { Boundary, KeyboardAvoidingView, NoticeList } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -51,7 +50,7 @@ function VisualEditorTitle({ setTitleRef }: VisualEditorProps) {
 
 /** The post as it will look; its title scrolls with the blocks. */
 export function VisualEditor({ setTitleRef }: VisualEditorProps) {
-  const floating = useNestedSelection() ? floatingToolbarRoom : 0;
+  const floating = useFloatingToolbarRoom();
   // While no block is selected, the toolbar at the foot reaches up a little further.
   const bottomInset = expandedHeight - toolbarHeight;
   return (

@@ -1,10 +1,11 @@
+import { useCallback } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/controls';
-import { useBlockEditContext } from '@/document';
+import { Button, useControlsInSight } from '@/controls';
+import { blockEditorStore, useBlockEditContext } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { Inserter, type InserterToggleProps } from '@/inserter';
-import { _x } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { _x, useRegistry } from '@/platform';
+import { createStyles, isTextFocused } from '@/platform/device';
 
 interface ButtonBlockAppenderProps {
   /** Has the marker of the place stand there while the list of blocks is open. */
@@ -16,11 +17,23 @@ interface ButtonBlockAppenderProps {
   readonly isToggle?: boolean;
 }
 
+/** In points: just below the buttons of the last block in the container. */
+const nearby = 76;
+
 /** The "+" at the end of a container. */
 export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
   const { showSeparator, isFloating = false, onAddBlock } = props;
   const { clientId } = useBlockEditContext();
   const styles = useStyles();
+  const { isBlockSelected, hasSelectedInnerBlock } = useRegistry().select(blockEditorStore);
+  const getReach = useCallback(
+    (isNewByTouch: boolean) => {
+      const isInUse = isBlockSelected(clientId!) || hasSelectedInnerBlock(clientId!, true);
+      return isInUse && (!isNewByTouch || isTextFocused()) ? nearby : 0;
+    },
+    [clientId, hasSelectedInnerBlock, isBlockSelected],
+  );
+  const controls = useControlsInSight(0, getReach);
   const renderToggle = ({ isOpen, disabled, onToggle }: InserterToggleProps) => (
     <Button
       aria-expanded={isOpen}
@@ -30,7 +43,7 @@ export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
       onClick={onAddBlock ?? onToggle}
       testID="appender-button"
     >
-      <View style={[styles.box, !isFloating && styles.frame]}>
+      <View ref={controls} style={[styles.box, !isFloating && styles.frame]}>
         <View style={styles.badge}>
           <Icon color={styles.glyph.color} icon={glyphs.plus} size={20} />
         </View>

@@ -4,7 +4,7 @@ import { useControlsInSight } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockSettingsButton } from '@/panels';
 import { useRegistry } from '@/platform';
-import { getNativeHandle } from '@/platform/device';
+import { getNativeHandle, isTextFocused } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
 import { BlockMover } from './block-mover';
@@ -29,6 +29,8 @@ const moverWidth = 150;
 /** From this width on there is room for the settings' button. */
 const settingsWidth = 65;
 const margin = 3;
+/** Out of sight by as much: the buttons and the room around them. */
+const nearby = 76;
 
 /** The controls under the selected block. */
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
@@ -46,8 +48,15 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   const ink = container.color ?? color;
   const room = Math.min(blockWidth, width - 2 * margin);
   const { getBlockCount } = useRegistry().select(blockEditorStore);
-  const isContainer = useCallback(() => getBlockCount(clientId) > 0, [getBlockCount, clientId]);
-  const controls = useControlsInSight(index, isContainer);
+  const getReach = useCallback(
+    (isNewByTouch: boolean) => {
+      if (!isNewByTouch || isTextFocused()) return Infinity;
+      // The next touch is for what is in it.
+      return getBlockCount(clientId) ? 0 : nearby;
+    },
+    [getBlockCount, clientId],
+  );
+  const controls = useControlsInSight(index, getReach);
   const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
   return (
     <View

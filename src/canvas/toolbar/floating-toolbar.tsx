@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, Text, useWindowDimensions, View } from 'react-native';
 import { getBlockType } from '@/content';
 import { Boundary, easeOut, ToolbarButton } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -10,7 +10,7 @@ import { createStyles, isIOS, useColors } from '@/platform/device';
 import { BlockLabelText, useBlockSummary } from './block-label';
 
 /** The selected block when it holds others or stands in one that does; `parentId` is "" on top. */
-export const useNestedSelection = () =>
+const useNestedSelection = () =>
   useSelect((select) => {
     const canvas = select(blockEditorStore);
     const clientId = canvas.getSelectedBlockClientId();
@@ -22,12 +22,22 @@ export const useNestedSelection = () =>
 const height = 44;
 const distance = 8;
 
-/** How much of the post's end the bar covers while it is shown. */
-export const floatingToolbarRoom = height + 2 * distance;
+/**
+ * A phone that lies on its side leaves two lines of text beside its keyboard. There the bar is only
+ * the way up, at the end of a line.
+ */
+const useIsSmall = () => useWindowDimensions().height < 500;
+
+/** How much of the post's end has to be kept free for the bar. */
+export function useFloatingToolbarRoom(): number {
+  const isSmall = useIsSmall();
+  return useNestedSelection() && !isSmall ? height + 2 * distance : 0;
+}
 
 /** Floats over the post while one is inside a container: says where, and leads out of it. */
 export function FloatingToolbar() {
   const selection = useNestedSelection();
+  const isSmall = useIsSmall();
   const isDue = selection !== undefined;
   // While it fades, the bar goes on showing the block that it was there for.
   const last = useRef(selection);
@@ -45,11 +55,19 @@ export function FloatingToolbar() {
   const styles = useStyles();
   if (!isDrawn || !last.current) return null;
   const { clientId, parentId } = last.current;
+  if (isSmall && !parentId) return null;
   const offset = isIOS() ? distance : -distance;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [offset, 0] });
   return (
-    <View pointerEvents={isDue ? 'box-none' : 'none'} style={styles.place}>
-      <Animated.View style={[styles.bar, { opacity: progress, transform: [{ translateY }] }]}>
+    <View
+      pointerEvents={isDue ? 'box-none' : 'none'}
+      style={[styles.place, isSmall && styles.atEnd]}
+    >
+      {/* A finger reaches the post through it, but for the way up. */}
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.bar, { opacity: progress, transform: [{ translateY }] }]}
+      >
         {parentId !== '' && (
           <View style={styles.wayUp}>
             <ToolbarButton
@@ -62,12 +80,14 @@ export function FloatingToolbar() {
               onClick={() => selectBlock(parentId)}
               title={__('Navigate Up')}
             />
-            <View style={styles.divider} />
+            {!isSmall && <View style={styles.divider} />}
           </View>
         )}
-        <Boundary>
-          <BlockPath clientId={clientId} parentId={parentId} />
-        </Boundary>
+        {!isSmall && (
+          <Boundary>
+            <BlockPath clientId={clientId} parentId={parentId} />
+          </Boundary>
+        )}
       </Animated.View>
     </View>
   );
@@ -88,7 +108,7 @@ function BlockPath({ clientId, parentId }: BlockPathProps) {
   const { onFloating, onFloatingWeak } = useColors();
   const styles = useStyles();
   return (
-    <View style={[styles.path, parentId !== '' && styles.pathAfterButton]}>
+    <View pointerEvents="none" style={[styles.path, parentId !== '' && styles.pathAfterButton]}>
       {parent?.icon && (
         <>
           <BlockIcon fill={onFloating} icon={parent.icon} size={24} />
@@ -119,11 +139,11 @@ const useStyles = createStyles((colors, phone) => ({
     padding: distance,
     ...(phone === 'ios' ? { bottom: '100%' } : { top: 0 }),
   },
+  atEnd: { alignItems: 'flex-end' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     height,
-    minWidth: 100,
     maxWidth: '100%',
     borderRadius: height / 2,
     backgroundColor: colors.floating,
@@ -135,8 +155,14 @@ const useStyles = createStyles((colors, phone) => ({
     alignItems: 'center',
   },
   divider: { width: 1, height: 28, marginStart: 2, backgroundColor: colors.floatingLine },
-  path: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
-  pathAfterButton: { paddingStart: 5 },
+  path: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: 100,
+    paddingHorizontal: 15,
+  },
+  pathAfterButton: { minWidth: 0, paddingStart: 5 },
   arrow: { marginTop: -4, marginHorizontal: 4 },
   title: { flexShrink: 1, marginStart: 4, color: colors.onFloating },
 }));

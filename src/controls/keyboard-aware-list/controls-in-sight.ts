@@ -8,14 +8,21 @@ import { afterMeasuring, type ScrollArea, ScrollAreaContext } from './scroll-are
 const lineHeight = 48;
 /** Between what is shown and the edge. */
 const distance = 8;
-/** Controls of this height that are wholly out of sight are still near. */
-const near = 76;
+
+/**
+ * How far out of sight controls may be for the list to scroll there. Those that have appeared because
+ * of a touch may have to stay there: the finger may touch the same thing again, and should find it
+ * where it was.
+ */
+export type GetReach = (isNewByTouch: boolean) => number;
 
 /** Where the caret is, as far as can be known: a finger has put it there. */
 function getTouchedLine(area: ScrollArea) {
-  const y = area.getTouchedPlace();
+  const touched = area.getTouchedPlace();
+  if (!touched) return;
+  const y = touched.y + area.start.current!.getBoundingClientRect().top;
   const { top, bottom } = area.getUncovered();
-  return y !== undefined && y > top && y < bottom && { top: y - lineHeight / 2, bottom: y };
+  return y > top && y < bottom && { top: y - lineHeight / 2, bottom: y };
 }
 
 /**
@@ -38,10 +45,9 @@ function getHiddenPart(area: ScrollArea, controls: View): number {
  * For controls that stand under the edited text, or under a picture: the list shows them, too, when
  * they appear, when the keyboard comes, and while what is above them grows. Who scrolls away from
  * them is left alone. Those that have moved on to another position stay in reach: whoever moves a
- * block goes on doing so. `isContainer` tells whether what they belong to holds others: who touches it
- * once more, to get at these, should find them where they were.
+ * block goes on doing so.
  */
-export function useControlsInSight(position: number, isContainer: () => boolean) {
+export function useControlsInSight(position: number, getReach: GetReach) {
   const controls = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
   const seenAt = useRef(position);
@@ -56,10 +62,13 @@ export function useControlsInSight(position: number, isContainer: () => boolean)
   }, [area, position]);
   useEffect(() => {
     if (!area) return;
+    let isNew = true;
     /** Nobody has scrolled away from them. */
     let isWanted = true;
     /** How far down the list they stand; nothing while they wait to be looked at. */
     let top: number | undefined;
+    /** How far they were out of sight when last looked at. */
+    let distanceAway = 0;
     let { height } = area.getVisiblePart();
     let callOff = afterMeasuring(lookSoon);
 
@@ -68,8 +77,10 @@ export function useControlsInSight(position: number, isContainer: () => boolean)
     function look(isAfterTouch: boolean) {
       top = getTop();
       const hidden = isWanted ? getHiddenPart(area!, controls.current!) : 0;
-      if (hidden && (!isAfterTouch || isTextFocused() || (hidden < near && !isContainer())))
+      distanceAway = Math.abs(hidden);
+      if (hidden && distanceAway < getReach(isNew && isAfterTouch))
         area!.scrollBy(hidden, isAfterTouch);
+      isNew = false;
     }
     function lookSoon() {
       callOff();
@@ -93,7 +104,10 @@ export function useControlsInSight(position: number, isContainer: () => boolean)
           });
         } else if (!isWanted || top === getTop()) {
           // What has grown is looked at in a moment.
-          isWanted = Math.abs(getHiddenPart(area, controls.current!)) < 1;
+          const before = distanceAway;
+          distanceAway = Math.abs(getHiddenPart(area, controls.current!));
+          if (distanceAway < 1) isWanted = true;
+          else if (distanceAway > before) isWanted = false;
         }
       }),
     ];
@@ -101,6 +115,6 @@ export function useControlsInSight(position: number, isContainer: () => boolean)
       callOff();
       for (const stop of stopListening) stop();
     };
-  }, [area, isContainer]);
+  }, [area, getReach]);
   return controls;
 }

@@ -3,6 +3,9 @@ import type { View, ViewStyle } from 'react-native';
 import { afterTouch, getKeyboardHeight } from '@/platform/device';
 import type { ScrollArea } from './scroll-area';
 
+/** Milliseconds after a touch that a slow phone's keyboard may still be on its way. */
+const keyboardTime = 300;
+
 /**
  * Style for what a list scrolls, whose last view is `end`. After a touch the end of the list may come
  * nearer, or the keyboard may go: all would drop under the finger, as far as the list can't be
@@ -14,6 +17,7 @@ export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewS
     let isHeld = false;
     let isTouched = false;
     let callOff = () => {};
+    let timer: ReturnType<typeof setTimeout>;
     const getVisibleEnd = () => area.getVisiblePart().top + area.getVisiblePart().height;
     const getEnd = () =>
       end.current!.getBoundingClientRect().bottom - area.start.current!.getBoundingClientRect().top;
@@ -21,16 +25,20 @@ export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewS
       isHeld = height !== undefined;
       setMinHeight(height);
     }
+    function settle() {
+      isTouched = false;
+      hold(getVisibleEnd() > getEnd() + 1 ? getVisibleEnd() : undefined);
+    }
     const stopListening = [
       area.onTouch(() => {
         const { top, height } = area.getVisiblePart();
         if (!top || getEnd() > getVisibleEnd() + height) return;
+        clearTimeout(timer);
         isTouched = true;
         hold(getVisibleEnd() + getKeyboardHeight());
         callOff();
         callOff = afterTouch(() => {
-          isTouched = false;
-          hold(getVisibleEnd() > getEnd() + 1 ? getVisibleEnd() : undefined);
+          timer = setTimeout(settle, keyboardTime);
         });
       }),
       area.subscribe(() => {
@@ -39,6 +47,7 @@ export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewS
     ];
     return () => {
       callOff();
+      clearTimeout(timer);
       for (const stop of stopListening) stop();
     };
   }, [area, end]);

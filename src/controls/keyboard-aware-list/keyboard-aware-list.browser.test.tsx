@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { createRef, useLayoutEffect } from 'react';
 import { Text, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -7,6 +7,7 @@ import { choosePhone, DeviceRoot } from '@/platform/device';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { KeyboardAwareFlatList } from './keyboard-aware-flat-list';
 import type { KeyboardAwareFlatListProps } from './list-props';
+import type { ScrollArea } from './scroll-area';
 
 afterEach(() => choosePhone('android'));
 
@@ -184,6 +185,20 @@ test('what is touched stays where it is when the end of the list comes nearer', 
   scroller().scrollTop -= 300;
   await expect.poll(() => scroller().scrollHeight).toBeLessThan(scrollHeight);
   await expect.poll(scrollToEnd).toBe('row 37');
+});
+
+test('what slides to where the finger has been ignores it for a moment', async () => {
+  const area = createRef<ScrollArea>();
+  const screen = await render(<List areaRef={area} />);
+  const row = screen.getByText('row 5').element();
+  const { left, top } = row.getBoundingClientRect();
+  const finger = { x: left + 5, y: top + 5 };
+  area.current!.touch(finger);
+  area.current!.scrollBy(90, true);
+  await expect.poll(() => row.getBoundingClientRect().top).toBeCloseTo(top - 90, 0);
+  const isRow = (x: number) => rows().includes(document.elementFromPoint(x, finger.y)!);
+  expect([isRow(finger.x), isRow(finger.x + 60)]).toEqual([false, true]);
+  await expect.poll(() => isRow(finger.x)).toBe(true);
 });
 
 const showKeyboard = (height: number, motion = {}) =>

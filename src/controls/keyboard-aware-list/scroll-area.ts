@@ -1,6 +1,6 @@
 import { createContext, createRef } from 'react';
 import type { View } from 'react-native';
-import { afterTouch, createListeners } from '@/platform/device';
+import { afterTouch, createListeners, type Place } from '@/platform/device';
 import { getRevealingTop, isInSight, type Span } from './row-range';
 import type { RowWindow } from './row-window';
 
@@ -28,10 +28,11 @@ export function createScrollArea(
   let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, ...insets };
   let isTouched = false;
   /** From the start of the list. */
-  let touchedAt: number | undefined;
+  let touched: Place | undefined;
   const listeners = new Set<() => void>();
   const touches = createListeners<number>();
   const growths = createListeners();
+  const shifts = createListeners<number>();
   const start = createRef<View>();
   const frame = createRef<View>();
   return {
@@ -69,29 +70,33 @@ export function createScrollArea(
       const { height, topInset, bottomInset } = visible;
       return { top: top + topInset, bottom: top + height - bottomInset };
     },
-    scrollBy(distance: number, isAnimated: boolean) {
+    /** Scrolls down by a distance; what moves only after a touch slides. */
+    scrollBy(distance: number, isAfterTouch: boolean) {
       const [outer, inner] = [frame, start].map(
         (view) => view.current!.getBoundingClientRect().top,
       );
-      scrollTo(outer - inner + distance, isAnimated);
+      scrollTo(outer - inner + distance, isAfterTouch);
+      if (isAfterTouch) shifts.call(distance);
     },
     isInSight(view: Box): boolean {
       const { top, height } = view.getBoundingClientRect();
       const origin = start.current!.getBoundingClientRect().top;
       return isInSight({ top: top - origin, height }, visible);
     },
-    /** To be called when a finger touches anything in the list, with how far down the window. */
-    touch(y: number) {
+    /** Tells how far the list scrolls by itself after a touch. */
+    onShift: (listener: (distance: number) => void) => shifts.add(listener).remove,
+    /** To be called when a finger touches anything in the list, with where in the window. */
+    touch({ x, y }: Place) {
       isTouched = true;
-      touchedAt = y - start.current!.getBoundingClientRect().top;
+      const { left, top } = start.current!.getBoundingClientRect();
+      touched = { x: x - left, y: y - top };
       afterTouch(() => {
         isTouched = false;
       });
       touches.call(y);
     },
-    /** What was touched last, as far down the window as it is now. */
-    getTouchedPlace: () =>
-      touchedAt === undefined ? undefined : touchedAt + start.current!.getBoundingClientRect().top,
+    /** What was touched last, from the start of the list. */
+    getTouchedPlace: () => touched,
     onTouch: (listener: (y: number) => void) => touches.add(listener).remove,
     /** As `afterTouch`, but only a finger on the list is waited for; tells whether one was. */
     afterTouch(run: (hasWaited: boolean) => void) {

@@ -25,6 +25,7 @@ import { useRowWindow } from './row-window';
 import { drawRows } from './rows';
 import { afterMeasuring, createScrollArea, ScrollAreaContext } from './scroll-area';
 import { useStillRow } from './still-row';
+import { TouchShield } from './touch-shield';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const {
@@ -154,7 +155,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
 
   /** Hears of every touch, and leaves it to what is touched. */
   function hearTouch({ nativeEvent }: GestureResponderEvent) {
-    area.touch(nativeEvent.pageY);
+    area.touch({ x: nativeEvent.pageX, y: nativeEvent.pageY });
     return false;
   }
   /** A browser keeps what is typed out of there. */
@@ -186,6 +187,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           {data.length ? rows : drawPart(ListEmptyComponent)}
           {drawPart(ListFooterComponent)}
           <View ref={end} collapsable={false} style={{ height: bottomInset }} />
+          <TouchShield area={area} />
         </Animated.ScrollView>
       </ScrollAreaContext>
     </KeyboardAvoidingView>

@@ -20,7 +20,7 @@ export {
   useColors,
 } from './colors';
 export { DeviceRoot, getRootInsets, onRootInsetsChange } from './device-root';
-export { afterTouch, endTouch, onTouch } from './finger';
+export { afterTouch, endTouch, onTouch, type Place } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getKeyboardHeight, type KeyboardSpace, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';

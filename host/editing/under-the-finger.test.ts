@@ -1,0 +1,53 @@
+import { expect } from 'vitest';
+import { block, p, phones, post, test } from '../testing';
+import { findResting } from '../testing/hold';
+
+const texts = Array.from({ length: 12 }, (_, index) => p(`Text ${index}`));
+
+test.for(phones)('a button that adds stays under the finger on %s', async (phone, { open }) => {
+  const column = block('column', '<div class="qz-block-column"></div>');
+  const columns = block('columns', `<div class="qz-block-columns">${column}</div>`);
+  const { page, html, button } = await open(phone, post(...texts, columns));
+  await page.getByLabel(/^Columns Block/).tap({ position: { x: 30, y: 5 } });
+  const add = page.getByTestId('appender-button');
+  await add.tap();
+  /** How far the buttons below it are above the bar at the foot of the screen. */
+  async function getRoom() {
+    const controls = await button('Open Settings').boundingBox();
+    const bar = await page.getByTestId('Document tools').boundingBox();
+    return bar!.y - controls!.y - controls!.height;
+  }
+  await expect.poll(getRoom).toBeGreaterThan(0);
+  const at = await findResting(add);
+  for (let count = 3; count < 5; count++) {
+    await page.touchscreen.tap(...at);
+    await expect.poll(async () => (await html()).match(/<!-- qz:column /g)).toHaveLength(count);
+    await expect.poll(() => findResting(add)).toEqual(at);
+  }
+});
+
+test.for(phones)(
+  'what is written in a quote is seen on %s that lies on its side',
+  async (phone, { open }) => {
+    const quote = block(
+      'quote',
+      `<blockquote class="qz-block-quote">${post(...texts)}</blockquote>`,
+    );
+    const { page, html } = await open(phone, quote);
+    await page.setViewportSize({ width: 780, height: 360 });
+    const text = page.getByText('Text 4');
+    await text.tap({ force: true });
+    await text.tap();
+    await page.keyboard.press('End');
+    const isSeen = () =>
+      text.evaluate((text) => {
+        const { left, top, bottom } = text.getBoundingClientRect();
+        const isText = (y: number) => text.contains(document.elementFromPoint(left + 2, y));
+        return isText(top + 2) && isText(bottom - 2);
+      });
+    await expect.poll(isSeen).toBe(true);
+    await page.keyboard.type('!');
+    expect(await html()).toContain('Text 4!');
+    expect(await isSeen()).toBe(true);
+  },
+);
