@@ -52,6 +52,8 @@ test.for(phones)(
   async (phone) => {
     choosePhone(phone);
     let text = '';
+    const block = { clientId: 'a', name: 'core/shortcode', attributes: {}, innerBlocks: [] };
+    dispatch(blockEditorStore).resetBlocks([{ ...block, isValid: true }]);
     dispatch(blockEditorStore).selectBlock('a');
     await render(
       <SlotFillProvider>
