@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from '../testing';
 
@@ -92,10 +92,12 @@ test('items of a list move in and out together, and by the space bar', async ({ 
 test('the site draws its widgets anew when their settings change', async ({ visit }) => {
   const page = await visit('android', 'controls.html?sample=site-widgets');
   const archives = page.getByRole('group', { name: 'Archives' });
-  await archives.frameLocator('iframe').getByText('April 2026').waitFor();
+  /** The last of its pages: the one before stays until it can be seen. */
+  const drawn = (block: Locator) => block.locator('iframe').last().contentFrame();
+  await drawn(archives).getByText('April 2026').waitFor();
   await archives.focus();
   await page.getByRole('combobox', { name: 'Group by:' }).selectOption('Year');
-  await archives.frameLocator('iframe').getByText('2025', { exact: true }).waitFor();
+  await drawn(archives).getByText('2025', { exact: true }).waitFor();
   expect(await page.evaluate(() => controls.reports.at(-1))).toContain(
     '<!-- qz:archives {"type":"yearly"} /-->',
   );
@@ -104,8 +106,30 @@ test('the site draws its widgets anew when their settings change', async ({ visi
   await page.getByRole('textbox', { name: 'Enter URL here…' }).fill('news.example');
   await press(page, 'Use URL');
   const feed = page.getByRole('group', { name: 'RSS' }).last();
-  await feed.frameLocator('iframe').getByText('Fog until noon').waitFor();
+  await drawn(feed).getByText('Fog until noon').waitFor();
   expect(await page.evaluate(() => controls.reports.at(-1))).toContain(
     '<!-- qz:rss {"feedURL":"http://news.example"} /-->',
   );
+});
+
+test('words get a colour and a ground of the theme', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=list-page');
+  await page.getByText('Milk').tap();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Shift+Home');
+  await press(page, 'Highlight');
+  await press(page, 'Coral');
+  await page.getByRole('tab', { name: 'Background' }).tap();
+  await press(page, 'Sand');
+  const colored = (ground: string) =>
+    `<mark style="background-color:${ground}" class="has-inline-color has-coral-color">Milk</mark>`;
+  await expect.poll(() => getPost(page)).toContain(colored('#ecd9b0'));
+  // Writing goes on behind the words.
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => getPost(page)).toContain(`${colored('#ecd9b0')}</li><li>`);
+  await press(page, 'Undo');
+  await press(page, 'Undo');
+  await expect.poll(() => getPost(page)).toContain(colored('rgba(0, 0, 0, 0)'));
 });

@@ -1,4 +1,6 @@
+import { registerFormatType, unregisterFormatType } from '@/content';
 import { addFilter, hasFilter, removeFilter, type Wrapper } from '@/platform';
+import { highlight } from './formats/highlight';
 import {
   withChildLayoutStyles,
   withInspectorControls,
@@ -40,6 +42,8 @@ export function installPageCanvas(): void {
   if (hasFilter('editor.BlockListBlock', 'core/editor/align/with-data-align')) return;
   // The phone's panels open in a sheet.
   removeFilter('editor.BlockEdit', 'core/style/with-block-controls');
+  unregisterFormatType(highlight.name);
+  registerFormatType(highlight.name, highlight);
   for (const [hook, callbacks] of Object.entries(wrappers))
     for (const [namespace, wrap] of Object.entries(callbacks)) addFilter(hook, namespace, wrap);
 }

@@ -15,7 +15,7 @@ const withoutBlanks = (color: string) => color.replace(/\s/g, '');
 
 const isTransparent = (color: string) => withoutBlanks(color) === withoutBlanks(transparentValue);
 
-interface InlineColors {
+export interface InlineColors {
   readonly color?: string;
   readonly backgroundColor?: string;
 }

@@ -5,7 +5,7 @@ function lead(event: KeyboardEvent<HTMLElement>): void {
   const by = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
   const buttons = [
     ...event.currentTarget.querySelectorAll<HTMLElement>('[role=button], button'),
-  ].filter((button) => button.ariaDisabled !== 'true' && !button.matches(':disabled'));
+  ].filter((button) => !button.matches('[aria-disabled=true], :disabled, [popover] *'));
   const index = buttons.indexOf(event.target as HTMLElement);
   if (!by || index < 0) return;
   event.preventDefault();

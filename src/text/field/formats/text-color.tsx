@@ -1,7 +1,7 @@
 import { cloneElement, useMemo, useRef, useState } from 'react';
 import type { FormatEditProps, FormatType } from '@/content';
-import { BottomSheet, ColorSettings, PagedSheet } from '@/controls';
-import { glyphs } from '@/icons';
+import { BottomSheet, ColorSettings, PagedSheet, type ToolbarButtonProps } from '@/controls';
+import { type Glyph, glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { useMobileGlobalStylesColors, useMultipleOriginColorsAndGradients } from '@/styles';
@@ -9,6 +9,7 @@ import {
   filterAttribute,
   findColors,
   getActiveColors,
+  type InlineColors,
   setColor,
   textColorName,
 } from '../../inline-color';
@@ -51,14 +52,17 @@ function InlineColorModal({ isVisible, value, onChange, onClose }: InlineColorMo
   );
 }
 
+interface TextColorButtonProps extends Pick<ToolbarButtonProps, 'title' | 'isActive' | 'onClick'> {
+  readonly icon: Glyph;
+  readonly colors: InlineColors;
+}
+
 /** The button shows the colour of the selected text. */
-function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
-  /** Absent until it has been opened: most texts are never coloured. */
-  const [isOpen, setOpen] = useState<boolean>();
-  const palette = useMobileGlobalStylesColors();
+export function TextColorButton(props: TextColorButtonProps) {
+  const { icon, colors, isActive, ...button } = props;
+  const { color, backgroundColor } = colors;
   const { swatchLine } = useColors();
-  const { color, backgroundColor } = getActiveColors(value, textColorName, palette);
-  const icon = useMemo(() => cloneElement(glyphs.textColor, color ? { fill: color } : {}), [color]);
+  const colored = useMemo(() => cloneElement(icon, color ? { fill: color } : {}), [icon, color]);
   const look = useMemo(
     () => ({
       borderRadius: 18,
@@ -68,14 +72,28 @@ function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
     }),
     [backgroundColor, swatchLine],
   );
+  return (
+    <SeparateToolbarButton
+      {...button}
+      icon={colored}
+      isActive={isActive}
+      isActiveStyle={isActive ? look : undefined}
+    />
+  );
+}
+
+function TextColorEdit({ value, onChange, isActive }: FormatEditProps) {
+  /** Absent until it has been opened: most texts are never coloured. */
+  const [isOpen, setOpen] = useState<boolean>();
+  const palette = useMobileGlobalStylesColors();
   const hasChoice = palette.length > 0;
   if (!hasChoice && !isActive) return null;
   return (
     <>
-      <SeparateToolbarButton
-        icon={icon}
+      <TextColorButton
+        colors={getActiveColors(value, textColorName, palette)}
+        icon={glyphs.textColor}
         isActive={isActive}
-        isActiveStyle={isActive ? look : undefined}
         onClick={() => (hasChoice ? setOpen(true) : onChange(setColor(value, undefined, palette)))}
         title={__('Text color')}
       />
