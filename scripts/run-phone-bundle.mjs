@@ -56,7 +56,7 @@ equal(phone.readCaret('On a phone'), undefined);
 phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
 phone.paste('On a phone', 'Now: ');
 // An open editor is started again when it gets other properties: the post stays.
-phone.start({});
+phone.start({ initialData: post('Another') });
 deepEqual(await readPost(), { html: post('Now: On a small phone'), title, changed: true });
 // A text field that is removed never reports that it has lost the focus. The title has to get the
 // focus again all the same.

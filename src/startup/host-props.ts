@@ -27,7 +27,10 @@ export interface HostProps extends ThemeTexts {
   readonly capabilities?: Capabilities;
   /** Galleries hold image blocks unless this is false, for a site that doesn't know such galleries. */
   readonly galleryWithImageBlocks?: boolean;
-  /** Without it the site counts as one with an active plug-in. */
+  /**
+   * What the site's plug-in is like. Without this it counts as active: for a site that lacks it, say
+   * `{ isVantrelActive: false }`.
+   */
   readonly vantrelState?: VantrelState;
 }
 

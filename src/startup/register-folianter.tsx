@@ -72,6 +72,9 @@ export function registerFolianter({ beforeInitCallback, pluginTranslations = [] 
     }
 
     override componentDidUpdate(former: RootProps) {
+      const { initialData } = this.props;
+      if (initialData !== undefined && initialData !== former.initialData)
+        console.warn('The editor goes on with its post: each needs a new view.');
       // An emptied editor got other properties. No new one starts that would repeat the events.
       if (former !== this.props && !this.state.isShown) repeatEarlyEvents();
     }
