@@ -12,6 +12,7 @@ import {
   MEDIA_SAVE_STATE_SAVING,
   MEDIA_SAVE_STATE_SUCCEEDED,
 } from './saves';
+import { getSaveRetryMessage } from './upload-dialogs';
 import {
   getUploadId,
   ProgressBar,
@@ -114,7 +115,7 @@ export function BlockMediaUpdateProgress(props: BlockMediaUpdateProgressProps) {
         ...flags,
         retryMessage: flags.isUploadFailed
           ? __('Failed to upload files.\nPlease tap for options.')
-          : __('Failed to save files.\nPlease tap for options.'),
+          : getSaveRetryMessage(),
       })}
     </View>
   );

@@ -13,7 +13,7 @@ import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
 import { followPhoneFiles, isUnheard } from './phone-files';
 import { keepShowing } from './picture/natural-size';
-import { getRetryMessage } from './upload-dialogs';
+import { getRetryMessage, getSaveRetryMessage } from './upload-dialogs';
 import {
   MEDIA_UPLOAD_STATE_FAILED,
   MEDIA_UPLOAD_STATE_SUCCEEDED,
@@ -51,6 +51,13 @@ function importFile(address: string, receiveReport: (report: MediaProgress) => v
         : { mediaId: address, state: MEDIA_UPLOAD_STATE_FAILED },
     ),
   );
+}
+
+/** Speaks the message when a report makes known that something has failed. */
+function sayWhenFailed(hasFailed: () => boolean, message: string, receive: () => void): void {
+  const isKnown = hasFailed();
+  receive();
+  if (!isKnown && hasFailed()) speak(message.replace('\n', ' '), 'assertive');
 }
 
 /**
@@ -102,9 +109,7 @@ export function followUploads(registry: Registry): () => void {
 
   function receiveUpload(report: MediaProgress): void {
     const hasFailed = () => select(uploadsStore).getUpload(report.mediaId)?.status === 'failed';
-    const isKnown = hasFailed();
-    dispatch(uploadsStore).receiveReport(report);
-    if (!isKnown && hasFailed()) speak(getRetryMessage().replace('\n', ' '), 'assertive');
+    sayWhenFailed(hasFailed, getRetryMessage(), () => dispatch(uploadsStore).receiveReport(report));
   }
 
   function receiveSave(report: MediaProgress): void {
@@ -114,7 +119,10 @@ export function followUploads(registry: Registry): () => void {
       isThere: getBlockName(clientId) !== null,
       files,
     }));
-    dispatch(uploadsStore).receiveSave(report, blocks);
+    const hasFailed = () => select(uploadsStore).getSave(report.mediaId)?.status === 'failed';
+    sayWhenFailed(hasFailed, getSaveRetryMessage(), () =>
+      dispatch(uploadsStore).receiveSave(report, blocks),
+    );
   }
 
   const subscriptions = [subscribeMediaUpload(receiveUpload), subscribeMediaSave(receiveSave)];

@@ -8,6 +8,10 @@ import { uploadsStore } from './uploads';
 /** Stands over a file whose upload has failed, and is spoken when that happens. */
 export const getRetryMessage = (): string => __('Failed to insert media.\nTap for more info.');
 
+/** The same for files that the host lets people edit, when it couldn't save them. */
+export const getSaveRetryMessage = (): string =>
+  __('Failed to save files.\nPlease tap for options.');
+
 /**
  * Has the host offer to stop a running upload, or to try again one that has failed or that nobody has
  * heard of. Answers whether the file is one of those.

@@ -7,6 +7,7 @@ import {
   isSameId,
   nextSaves,
   noteSavedFile,
+  type Save,
   type SavedFiles,
   type Saves,
 } from './saves';
@@ -145,6 +146,8 @@ export const uploadsStore = createReduxStore('core/uploads', {
     /** Nothing as long as the host hasn't said anything about the file. */
     getUpload: ({ uploads }: FileReports, mediaId: MediaId): Upload | undefined =>
       uploads.get(mediaId),
+    getSave: ({ saves }: FileReports, mediaId: MediaId): Save | undefined =>
+      saves.get(String(mediaId)),
   },
 });
 register(uploadsStore);

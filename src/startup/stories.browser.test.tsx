@@ -53,7 +53,8 @@ test('a story is told to the host, which is asked for what it is doing; opening 
   const stored = `<!-- qz:vantrel/story {"settings":{"k":[1]},"mediaFiles":[{"alt":"","caption":"","id":"7","link":"file:///a.jpg","mime":"image/jpeg","type":"image","url":"file:///a.jpg"}]} -->
 <div class="qz-block-vantrel-story qz-story"></div>
 <!-- /qz:vantrel/story -->`;
-  await openPost(stored);
+  // Such a host offers no new stories.
+  await open({ initialData: stored });
   const { mediaFiles } = shown.getBlocks()[0].attributes;
   await expect
     .poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall)
@@ -87,8 +88,8 @@ test.for<[string, keyof typeof dialogs, string | undefined, ...(readonly [number
   canvas.selectBlock(idAt(0));
   for (const [state, more] of reports) (state < 5 ? upload : save)(7, state, more);
   const button = page.getByRole('button', { name: 'Story', exact: true });
-  if (message) await expect.element(page.getByText(message)).toBeInTheDocument();
-  else expect(page.getByText('Failed').elements()).toEqual([]);
+  if (message) await expect.element(button.getByText(message)).toBeInTheDocument();
+  else expect(button.getByText('Failed').elements()).toEqual([]);
   for (const dialog of Object.values(dialogs)) dialog.mockClear();
   await expect.element(button).toBeInTheDocument();
   button.element().dispatchEvent(new MouseEvent('click', { bubbles: true }));

@@ -10,7 +10,7 @@ import { deprecated } from '@/platform';
 import { asList, type OneOrMore } from '../lists';
 import type { BlockEditorSettings } from '../settings/settings';
 import type { InitialPosition } from '../state';
-import { accepts, type Container, type InsertionMeta, type Procedure } from './action';
+import { accepts, type Container, type InsertionMeta, type Procedure, type Select } from './action';
 import { multiSelect, selectPreviousBlock } from './selection';
 
 /** Gives new blocks the style that the person prefers for their type, unless they have one. */
@@ -87,6 +87,14 @@ const ensureDefaultBlock =
   };
 
 /**
+ * Whether each block makes room for one of its own type. That is accepted also where no more of them
+ * may be added: the host may have edited a block that it doesn't offer.
+ */
+const areSameTypes = (select: Select, clientIds: readonly string[], blocks: readonly Block[]) =>
+  clientIds.length === blocks.length &&
+  blocks.every(({ name }, index) => name === select.getBlockName(clientIds[index]));
+
+/**
  * Puts new blocks in the place of others, or changes nothing when the container doesn't accept them
  * all.
  */
@@ -101,7 +109,10 @@ export const replaceBlocks =
   ({ select, dispatch }) => {
     const ids = asList(clientIds);
     const replacements = withPreferredStyles(asList(blocks), select.getSettings());
-    if (!accepts(select, replacements, select.getBlockRootClientId(ids[0]))) return;
+    const isAccepted =
+      areSameTypes(select, ids, replacements) ||
+      accepts(select, replacements, select.getBlockRootClientId(ids[0]));
+    if (!isAccepted) return;
     dispatch({
       type: 'REPLACE_BLOCKS',
       clientIds: ids,
