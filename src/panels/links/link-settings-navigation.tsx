@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { BottomSheet, type BottomSheetProps, useSettled } from '@/controls';
+import { __ } from '@/platform';
 import { BlockSheet } from '../block-sheet';
 import { LinkPickerScreen, useLinkNavigation, usePickedLink } from './link-picker-screen';
 import { LinkSettings, type LinkSettingsProps } from './link-settings';
@@ -54,6 +55,7 @@ export function LinkSettingsNavigation(props: LinkSettingsNavigationProps) {
   if (!props.withBottomSheet) return <LinkSettingsScreen {...settings} />;
   return (
     <BlockSheet
+      accessibilityLabel={__('Link settings')}
       isVisible={props.isVisible}
       onClose={props.onClose}
       onDismiss={onDismiss}
