@@ -146,7 +146,7 @@ export function Image(props: ImageProps) {
               filled,
             ]}
           >
-            <Icon color={mediaGlyph} icon={glyphs.image} size={40} />
+            {!isUploadFailed && <Icon color={mediaGlyph} icon={glyphs.image} size={40} />}
           </View>
         )}
         {isFramed && <View style={styles.frame} />}
