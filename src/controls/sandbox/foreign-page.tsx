@@ -3,11 +3,18 @@ import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isAndroid } from '@/platform/device';
 import type { ForeignPageProps } from './foreign-page-props';
+import { withholdPhone } from './page-script';
 
 /** The phone's web view. */
 export function ForeignPage(props: ForeignPageProps) {
   const { page, baseUrl, script, onReport, onLoadEnd, takesTouches, style, testID } = props;
-  const source = useMemo(() => ({ html: page, baseUrl }), [page, baseUrl]);
+  const source = useMemo(
+    () => ({
+      html: page.replace('<head>', (head) => `${head}<script>${withholdPhone}</script>`),
+      baseUrl,
+    }),
+    [page, baseUrl],
+  );
   // Frames inside the page can send messages, too. They don't know this.
   const [key] = useState(() => Math.random().toString(36));
   const started = useRef<object>(undefined);
@@ -28,10 +35,15 @@ export function ForeignPage(props: ForeignPageProps) {
         allowsInlineMediaPlayback
         // What the person is signed in to is none of the page's business: iOS keeps no cookies for it,
         // Android keeps them apart.
+        geolocationEnabled={false}
         incognito={!isAndroid()}
         injectedJavaScript={`((report) => {${script}})((record) =>
           window.ReactNativeWebView.postMessage(${JSON.stringify(key)} + JSON.stringify(record)));
           true;`}
+        // iPhones also run it in the frames that the page holds.
+        injectedJavaScriptBeforeContentLoaded={withholdPhone}
+        injectedJavaScriptBeforeContentLoadedForMainFrameOnly={false}
+        mediaCapturePermissionGrantType="deny"
         mediaPlaybackRequiresUserAction={false}
         onLoadEnd={onLoadEnd}
         onMessage={({ nativeEvent: { data } }) => {

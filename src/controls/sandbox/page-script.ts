@@ -41,3 +41,19 @@ const forward = (name: string) => `
  */
 export const getPageScript = (own: string | undefined, events: readonly string[]): string =>
   `(() => {${own ?? observer}})();${events.map(forward).join('')}`;
+
+/**
+ * Takes from a page, before anything of it runs, what a phone's web view would give it without saying
+ * who asks: the application's own dialogs, the camera, the microphone and the person's place.
+ */
+export const withholdPhone = `(() => {
+  const withhold = (owner, name, value) => {
+    if (Object.getOwnPropertyDescriptor(owner, name)?.configurable)
+      Object.defineProperty(owner, name, { value, configurable: false });
+  };
+  withhold(window, 'alert', () => {});
+  withhold(window, 'confirm', () => false);
+  withhold(window, 'prompt', () => null);
+  for (const name of ['geolocation', 'getUserMedia', 'mediaDevices', 'webkitGetUserMedia'])
+    withhold(Navigator.prototype, name);
+})();`;

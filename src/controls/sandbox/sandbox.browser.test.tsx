@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { withholdPhone } from './page-script';
 import { SandBox, type SandBoxProps } from './sandbox';
 
 async function open(props: SandBoxProps) {
@@ -55,4 +56,13 @@ test('a page that gets its own size late and without an event, as on a slow mach
   await new Promise((resolve) => setTimeout(resolve, 100));
   (container.firstChild as HTMLElement).style.display = 'block';
   await expect.poll(() => frame.getBoundingClientRect().height).toBe(60);
+});
+
+test('a page gets neither dialogs nor the camera nor the place of a phone', () => {
+  const frame = document.body.appendChild(document.createElement('iframe'));
+  const got = (frame.contentWindow as any).eval(`
+    ${withholdPhone}${withholdPhone}
+    [alert('a'), confirm('b'), prompt('c'), navigator.mediaDevices, navigator.geolocation]`);
+  expect([...got]).toEqual([undefined, false, null, undefined, undefined]);
+  frame.remove();
 });
