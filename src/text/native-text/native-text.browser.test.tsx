@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { richText } from '@/content';
 import { blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch } from '@/platform';
@@ -304,4 +305,15 @@ test('tells others whether a text has the focus', async () => {
   blurFocusedText();
   await expect.poll(() => changes).toEqual([true, false]);
   subscription.remove();
+});
+
+test('a text that is kept as a record is written in like any other', async () => {
+  const onChange = vi.fn();
+  const value = richText.create({ html: 'One <em>two</em>, three' });
+  const screen = await render(<NativeRichText onChange={onChange} value={value} />);
+  const field = screen.getByRole('textbox');
+  await expect.element(field).toHaveTextContent('One two, three');
+  await userEvent.click(field);
+  await userEvent.keyboard('{Control>}{End}{/Control}!');
+  expect(onChange).toHaveBeenLastCalledWith('One <em>two</em>, three!');
 });
