@@ -7,12 +7,13 @@ export { getSizeOptions } from './image/picked-image';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export {
+  pluginBlocks,
   registerLayoutGrid,
   registerVantrelBlocks,
   removeLayoutGrid,
   removeVantrelBlocks,
 } from './register-plugin-blocks';
-export { createBlobURL } from './shared/blob-urls';
+export { createBlobURL, isBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/focal-point';
 export {
   isOnPhone,

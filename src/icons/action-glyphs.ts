@@ -100,6 +100,7 @@ export const actionGlyphs = {
     bar(8.5, 14.75, 5),
   ),
   chevronDown: draw(line([6, 9.25], [12, 15.25], [18, 9.25])),
+  chevronLeft: draw(line([15, 6], [9, 12], [15, 18])),
   chevronRight: draw(line([9, 6], [15, 12], [9, 18])),
   chevronUp: draw(line([6, 14.75], [12, 8.75], [18, 14.75])),
   close: draw(cross(12, 12, 9)),

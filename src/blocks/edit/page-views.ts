@@ -1,5 +1,5 @@
 import './page-views.css';
-import { type BlockViews, coreBlocks } from '@/blocks';
+import { type BlockViews, coreBlocks, pluginBlocks } from '@/blocks';
 import { registerBlockType, unregisterBlockType } from '@/content';
 import { ArchivesEdit } from '../archives/edit/archives';
 import { CalendarEdit } from '../calendar/edit/calendar';
@@ -13,6 +13,7 @@ import { RssEdit } from '../rss/edit/rss';
 import { TableEdit } from '../table/edit/table';
 import { TagCloudEdit } from '../tag-cloud/edit/tag-cloud';
 import { TextColumnsEdit } from '../text-columns/edit/text-columns';
+import { TiledGalleryPageEdit } from '../tiled-gallery/edit/page-gallery';
 
 export { CodeEdit };
 
@@ -33,12 +34,14 @@ export const pageViews: BlockViews = {
   'core/tag-cloud': TagCloudEdit,
   'core/latest-comments': LatestCommentsEdit,
   'core/rss': RssEdit,
+  'vantrel/tiled-gallery': TiledGalleryPageEdit,
 };
 
 /** Registers the types with these views, also in the place of a phone's. */
 export function registerPageBlocks(): void {
   for (const [name, edit] of Object.entries(pageViews)) {
-    const { metadata, settings } = coreBlocks[name]!;
+    const { metadata, settings } =
+      coreBlocks[name] ?? pluginBlocks.find((type) => type.name === name)!;
     unregisterBlockType(name);
     registerBlockType(metadata, { ...settings, edit });
   }

@@ -158,26 +158,48 @@ export function dealIntoRows<Image>(
   );
 }
 
+interface ColumnSize {
+  /** In pixels. */
+  readonly width: number;
+  /** Of its images, in pixels. */
+  readonly heights: readonly number[];
+  /** Its share of the row without gutters, in percent. */
+  readonly share: string;
+}
+
 /**
- * How wide the columns of a row are for all of them to be equally high: shares of the row without its
- * gutters, in percent. A column without images has no width; the others share the row.
+ * Sizes the columns of a row for all of them to be equally high. A column without images has no size; the
+ * others share the row.
  */
-export function handleRowResize(
+export function measureRow(
   row: readonly (readonly ImageSize[])[],
   width: number,
-): readonly (string | undefined)[] {
+): readonly (ColumnSize | undefined)[] {
   const columns = row
     .filter((images) => images.length)
     .map((images) => {
-      const ratio = 1 / sumBy([...imagesToRatios(images)], (ratio) => 1 / ratio);
-      return { ratio, count: images.length };
+      const ratios = imagesToRatios(images);
+      return { ratios, ratio: 1 / sumBy([...ratios], (ratio) => 1 / ratio) };
     });
   const room = width - GUTTER_WIDTH * (columns.length - 1);
   const height =
-    (room - sumBy(columns, ({ ratio, count }) => ratio * count || 1)) /
+    (room - sumBy(columns, ({ ratio, ratios }) => ratio * ratios.length || 1)) /
     sumBy(columns, ({ ratio }) => ratio);
-  const widths = columns.map(({ ratio, count }) => (height - GUTTER_WIDTH * (count - 1)) * ratio);
+  const widths = columns.map(
+    ({ ratio, ratios }) => (height - GUTTER_WIDTH * (ratios.length - 1)) * ratio,
+  );
   const rest = (room - sumBy(widths, Number)) / columns.length;
-  const shares = widths.map((width) => (((width + rest) / room) * 100).toFixed(5));
-  return row.map((images) => (images.length ? shares.shift() : undefined));
+  const sizes = columns.map(({ ratios }, index) => {
+    const own = widths[index]!;
+    return {
+      width: own + rest,
+      heights: ratios.map((ratio) => own / ratio),
+      share: (((own + rest) / room) * 100).toFixed(5),
+    };
+  });
+  return row.map((images) => (images.length ? sizes.shift() : undefined));
 }
+
+/** How wide the columns of a row are: shares of the row without its gutters, in percent. */
+export const handleRowResize = (...row: Parameters<typeof measureRow>) =>
+  measureRow(...row).map((column) => column?.share);

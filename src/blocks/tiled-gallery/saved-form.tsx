@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import type { AttributeSchemas, AttributesOf, Block, BlockMetadata, Save } from '@/content';
 import { __, _x } from '@/platform';
 import type { SupportAttributes } from '@/styles';
@@ -132,8 +132,7 @@ export interface GalleryForm {
   readonly hasLayoutHint?: true;
 }
 
-interface TiledGalleryLayoutProps extends GalleryLayout {
-  readonly className?: string;
+interface TiledGalleryLayoutProps extends GalleryLayout, ComponentProps<'div'> {
   readonly columnWidths?: ColumnWidths;
   /** The images as they are drawn, in order. */
   readonly items: readonly ReactNode[];
@@ -141,10 +140,10 @@ interface TiledGalleryLayoutProps extends GalleryLayout {
 
 /** The images in their rows and columns. */
 export const TiledGalleryLayout = (props: TiledGalleryLayoutProps) => {
-  const { className, layoutStyle, rows, columnWidths, items } = props;
+  const { layoutStyle, rows, columnWidths, items, ...root } = props;
   const isSquareish = isSquareishLayout(layoutStyle);
   return (
-    <div className={className}>
+    <div {...root}>
       <div className="tiled-gallery__gallery">
         {dealIntoRows(items, rows).map((columns, row) => (
           <div
