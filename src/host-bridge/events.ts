@@ -74,7 +74,7 @@ export type Capabilities = Readonly<{
   tiledGalleryBlock?: boolean;
   /** None of the plug-ins' blocks, whatever the other switches say. */
   onlyCoreBlocks?: boolean;
-  /** Not used yet, like the next three. */
+  /** The site's plug-in can embed what these services have. */
   facebookEmbed?: boolean;
   instagramEmbed?: boolean;
   loomEmbed?: boolean;
