@@ -41,7 +41,7 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
   await choose(editor, 'Remove block');
   await expect.poll(html).toBe(post(p('One'), quote, p('One')));
   await press('Undo', 'Undo');
-  expect(await html()).toBe(post(...before));
+  await expect.poll(html).toBe(post(...before));
 });
 
 test.for([

@@ -57,6 +57,7 @@ test('knows how wide blocks will be, and draws each once', async () => {
     await page.viewport(width, 780);
     drawings.clear();
     const screen = await open(post(p('One'), group(p('Two'), group(p('Three'))), ul(li('Four'))));
+    await expect.poll(() => drawings.size).toBe(4);
     await new Promise((resolve) => setTimeout(resolve, 300));
     expect([...drawings.values()]).toEqual([1, 1, 1, 1]);
     await screen.unmount();
