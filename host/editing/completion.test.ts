@@ -10,6 +10,7 @@ test.for(phones)('"/" and "[[" complete what is typed on %s', async (phone, { op
       if (!word) return [];
       await new Promise((resolve) => setTimeout(resolve, word.length < 4 ? 1500 : 50));
       return [
+        { title: { rendered: word }, url: 'https://corvana.example/odd' },
         { title: `${word} &amp; one`, url: 'https://corvana.example/one', subtype: 'page' },
         { title: `${word} script`, url: 'javascript:alert(1)' },
         { title: `${word} two`, url: 'https://corvana.example/two' },

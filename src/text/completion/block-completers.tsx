@@ -1,4 +1,4 @@
-import { orderBy } from 'es-toolkit';
+import { isString, orderBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import { blocksStore, getBlockSupport, getDefaultBlockName } from '@/content';
 import { blockEditorStore, type InserterItem, useBlockEditContext } from '@/document';
@@ -96,7 +96,7 @@ export const linkCompleter: Completer<SearchResult> = {
     });
     const results: readonly SearchResult[] = await apiFetch({ path });
     return results
-      .filter((result) => result.title && isWebAddress(result.url))
+      .filter(({ title, url }) => title && isString(title) && isString(url) && isWebAddress(url))
       .map((result) => ({
         ...result,
         title: decodeEntities(result.title),
