@@ -56,6 +56,22 @@ test('headings of the same text get anchors of their own', async () => {
   dispatch(blockEditorStore).updateSettings({ generateAnchors: false });
 });
 
+test.each([
+  ['24px', 24],
+  ['clamp(20px, 1vw, 60px)', 20],
+  ['0', 100],
+])('a spacer of %s is %i high', async (height, points) => {
+  const style = `height:${height}`;
+  const screen = await open(
+    'ios',
+    `<!-- qz:spacer {"height":"${height}"} -->\n<div style="${style}" aria-hidden="true" class="qz-block-spacer"></div>\n<!-- /qz:spacer -->`,
+  );
+  const box = [...screen.container.querySelectorAll('div')].find(
+    (view) => getComputedStyle(view).borderStyle === 'dashed',
+  );
+  expect(box?.getBoundingClientRect().height).toBe(points);
+});
+
 test('a post may have anything in the place of a colour', async () => {
   const odd = [5, true, ['#fff'], { r: 1 }];
   const styles = odd.flatMap((color) => [{ background: color, text: color }, { gradient: color }]);

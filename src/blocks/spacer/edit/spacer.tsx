@@ -21,9 +21,10 @@ type Side = 'height' | 'width';
 function useDisplaySize(value: string | undefined): number | undefined {
   const presets = useSetting('spacing.spacingSizes') ?? [];
   const converted = useConvertUnitToMobile(value);
-  if (converted !== undefined) return converted;
+  const isPreset = isValueSpacingPreset(value);
+  if (!isPreset && converted !== undefined) return converted;
   const size = Number.parseFloat(toPixels(getCustomValueFromPreset(value, presets)) ?? '');
-  return size || (isValueSpacingPreset(value) ? DEFAULT_VALUES.px : undefined);
+  return size || (isPreset ? DEFAULT_VALUES.px : undefined);
 }
 
 interface SpacerControlsProps
