@@ -135,8 +135,14 @@ function Cover({ file, ...progress }: CoverProps) {
         url={url}
       />
     );
-  if (progress.isUploadFailed || !isMediaAddress(url)) return <MissingFilm {...progress} />;
-  return <PlayerView isMuted resizeMode="cover" style={StyleSheet.absoluteFill} url={url} />;
+  return (
+    <>
+      <MissingFilm {...progress} />
+      {!progress.isUploadFailed && isMediaAddress(url) && (
+        <PlayerView isMuted resizeMode="cover" style={StyleSheet.absoluteFill} url={url} />
+      )}
+    </>
+  );
 }
 
 const size = { width: 180, height: 320, maxWidth: '100%', borderRadius: 15 } as const;
