@@ -3,6 +3,7 @@ import { blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
 import {
   type MediaProgress,
+  mediaSaveSync,
   mediaUploadSync,
   requestMediaImport,
   subscribeMediaSave,
@@ -101,7 +102,10 @@ export function followUploads(registry: Registry): () => void {
         doAction('blocks.onRemoveBlockCheckUpload', id);
     const unknown = [...held].filter((id) => !isUnheard(id) && !uploads.has(id) && !asked.has(id));
     for (const id of unknown) asked.add(id);
-    if (unknown.length) mediaUploadSync();
+    if (unknown.length) {
+      mediaUploadSync();
+      if (edited.size) mediaSaveSync();
+    }
     // Each report has the blocks looked at again, so the state is read anew.
     for (const id of [...held].filter(isUnheard))
       if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(id, receiveUpload);

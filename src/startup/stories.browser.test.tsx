@@ -69,6 +69,14 @@ test('a story is told to the host, which is asked for what it is doing; opening 
   await expect.poll(() => dialogs.mediaFilesBlockReplaceSync.mock.lastCall?.[1]).toBe(idAt(0));
 });
 
+test('the host is asked for a story also where that is out of sight', async () => {
+  for (const sync of Object.values(dialogs)) sync.mockClear();
+  const above = paragraphs(...Array.from({ length: 200 }, (_, index) => `${index}`));
+  await open({ initialData: `${above}\n\n${serialize([story(picture)])}` });
+  await expect.poll(() => dialogs.mediaSaveSync.mock.calls.length).toBe(1);
+  expect(dialogs.mediaFilesBlockReplaceSync).not.toHaveBeenCalled();
+});
+
 const failedUpload = 'Failed to upload files.';
 const failedSave = 'Failed to save files.';
 
