@@ -80,12 +80,16 @@ test('columns are as wide as they are kept, and go on in a next line on a small 
   expect(await content()).toMatchObject({ html: row, changed: false });
 });
 
-test('columns can be asked for by their name after a slash', async ({ open }) => {
-  const { page, press } = await open('ios', p('One'));
+test('columns can be asked for by their name after a slash, and go with one undo', async ({
+  open,
+}) => {
+  const { page, html, press } = await open('ios', p('One'));
   await page.getByText('One').click();
   await page.keyboard.press('End');
   await page.keyboard.press('Enter');
   await page.keyboard.type('/columns');
   await press('Columns block');
   await page.getByText('Select a layout').waitFor();
+  await press(/^50 \/ 50/, 'Undo');
+  await expect.poll(html).not.toContain('columns"');
 });

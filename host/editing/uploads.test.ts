@@ -109,3 +109,14 @@ test('a picture is shown from the phone as long as the site has nothing to show'
   isReady = true;
   await expect.poll(shown).toContain('size=large');
 });
+
+test.for(['Video', 'Audio'])('%s takes no address that leads nowhere', async (kind, { open }) => {
+  const editor = await open('android', '');
+  const { page, html, press } = editor;
+  await addBlock(editor, kind);
+  await press('Insert from URL');
+  await page.getByRole('dialog').getByRole('textbox').fill('javascript:alert(1)');
+  await press('Apply');
+  await page.getByText('Invalid URL.').waitFor();
+  expect(await html()).not.toContain('alert');
+});

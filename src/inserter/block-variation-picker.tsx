@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { type BlockVariation, createBlocksFromInnerBlocksTemplate, serialize } from '@/content';
+import { type BlockVariation, createBlocksFromInnerBlocksTemplate } from '@/content';
 import {
   BottomSheet,
   FooterMessageControl,
@@ -8,7 +8,7 @@ import {
   useSettled,
 } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { __, useRegistry } from '@/platform';
+import { __, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { BlockIcon } from './block-icon';
 import { InserterButton, tile } from './inserter-button';
@@ -110,18 +110,17 @@ interface BlockVariationPickerProps extends Omit<VariationSheetProps, 'onChange'
 
 /** Asks with which blocks a new container begins. */
 export function BlockVariationPicker({ clientId, ...sheet }: BlockVariationPickerProps) {
-  const { select, dispatch } = useRegistry();
-  function fill({ innerBlocks }: BlockVariation) {
-    const blocks = createBlocksFromInnerBlocksTemplate(innerBlocks);
-    // The layout that is there already would be a step of undo that changes nothing.
-    if (serialize(blocks) !== serialize(select(blockEditorStore).getBlocks(clientId)))
-      dispatch(blockEditorStore).replaceInnerBlocks(clientId, blocks);
-  }
+  const { continueStep, replaceInnerBlocks } = useDispatch(blockEditorStore);
   return (
     <VariationControl
       {...sheet}
       note={__('Note: Column layout may vary between themes and screen sizes')}
-      onChange={fill}
+      onChange={({ innerBlocks }) =>
+        // The choice belongs to the adding: one undo takes both back.
+        continueStep(() =>
+          replaceInnerBlocks(clientId, createBlocksFromInnerBlocksTemplate(innerBlocks)),
+        )
+      }
     />
   );
 }
