@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   createBlock,
   getBlockType,
@@ -9,11 +9,12 @@ import {
   switchToBlockType,
   unregisterBlockType,
 } from '@/content';
-import { resetLocaleData, setLocaleData } from '@/platform';
+import { addFilter, removeFilter, resetLocaleData, setLocaleData } from '@/platform';
 import { installBlockSupports } from '@/styles';
 import { setupVantrelEditor } from '@/vantrel';
 import { registerCoreBlocks } from './register-core-blocks';
 import { registerVantrelBlocks, removeVantrelBlocks } from './register-plugin-blocks';
+import { firstRegisteredCategory } from './shared/first-registered-category';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -38,6 +39,33 @@ test('a site has the types of the plug-in that this editor can show, and the nex
   setupVantrelEditor({ isVantrelActive: false }, 'android');
   registerVantrelBlocks({});
   expect(registered()).toEqual([]);
+});
+
+test('a type that can’t be registered keeps no other one away', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  removeVantrelBlocks();
+  addFilter('blocks.registerBlockType', 'test', (type, name) => {
+    if (name === 'vantrel/contact-info') throw new Error('No');
+    return type;
+  });
+  registerVantrelBlocks({});
+  removeFilter('blocks.registerBlockType', 'test');
+  expect(registered()).toContain('vantrel/story');
+  expect(logged).toHaveBeenCalledOnce();
+  logged.mockRestore();
+});
+
+test.each([
+  [['text', 'layout', 'media'], 'media'],
+  [['text', 'layout'], 'layout'],
+  [['text'], undefined],
+])('of the groups %j, a type stands in the first that it knows: %s', (slugs, expected) => {
+  const all = getCategories();
+  setCategories(slugs.map((slug) => ({ slug, title: slug })));
+  const find = () => firstRegisteredCategory('media', 'layout');
+  if (expected) expect(find()).toBe(expected);
+  else expect(find).toThrow('Could not find a category from the provided list: media,layout');
+  setCategories(all);
 });
 
 test('hosted videos are edited on iPhones alone', () => {
