@@ -57,3 +57,14 @@ test.for(phones)('writing goes on after a list of names on %s', async (phone, { 
   await page.keyboard.type('here');
   await expect.poll(html).toBe(p('One + 1, says @ada here'));
 });
+
+test('a picture that is asked for by its name asks for its file', async ({ open }) => {
+  const { page, button } = await open('android', p('One'));
+  await page.getByText('One').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('/image');
+  await button('Image block').waitFor();
+  await page.keyboard.press('Enter');
+  await page.getByText('Choose from device').waitFor();
+});

@@ -8,18 +8,14 @@ type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 /** The new blocks that were drawn. An undo or a scroll brings them back, and they aren't new then. */
 const drawn = new Set<string>();
 
-const fromList = ['inserter_menu'];
-/** By its name after a slash, a block comes from no source. */
-const fromListOrText = [...fromList, undefined];
+/** From the list of blocks, or by its name after a slash, which is no source. */
+const sources = ['inserter_menu', undefined];
 
 /**
  * Whether a person has added the block and it is drawn for the first time: it asks for what it needs
  * by itself then.
  */
-export function useWasJustAdded(
-  { clientId, isSelected }: SelectedBlock,
-  sources: readonly (string | undefined)[] = fromList,
-): boolean {
+export function useWasJustAdded({ clientId, isSelected }: SelectedBlock): boolean {
   const { wasBlockJustInserted } = useRegistry().select(blockEditorStore);
   const [isNew, setNew] = useState(
     () =>
@@ -37,7 +33,7 @@ export function useWasJustAdded(
 
 /** Opens a sheet of layouts when a person has just added the block, and it is empty. */
 export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean) {
-  const wasJustAdded = useWasJustAdded(block, fromListOrText);
+  const wasJustAdded = useWasJustAdded(block);
   const [isVisible, setVisible] = useState(false);
   const timer = useTimer();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing counts
