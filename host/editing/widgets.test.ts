@@ -77,3 +77,9 @@ test.for(phones)(
     expect(await html()).toBe(before);
   },
 );
+
+test('the hint of a search’s button is whole', async ({ open }) => {
+  const { page } = await open('android', block('search', '', { label: 'Search', buttonText: '' }));
+  const height = async () => (await page.getByLabel(/^Search button/).boundingBox())!.height;
+  await expect.poll(height).toBeLessThan(30);
+});

@@ -12,7 +12,8 @@ export const HintWidth = ({ hint, onMeasure }: HintWidthProps) => (
     <View style={styles.room}>
       <Text
         numberOfLines={1}
-        onLayout={({ nativeEvent }) => onMeasure(Math.ceil(nativeEvent.layout.width))}
+        // A browser rounds it, perhaps down.
+        onLayout={({ nativeEvent }) => onMeasure(Math.ceil(nativeEvent.layout.width) + 1)}
         style={styles.hint}
       >
         {hint}
