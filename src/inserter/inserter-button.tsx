@@ -44,7 +44,7 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
         )}
         <BlockIcon icon={item.icon} size={32} />
       </View>
-      <Text numberOfLines={3} style={[styles.title, { maxWidth }]}>
+      <Text maxFontSizeMultiplier={1.5} numberOfLines={3} style={[styles.title, { maxWidth }]}>
         {title}
       </Text>
     </Touchable>

@@ -136,6 +136,8 @@ export function Cell(props: CellProps) {
       onPress();
       settled();
     });
+  // Controls have room around them already.
+  const needsRoom = !children && !subLabel;
   const isPlaceholder = isEditable && value === '';
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
@@ -169,7 +171,14 @@ export function Cell(props: CellProps) {
           cellContainerStyle,
         ]}
       >
-        <View style={[styles.start, !hasValue && styles.wide, cellRowContainerStyle]}>
+        <View
+          style={[
+            styles.start,
+            !hasValue && styles.wide,
+            needsRoom && styles.roomy,
+            cellRowContainerStyle,
+          ]}
+        >
           {icon && (
             <View style={styles.icon}>
               <AnyIcon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
@@ -264,6 +273,8 @@ const useStyles = createStyles((colors, phone) => ({
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { flexGrow: 1 },
+  /** Large letters take more than the least height: entries mustn't run into each other. */
+  roomy: { paddingVertical: 8 },
   lines: { flexShrink: 1, alignItems: 'flex-start' },
   icon: { flexShrink: 0, marginEnd: phone === 'ios' ? 12 : 32, color: colors.glyphWeak },
   label: { fontSize: 17, color: colors.text },

@@ -1,19 +1,34 @@
-import { useRef } from 'react';
+import { colord } from 'colord';
+import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { useColors } from '@/platform/device';
+import { Gradient } from '../colors/gradient';
 import { getFocusedField } from './focused-field';
 import type { SheetListProps } from './sheet-context';
 
 /** Between the field and what covers the list, in points. */
 const distance = 12;
+/** High enough to reach the last row that one sees. */
+const fadeHeight = 48;
 
 /**
- * What scrolls in a sheet. When it gets lower for the keyboard, the field in which one types stays in
- * sight.
+ * What scrolls in a sheet. It fades where there is more below. When it gets lower for the keyboard, the
+ * field in which one types stays in sight.
  */
 export function SheetList(props: Partial<SheetListProps>) {
   const { safeAreaBottomInset = 0 } = props;
+  const { surface } = useColors();
   const list = useRef<ScrollView>(null);
-  const offset = useRef(0);
+  const known = useRef({ offset: 0, height: 0, contentHeight: 0 });
+  const [end, setEnd] = useState(0);
+  const [hasMore, setMore] = useState(false);
+
+  function change(changes: Partial<typeof known.current>) {
+    Object.assign(known.current, changes);
+    const { offset, height, contentHeight } = known.current;
+    // Below the last row there is room for the screen's edge.
+    setMore(contentHeight - offset - height > safeAreaBottomInset + distance);
+  }
 
   function showField() {
     const field = getFocusedField();
@@ -21,21 +36,44 @@ export function SheetList(props: Partial<SheetListProps>) {
     list.current?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
       field.measureInWindow((_x, y, _width, fieldHeight) => {
         // The keyboard covers what the list keeps free at the screen's edge, too.
-        const end = top + height - safeAreaBottomInset;
-        const hidden = y + fieldHeight + distance - end;
-        if (hidden > 0) list.current?.scrollTo({ y: offset.current + hidden, animated: false });
+        const hidden = y + fieldHeight + distance - (top + height - safeAreaBottomInset);
+        const { offset } = known.current;
+        if (hidden > 0) list.current?.scrollTo({ y: offset + hidden, animated: false });
       }),
     );
   }
+
+  const color = (opacity: number) => colord(surface).alpha(opacity).toRgbString();
   return (
-    <ScrollView
-      {...props}
-      ref={list}
-      onLayout={showField}
-      onScroll={(event) => {
-        offset.current = event.nativeEvent.contentOffset.y;
-        props.onScroll?.(event);
-      }}
-    />
+    <>
+      <ScrollView
+        {...props}
+        ref={list}
+        onContentSizeChange={(_width, contentHeight) => change({ contentHeight })}
+        onLayout={({ nativeEvent }) => {
+          const { y, height } = nativeEvent.layout;
+          change({ height });
+          setEnd(y + height);
+          showField();
+        }}
+        onScroll={(event) => {
+          change({ offset: event.nativeEvent.contentOffset.y });
+          props.onScroll?.(event);
+        }}
+      />
+      {hasMore && (
+        <Gradient
+          gradientValue={`linear-gradient(180deg, ${color(0)}, ${color(0.8)})`}
+          pointerEvents="none"
+          style={{
+            position: 'absolute',
+            start: 0,
+            end: 0,
+            top: end - fadeHeight - safeAreaBottomInset,
+            height: fadeHeight + safeAreaBottomInset,
+          }}
+        />
+      )}
+    </>
   );
 }
