@@ -51,3 +51,17 @@ test.for(phones)(
     expect(await isSeen()).toBe(true);
   },
 );
+
+test.for(phones)('a block is seen above its settings on %s', async (phone, { open }) => {
+  const search = block('search', '', { label: 'Find' });
+  const { page, press, button } = await open(phone, post(...texts, search));
+  const label = page.getByText('Find');
+  await label.tap({ force: true });
+  await press('Open Settings');
+  const [, y] = await findResting(button('Text, Default'));
+  await expect.poll(async () => (await label.boundingBox())!.y).toBeLessThan(y - 150);
+  const at = await findResting(label);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => button('Text, Default').count()).toBe(0);
+  expect(await findResting(label)).toEqual(at);
+});

@@ -37,6 +37,7 @@ export { useIsNearScreen } from './keyboard-aware-list/near-screen';
 export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';
 export { type ScrollArea, ScrollAreaContext } from './keyboard-aware-list/scroll-area';
+export { sheetCover } from './keyboard-aware-list/sheet-cover';
 export { displayShortcut, isAppleOS } from './keyboard-shortcuts/shortcuts';
 export { useDrag } from './motion/drag';
 export { easeOut, isMotionReduced } from './motion/ease-out';

@@ -1,13 +1,19 @@
-import { PagedSheet, type PagedSheetProps, SettledContext } from '@/controls';
+import { useEffect } from 'react';
+import { PagedSheet, type PagedSheetProps, SettledContext, sheetCover } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { useDispatch } from '@/platform';
 
-/** A sheet in which a block is changed: whatever a person chooses there is undone by itself. */
+/**
+ * A sheet in which a block is changed: whatever a person chooses there is undone by itself. The block
+ * is seen above it.
+ */
 export function BlockSheet(props: PagedSheetProps) {
   const { endStep } = useDispatch(blockEditorStore);
+  const { isVisible } = props;
+  useEffect(() => (isVisible ? sheetCover.end : undefined), [isVisible]);
   return (
     <SettledContext value={endStep}>
-      <PagedSheet {...props} />
+      <PagedSheet onCover={sheetCover.grow} {...props} />
     </SettledContext>
   );
 }

@@ -49,6 +49,8 @@ export interface BottomSheetProps
   readonly allowDragIndicator?: boolean;
   readonly onKeyboardShow?: () => void;
   readonly onKeyboardHide?: () => void;
+  /** How much of the screen a sheet with pages covers, unless it fills it. */
+  readonly onCover?: (height: number) => void;
   readonly contentStyle?: StyleProp<ViewStyle>;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
@@ -78,7 +80,8 @@ function OpenSheet(props: OpenSheetProps) {
   const { height: keyboard, motion } = useKeyboardSpace();
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
-  const [isReady, setReady] = useState(!hasNavigation);
+  /** Of the pages, once they have been measured. */
+  const [body, setBody] = useState(0);
   const [isScrolling, setScrolling] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [isFullScreen, setFullScreen] = useState(props.isFullScreen ?? false);
@@ -117,6 +120,11 @@ function OpenSheet(props: OpenSheetProps) {
     if (isUp !== wasUp.current) keyboardChanged(isUp);
     wasUp.current = isUp;
   }, [keyboard]);
+
+  const cover = useEffectEvent((height: number) => props.onCover?.(height));
+  useEffect(() => {
+    if (body && !isFullScreen) cover(header + body);
+  }, [header, body, isFullScreen]);
 
   const askToClose = useEffectEvent(() => props.onClose?.());
   useEffect(() => {
@@ -210,7 +218,7 @@ function OpenSheet(props: OpenSheetProps) {
       animationOutTiming={props.animationOutTiming}
       canSwipe={() => canSwipe.current}
       claimsSwipe={() => isIOS() && scrollEnabled}
-      isReady={isReady}
+      isReady={!hasNavigation || body > 0}
       isVisible={isVisible}
       onBackButtonPress={pressBack}
       onBackdropPress={close}
@@ -244,8 +252,9 @@ function OpenSheet(props: OpenSheetProps) {
         {hasNavigation ? (
           <View
             onLayout={({ nativeEvent }) => {
+              const { height } = nativeEvent.layout;
               // One point stands for a screen that hasn't been measured yet.
-              if (nativeEvent.layout.height > 1) setReady(true);
+              if (height > 1) setBody(height);
             }}
             onTouchStart={listProps.onTouchStart}
             style={listProps.style}

@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { isTextFocused } from '@/platform/device';
 import { getCaret } from './reveal-caret';
 import { afterMeasuring, type ScrollArea, ScrollAreaContext } from './scroll-area';
+import { sheetCover } from './sheet-cover';
 
 /** Of the text above the controls, its last line should be seen with them. */
 const lineHeight = 48;
@@ -90,6 +91,10 @@ export function useControlsInSight(position: number, getReach: GetReach) {
     const stopListening = [
       area.onGrowth(() => {
         if (isWanted) lookSoon();
+      }),
+      sheetCover.subscribe(() => {
+        callOff();
+        if (sheetCover.getHeight()) callOff = afterMeasuring(() => look(true));
       }),
       area.subscribe(() => {
         const part = area.getVisiblePart();

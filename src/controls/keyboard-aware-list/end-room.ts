@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import type { View, ViewStyle } from 'react-native';
 import { afterTouch, getKeyboardHeight } from '@/platform/device';
 import type { ScrollArea } from './scroll-area';
+import { sheetCover } from './sheet-cover';
 
 /** Milliseconds after a touch that a slow phone's keyboard may still be on its way. */
 const keyboardTime = 300;
@@ -9,7 +10,8 @@ const keyboardTime = 300;
 /**
  * Style for what a list scrolls, whose last view is `end`. After a touch the end of the list may come
  * nearer, or the keyboard may go: all would drop under the finger, as far as the list can't be
- * scrolled on. So it keeps its room there until that is out of sight.
+ * scrolled on. So it keeps its room there until that is out of sight. What a sheet would cover can be
+ * scrolled to above it.
  */
 export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewStyle | undefined {
   const [minHeight, setMinHeight] = useState<number>();
@@ -27,7 +29,8 @@ export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewS
     }
     function settle() {
       isTouched = false;
-      hold(getVisibleEnd() > getEnd() + 1 ? getVisibleEnd() : undefined);
+      const needed = Math.max(getVisibleEnd(), getEnd() + sheetCover.getHeight());
+      hold(needed > getEnd() + 1 ? needed : undefined);
     }
     const stopListening = [
       area.onTouch(() => {
@@ -41,8 +44,10 @@ export function useEndRoom(area: ScrollArea, end: RefObject<View | null>): ViewS
           timer = setTimeout(settle, keyboardTime);
         });
       }),
+      sheetCover.subscribe(settle),
       area.subscribe(() => {
-        if (isHeld && !isTouched && getVisibleEnd() <= getEnd()) hold(undefined);
+        if (isHeld && !isTouched && !sheetCover.getHeight() && getVisibleEnd() <= getEnd())
+          hold(undefined);
       }),
     ];
     return () => {

@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { afterTouch, createListeners, type Place } from '@/platform/device';
 import { getRevealingTop, isInSight, type Span } from './row-range';
 import type { RowWindow } from './row-window';
+import { sheetCover } from './sheet-cover';
 
 /** How much of a list's ends is covered by bars. */
 export interface Insets {
@@ -64,11 +65,12 @@ export function createScrollArea(
       const uncovered = { top: top + topInset, height: height - topInset - bottomInset };
       scrollTo(getRevealingTop(part, uncovered) - topInset, false);
     },
-    /** How far down the window the part begins and ends that no bar covers. */
+    /** How far down the window the part begins and ends that no bar or sheet covers. */
     getUncovered() {
-      const { top } = frame.current!.getBoundingClientRect();
+      const { top, bottom } = frame.current!.getBoundingClientRect();
       const { height, topInset, bottomInset } = visible;
-      return { top: top + topInset, bottom: top + height - bottomInset };
+      const sheetTop = bottom - sheetCover.getHeight();
+      return { top: top + topInset, bottom: Math.min(top + height - bottomInset, sheetTop) };
     },
     /** Scrolls down by a distance; what moves only after a touch slides. */
     scrollBy(distance: number, isAfterTouch: boolean) {
