@@ -31,7 +31,7 @@ export type SavedFiles = ReadonlyMap<string, PhoneFile>;
 /** A block with files that the host lets people edit. */
 export interface EditedBlock {
   readonly clientId: string;
-  /** Else it was removed, and an undo may bring it back. */
+  /** The block is in the post. Otherwise it was removed, and an undo may bring it back. */
   readonly isThere: boolean;
   readonly files: readonly PhoneFile[];
 }
@@ -79,7 +79,7 @@ export function noteSavedFile(
       const made = { id: isRenamed ? newId : file.id, url: mediaUrl ?? file.url };
       // Told once more: the block may have got a newer one since.
       if (Array.from(saved.values()).some((former) => isSameFile(former, made))) continue;
-      // It leads nowhere else from here, or two files could take turns for ever.
+      // The new id leads nowhere else from here, or two files could take turns for ever.
       noted.delete(getPlace(clientId, made));
       noted.set(getPlace(clientId, file), made);
     }
