@@ -42,9 +42,7 @@ export function GalleryToolbar({ clientId, attributes, setAttributes, add }: Gal
           <>
             {getMediaOptions()}
             <BlockControls group="other">
-              <ToolbarGroup>
-                <ToolbarButton icon={glyphs.media} onClick={open} title={__('Add')} />
-              </ToolbarGroup>
+              <ToolbarButton icon={glyphs.media} onClick={open} title={__('Add')} />
             </BlockControls>
           </>
         )}
