@@ -112,7 +112,7 @@ export class ViewCopy {
     this.text = undefined;
   }
 
-  /** The text as the view reads it. The text as the view reads it. One that has come from the view needn't be written anew. */
+  /** The text as the view reads it. One that has come from the view needn't be written anew. */
   private toNative(): string {
     const props = this.getProps();
     const value = toHTML(props.value);
