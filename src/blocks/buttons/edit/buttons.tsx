@@ -5,6 +5,7 @@ import { BlockControls, type EditProps, InnerBlocks, JustifyContentControl } fro
 import { createBlock, getBlockSupport, type Template } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
+import { RowAppender } from '../../edit/row-appender';
 import type { ButtonsAttributes } from '../saved-form';
 
 const allowedBlocks = ['core/button'];
@@ -81,13 +82,7 @@ export function ButtonsEdit(props: EditProps<ButtonsAttributes>) {
         onDeleteBlock={isOnly ? () => removeBlock(clientId) : undefined}
         orientation="horizontal"
         parentWidth={blockWidth}
-        renderFooterAppender={() =>
-          hasAppender ? (
-            <View style={{ margin: 3 }}>
-              <InnerBlocks.ButtonBlockAppender isFloating onAddBlock={append} />
-            </View>
-          ) : null
-        }
+        renderFooterAppender={() => (hasAppender ? <RowAppender onAddBlock={append} /> : null)}
         template={template}
         templateInsertUpdatesSelection
       />

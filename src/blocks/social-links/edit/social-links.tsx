@@ -4,17 +4,13 @@ import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
+import { RowAppender } from '../../edit/row-appender';
 import type { SocialLinksAttributes } from '../saved-form';
 import { socialLinksTemplate, socialLinkTypes } from '../social-services';
 
 const gap = 6;
 
-const Appender = () => (
-  <View>
-    <InnerBlocks.ButtonBlockAppender isFloating />
-  </View>
-);
-const renderAppender = () => <Appender />;
+const renderAppender = () => <RowAppender />;
 
 export function SocialLinksEdit(props: EditProps<SocialLinksAttributes>) {
   const { clientId, attributes, isSelected, blockWidth } = props;
