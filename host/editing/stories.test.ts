@@ -8,16 +8,17 @@ test.for(phones)(
   'a story gets to the site, also what fails at first on %s',
   async (phone, { open }) => {
     const editor = await open(phone, '', { capabilities });
-    const { page, press, html, content, start } = editor;
+    const { button, press, html, content, start } = editor;
+    const message = (text: string) => button('Story').getByText(text).waitFor();
     const readFiles = async () => {
       const { mediaFiles } = JSON.parse(/{.*}/.exec(await html())![0]);
       return mediaFiles.map(({ id, url }: Record<string, unknown>) => `${id} ${url}`);
     };
     await addBlock(editor, 'Story');
     await press('Story', 'Bread', 'Gulls', 'The tide comes in', 'Add');
-    await page.getByText('Failed to upload files.').waitFor();
+    await message('Failed to upload files.');
     await press('Story', 'Try again');
-    await page.getByText('Failed to save files.').waitFor();
+    await message('Failed to save files.');
     await press('Story', 'Try again');
     const onSite = (name: string) => expect.stringMatching(RegExp(`^\\d+ http.*/${name}$`));
     await expect

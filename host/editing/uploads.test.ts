@@ -51,7 +51,7 @@ test.for(phones)(
     expect([await asked(), await html()]).toEqual([0, stored]);
     await offer.tap();
     await press('Upload');
-    await page.getByText('Failed to insert media.').tap();
+    await press(/Failed to insert media/);
     await page.evaluate(() =>
       host.answer('requestMediaImport', (_, callback) => callback(42, 'https://a.example/b.png')),
     );
