@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
@@ -74,11 +74,15 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
         orientation="horizontal"
         renderAppender={false}
       />
-      <View style={count > 0 && { paddingTop: 16 }}>
+      <View
+        aria-hidden={isUploading}
+        // It keeps its place: what is below must not move away from a finger when an upload ends.
+        style={[count > 0 && { paddingTop: 16 }, isUploading && styles.hidden]}
+      >
         <MediaPlaceholder
           allowedTypes={['image']}
           autoOpenMediaUpload={!count && wasJustAdded}
-          disableMediaButtons={count > 0 && (!isSelected || isUploading)}
+          disableMediaButtons={count > 0 && !isSelected}
           icon={<BlockIcon icon="gallery" />}
           isAppender={count > 0}
           labels={{ title: __('Gallery'), instructions: __('ADD MEDIA') }}
@@ -95,3 +99,7 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0, pointerEvents: 'none' },
+});
