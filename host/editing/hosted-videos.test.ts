@@ -27,6 +27,14 @@ const getSent = (page: Page) =>
     ),
   );
 
+/** Has everything that the site is asked for answered alike from now on. */
+const answerAll = (page: Page, reply: object, isFailure = false) =>
+  page.evaluate(
+    ([reply, isFailure]) =>
+      host.answer('fetchRequest', async () => (isFailure ? Promise.reject(reply) : reply)),
+    [reply, isFailure] as const,
+  );
+
 test('a film of the phone gets to the video service, and another takes its place', async ({
   open,
 }) => {
@@ -106,23 +114,47 @@ test('what is said of a new video waits for a service that is down', async ({ op
   const { page, press, html } = await open('ios', '<!-- qz:reelcaster/video /-->', {
     capabilities,
   });
-  const answer = (reply: object, isFailure = false) =>
-    page.evaluate(
-      ([reply, isFailure]) =>
-        host.answer('fetchRequest', async () => (isFailure ? Promise.reject(reply) : reply)),
-      [reply, isFailure] as const,
-    );
-  await answer({ code: '500' }, true);
+  await answerAll(page, { code: '500' }, true);
   await page.getByText('ADD VIDEO').click();
   await press('Insert from URL');
   await page.keyboard.type(tide.guid);
   await press('Apply', 'Open Settings');
   await page.getByText('Title', { exact: true }).tap();
   await page.keyboard.type('High water');
-  await answer({ post_id: 22, title: 'Tide', duration: 1, privacy_setting: 2, rating: 'G' });
+  await answerAll(page, {
+    post_id: 22,
+    title: 'Tide',
+    duration: 1,
+    privacy_setting: 2,
+    rating: 'G',
+  });
   await page.evaluate(() => host.emit('postHasBeenJustSaved'));
   await expect.poll(() => getSent(page)).toMatchObject([{ id: 22, title: 'High water' }]);
   expect(await html()).toContain('"privacySetting":2');
+});
+
+test('a service that was down is asked again, and hears nothing that nobody has said', async ({
+  open,
+}) => {
+  const { page, press, start } = await open('ios');
+  await answerAll(page, { code: '500' }, true);
+  await start(video({ guid: tide.guid, id: 22 }), { capabilities });
+  await page.getByText('Failed to load the video.').waitFor();
+  const countAsked = () =>
+    page.evaluate(
+      () =>
+        host.calls.filter(
+          ({ name, args }) => name === 'fetchRequest' && /videos/.test(`${args[0]}`),
+        ).length,
+    );
+  const asked = await countAsked();
+  await page.evaluate(() => host.emit('postHasBeenJustSaved'));
+  await expect.poll(countAsked).toBeGreaterThan(asked);
+  await answerAll(page, { post_id: 22, title: 'Tide', duration: 1, privacy_setting: 0 });
+  await press(/^Reelcaster Block/, 'Open Settings');
+  await expect.poll(() => page.getByText('Tide', { exact: true }).count()).toBe(1);
+  // By the type's defaults the public video would be private now.
+  expect(await getSent(page)).toEqual([]);
 });
 
 test('the site is asked for the video of a film, where the host doesn’t know it', async ({

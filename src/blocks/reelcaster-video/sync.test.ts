@@ -68,14 +68,15 @@ test.each([
   ],
   ['nothing of a video that nobody knows yet', item, chosen, {}],
   [
-    'all of a video that it has told nothing of',
+    'only what somebody has said of a video that it has told nothing of',
     undefined,
-    { ...defaults, guid, id: 42 },
-    { post_id: 42, privacy_setting: 1, allow_download: true, display_embed: true },
+    { ...defaults, guid, id: 42, title: 'Mine' },
+    { title: 'Mine' },
   ],
   ['nothing of one that may be another', undefined, { ...chosen, id: 42 }, {}],
 ])('the service hears %s', (_, known, attributes, unsent) => {
-  expect(getUnsent(known, attributes as Attributes)).toEqual(unsent);
+  const before = { ...defaults, guid, id: 42 } as Attributes;
+  expect(getUnsent(known, attributes as Attributes, before)).toEqual(unsent);
 });
 
 test.each([

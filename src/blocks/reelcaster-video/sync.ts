@@ -47,15 +47,21 @@ export function getNews(
 }
 
 /**
- * What the service has to hear of a block. Where it has told nothing, that is all the block holds; but
- * not of a film that has just come, whose id and settings may still be those of another.
+ * What the service has to hear of a block. Where it has told nothing, that is what somebody has changed
+ * since it was first asked, when the block held `before`: the rest may be no more than the type's defaults,
+ * by which a public video would become private. It hears nothing of a film that has just come, whose id and
+ * settings may still be those of another.
  */
-export function getUnsent(item: VideoItem | undefined, attributes: Attributes): VideoItem {
-  if (item ? !isInStep(attributes) : attributes.arrival) return {};
+export function getUnsent(
+  item: VideoItem | undefined,
+  attributes: Attributes,
+  before: Attributes | undefined,
+): VideoItem {
+  if (item ? !isInStep(attributes) : attributes.arrival || !before) return {};
   return Object.fromEntries(
     sharedFields.flatMap(([field, name]) => {
       const own = attributes[name];
-      const isKnown = item && (isGiven(field) || own === item[field]);
+      const isKnown = isGiven(field) || own === (item ? item[field] : before![name]);
       return own === undefined || isKnown ? [] : [[field, own]];
     }),
   );

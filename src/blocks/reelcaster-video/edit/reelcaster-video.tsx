@@ -58,8 +58,11 @@ function useFilmReceiver(clientId: string) {
   };
 }
 
-/** What the service says of the block's video; the block itself takes over most of it. */
-function useVideoItem(attributes: Attributes): VideoItem | undefined {
+/**
+ * What the service says of the block's video; the block itself takes over most of it. A service that was
+ * down is asked again when somebody selects the block.
+ */
+function useVideoItem(attributes: Attributes, isSelected: boolean): VideoItem | undefined {
   const registry = useRegistry();
   const { guid } = attributes;
   // A block may be out of step again after an undo.
@@ -67,7 +70,7 @@ function useVideoItem(attributes: Attributes): VideoItem | undefined {
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (guid) learnVideo(registry, guid);
-  }, [registry, guid, isKnown]);
+  }, [registry, guid, isKnown, isSelected]);
   return useSelect((select) => select(videosStore).getVideo(guid)?.item, [guid]);
 }
 
@@ -75,7 +78,7 @@ export function ReelcasterEdit(props: EditProps<Attributes>) {
   const { clientId, attributes, isSelected } = props;
   const { isMediaSelected } = useMediaSelection(props);
   const wasJustAdded = useWasJustAdded(props);
-  const video = useVideoItem(attributes);
+  const video = useVideoItem(attributes, isSelected);
   const source = { allowedTypes: ['video'], ...useFilmReceiver(clientId) } as const;
 
   const stage = getStage(attributes);

@@ -104,9 +104,8 @@ async function askForVideo(registry: Registry, guid: string, isSaved = false): P
   if (!isWanted()) return;
   const wasSaved = getVideo(guid)?.isSaved;
   setVideo(guid, { before, item: item ?? undefined, isAsked: false });
-  if (!item) return;
-  takeOver(registry, guid, item, before);
-  if (wasSaved) await sendVideo(registry, guid);
+  if (item) takeOver(registry, guid, item, before);
+  if (wasSaved) await sendChanges(registry, guid);
 }
 
 /**
@@ -121,18 +120,24 @@ export async function learnVideo(registry: Registry, guid: string): Promise<void
   if (!video?.isAsked) await askForVideo(registry, guid);
 }
 
-/** Tells the service what has changed in the blocks of a video. */
+/** What has changed in a video is known when the service has told of it. */
 async function sendVideo(registry: Registry, guid: string): Promise<void> {
+  const video = registry.select(videosStore).getVideo(guid)!;
+  if (video.isAsked) registry.dispatch(videosStore).setVideo(guid, { ...video, isSaved: true });
+  else await (video.item ? sendChanges(registry, guid) : askForVideo(registry, guid, true));
+}
+
+/** Tells the service what has changed in the blocks of a video. */
+async function sendChanges(registry: Registry, guid: string): Promise<void> {
   const { getVideo } = registry.select(videosStore);
   const { setVideo } = registry.dispatch(videosStore);
   const video = getVideo(guid)!;
-  // What has changed is known when the service has answered.
-  if (video.isAsked) return void setVideo(guid, { ...video, isSaved: true });
   const blocks = findBlocks(registry, guid);
   const all = [...blocks.values()];
-  const isNew = all.some(({ arrival }) => arrival);
-  if (!video.item && isNew) return askForVideo(registry, guid, true);
-  const unsent: VideoItem = Object.assign({}, ...all.map((own) => getUnsent(video.item, own)));
+  const unsent: VideoItem = Object.assign(
+    {},
+    ...[...blocks].map(([clientId, own]) => getUnsent(video.item, own, video.before.get(clientId))),
+  );
   const id = video.item?.post_id ?? all.find((attributes) => attributes.id)?.id;
   if (!id || !Object.keys(unsent).length) return;
   try {
@@ -143,6 +148,7 @@ async function sendVideo(registry: Registry, guid: string): Promise<void> {
   }
   const present = getVideo(guid);
   if (!present || present.isAsked) return;
+  if (!present.item) return void setVideo(guid, { ...present, before: blocks });
   const item = withSent(present.item, unsent);
   setVideo(guid, { ...present, item });
   takeOver(registry, guid, item, blocks);

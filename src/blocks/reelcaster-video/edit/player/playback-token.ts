@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { getMediaToken } from '../../video-service';
 
 /** Only what would end the attribute or add another parameter: tokens stay as they are. */
@@ -19,24 +19,38 @@ export const embedHtmlWithToken = (html: string, token: string | null): string =
  */
 const patience = 1500;
 
-const none = { token: null };
-
 /**
- * The token of a video, asked for once, as soon as it is needed. Undefined as long as it is worth
- * waiting for; null where there is none.
+ * The token of a video, asked for as soon as it is needed, and again for each further `page` of the player:
+ * tokens run out. Undefined as long as it is worth waiting for; null where there is none, or where the film
+ * is there without one: a player that people use isn't loaded again.
  */
 export function usePlaybackToken(
   guid: string | undefined,
   isNeeded: boolean,
+  page: number,
+  isFilmThere: RefObject<boolean>,
 ): string | null | undefined {
-  const [answer, setAnswer] = useState<{ readonly token: string | null }>();
+  const [answer, setAnswer] = useState<{ readonly page: number; readonly token: string | null }>();
   const [isAsked, setAsked] = useState(false);
   if (isNeeded && !isAsked) setAsked(true);
   useEffect(() => {
     if (!isAsked || !guid) return;
-    getMediaToken('playback', { guid }).then(setAnswer, () => setAnswer(none));
-    const timer = setTimeout(() => setAnswer((known) => known ?? none), patience);
-    return () => clearTimeout(timer);
-  }, [isAsked, guid]);
-  return answer?.token;
+    let isWanted = true;
+    const receive = (token: string | null) => {
+      if (isWanted && !isFilmThere.current) setAnswer({ page, token });
+    };
+    getMediaToken('playback', { guid }).then(
+      ({ token }) => receive(token),
+      () => receive(null),
+    );
+    const timer = setTimeout(
+      () => setAnswer((known) => (known?.page === page ? known : { page, token: null })),
+      patience,
+    );
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [isAsked, guid, page, isFilmThere]);
+  return answer?.page === page ? answer.token : undefined;
 }

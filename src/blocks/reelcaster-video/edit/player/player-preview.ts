@@ -15,12 +15,17 @@ export function usePlayerPreview(url: string | undefined, isNear: boolean) {
   );
   const { preview, isFetching, retry } = usePreview(isNear || isKnown ? url : undefined);
   // When a setting changes, the player stays until there is another one.
-  const [last, setLast] = useState(preview);
-  if (preview?.html && preview !== last) setLast(preview);
-  const { html, width, height } = last ?? {};
+  const [last, setLast] = useState({ preview, page: 0 });
+  if (preview?.html && preview !== last.preview) {
+    const isNew = last.preview?.html && last.preview.html !== preview.html;
+    setLast({ preview, page: last.page + (isNew ? 1 : 0) });
+  }
+  const { html, width, height } = last.preview ?? {};
   const ratio = Number(width) / Number(height);
   return {
     html: html || undefined,
+    /** Counts the pages that the player has had. */
+    page: last.page,
     isFailed: Boolean(url) && isNear && !isFetching && !html,
     isFetching,
     hasHeight: Number(height) > 0,

@@ -14,18 +14,18 @@ afterEach(() => choosePhone('android'));
 async function open(answer: (options: FetchOptions) => unknown) {
   setFetchHandler(async (options) => answer(options));
   const registry = createRegistry([coreStore]);
-  const draw = (guid: string) => (
+  const draw = (guid: string, loop = false) => (
     <RegistryProvider value={registry}>
       <DeviceRoot>
         <ReelcasterPlayer
-          attributes={{ guid, title: 'Tide', controls: true } as ReelcasterVideoAttributes}
+          attributes={{ guid, title: 'Tide', controls: true, loop } as ReelcasterVideoAttributes}
           isSelected
         />
       </DeviceRoot>
     </RegistryProvider>
   );
   const { rerender } = await render(draw('Kq7zWp3x'));
-  return { show: (guid: string) => rerender(draw(guid)) };
+  return { show: (guid: string, loop?: boolean) => rerender(draw(guid, loop)) };
 }
 
 const loading = page.getByText('Loading');
@@ -81,4 +81,24 @@ test('a film whose height the service doesn’t know is asked for again, but not
   expect(asked).toHaveLength(12);
   const pauses = asked.slice(1).map((moment, index) => moment - asked[index]!);
   expect(Math.min(...pauses)).toBeGreaterThanOrEqual(1000 - step);
+});
+
+test('a token that comes late doesn’t interrupt a film, and a new page of it gets a new one', async () => {
+  choosePhone('ios');
+  const answers: ((answer: object) => void)[] = [];
+  const { show } = await open(({ path = '', method }) => {
+    if (method === 'POST') return new Promise<object>((resolve) => answers.push(resolve));
+    const frame = `<b src="/${path.includes('loop') ? 'loop' : 'once'}"></b>`;
+    return { type: 'video', html: frame + readyPlayer, width: 640, height: 360 };
+  });
+  await expect.poll(() => loading.query(), { timeout: 5000 }).toBeNull();
+  const film = getFrame()!.srcdoc;
+  expect(film).toContain('src="/once"');
+  answers[0]!({ metadata_token: 'late' });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getFrame()!.srcdoc).toBe(film);
+  await show('Kq7zWp3x', true);
+  await expect.poll(() => answers.length).toBe(2);
+  answers[1]!({ metadata_token: 'new' });
+  await expect.poll(() => getFrame()?.srcdoc).toContain("src='/loop?metadata_token=new'");
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SandBox, useIsNearScreen } from '@/controls';
 import { requestEmbedFullscreenPreview } from '@/host-bridge';
@@ -27,12 +27,16 @@ function Player({ attributes, isSelected }: ReelcasterPlayerProps) {
   const frame = useRef<View>(null);
   const isNear = useIsNearScreen(frame);
   const preview = usePlayerPreview(getPlayerAddress(attributes), isNear);
-  const token = usePlaybackToken(guid, isNear);
+  const isFilmThere = useRef(false);
+  const token = usePlaybackToken(guid, isNear, preview.page, isFilmThere);
   const page =
     isNear && preview.html && token !== undefined
       ? embedHtmlWithToken(preview.html, token)
       : undefined;
   const { isReady, isLoaded, listeners } = usePlayerProgress(page);
+  useEffect(() => {
+    isFilmThere.current = isLoaded;
+  }, [isLoaded]);
   const isHeightMissing = useMissingHeight(preview, isLoaded);
   const styles = useStyles();
   const { aspectRatio } = preview;
