@@ -133,3 +133,15 @@ test('words get a colour and a ground of the theme', async ({ visit }) => {
   await press(page, 'Undo');
   await expect.poll(() => getPost(page)).toContain(colored('rgba(0, 0, 0, 0)'));
 });
+
+test('a text gets another column beside it', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=text-columns');
+  await page.getByRole('textbox', { name: 'Column 2 text' }).tap();
+  await page.getByRole('slider', { name: 'Columns' }).press('ArrowRight');
+  await page.getByRole('textbox', { name: 'Column 3 text' }).tap();
+  await page.keyboard.type('End');
+  const columns = ['Left', 'Right', 'End'].map(
+    (text) => `<div class="qz-block-column"><p>${text}</p></div>`,
+  );
+  await expect.poll(() => getPost(page)).toContain(`columns-3">${columns.join('')}</div>`);
+});

@@ -33,12 +33,12 @@ interface AttributeRangeProps<Own> extends AttributeProps<Own> {
 
 /** Sets an attribute to a whole number. */
 export function AttributeRange<Own>(props: AttributeRangeProps<Own>) {
-  const { attributes, setAttributes, name, ...range } = props;
+  const { attributes, setAttributes, name, label, min, max } = props;
   const value = Number(attributes[name]);
   return (
     <Flex>
       <RangeControl
-        {...range}
+        {...{ label, min, max }}
         className="page-block"
         onChange={(next) => setAttributes({ [name]: next } as Partial<Own>)}
         required

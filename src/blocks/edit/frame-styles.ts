@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 import { blockEditorStore } from '@/document';
-import { useSelect } from '@/platform';
+import { isRTL, useSelect } from '@/platform';
 import { toStyleText, transformStyles } from '@/styles/sheet';
 
-/** The frame is as high as its content, and has no edges of its own. */
-const reset = `html, body, :root {
+/** The frame is as high as its content, and has no edges of its own. It is read as the editor is. */
+const getReset = () => `html, body, :root {
+  direction: ${isRTL() ? 'rtl' : 'ltr'};
   margin: 0 !important;
   padding: 0 !important;
   overflow: visible !important;
@@ -16,6 +17,6 @@ export function useFrameStyles(): readonly string[] {
   const styles = useSelect((select) => select(blockEditorStore).getSettings().styles, []);
   return useMemo(() => {
     const sheets = styles?.filter((style): style is { css: string } => Boolean(style.css));
-    return [reset, ...transformStyles(sheets).map((css = '') => toStyleText(css))];
+    return [getReset(), ...transformStyles(sheets).map((css = '') => toStyleText(css))];
   }, [styles]);
 }

@@ -1,8 +1,8 @@
 import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
-import { BlockSettings, useBlockProps } from '@/page';
-import { RangeControl } from '@/page/controls';
+import { useBlockProps } from '@/page';
 import { __, deprecated, sprintf } from '@/platform';
 import { RichText } from '@/text';
+import { AttributeRange, SettingsPanel } from '../../edit/attribute-settings';
 import type { TextColumnsAttributes } from '..';
 import { setText } from './texts';
 
@@ -19,16 +19,15 @@ export function TextColumnsEdit({ attributes, setAttributes }: EditProps<TextCol
           value={width}
         />
       </BlockControls>
-      <BlockSettings>
-        <RangeControl
+      <SettingsPanel>
+        <AttributeRange
+          {...{ attributes, setAttributes }}
           label={__('Columns')}
           max={4}
           min={2}
-          onChange={(next) => setAttributes({ columns: next })}
-          required
-          value={columns}
+          name="columns"
         />
-      </BlockSettings>
+      </SettingsPanel>
       {Array.from({ length: columns }, (_, column) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
         <div key={column} className="qz-block-column">
