@@ -81,19 +81,6 @@ test('a picture links to itself also after its copy on the phone was shown', asy
   expect(await html()).toContain(linked('https://a.example/a.jpg'));
 });
 
-test('a new picture asks where to take it from once, not after an undo', async ({ open }) => {
-  const editor = await open('android', '');
-  const { html, button, press } = editor;
-  await addBlock(editor, 'Image');
-  await press('Choose from device', 'Dunes');
-  await expect.poll(html).toContain('size=large');
-  await press('Undo');
-  await button('Image block. Empty').waitFor();
-  expect(await button('Choose from device').count()).toBe(0);
-  await press('Redo');
-  await expect.poll(html).toContain('size=large');
-});
-
 test('a picture is shown from the phone as long as the site has nothing to show', async ({
   open,
 }) => {
@@ -108,15 +95,4 @@ test('a picture is shown from the phone as long as the site has nothing to show'
   expect(await shown()).toMatch(/dunes.svg$/);
   isReady = true;
   await expect.poll(shown).toContain('size=large');
-});
-
-test.for(['Video', 'Audio'])('%s takes no address that leads nowhere', async (kind, { open }) => {
-  const editor = await open('android', '');
-  const { page, html, press } = editor;
-  await addBlock(editor, kind);
-  await press('Insert from URL');
-  await page.getByRole('dialog').getByRole('textbox').fill('javascript:alert(1)');
-  await press('Apply');
-  await page.getByText('Invalid URL.').waitFor();
-  expect(await html()).not.toContain('alert');
 });

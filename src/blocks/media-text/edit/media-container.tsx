@@ -6,6 +6,7 @@ import { requestImageFullscreenPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
 import {
   askAboutUpload,
+  describeFiles,
   Image,
   isMediaAddress,
   MediaPlaceholder,
@@ -13,7 +14,7 @@ import {
   MediaUploadProgress,
   type UploadFlags,
 } from '@/media';
-import { __ } from '@/platform';
+import { __, useRegistry } from '@/platform';
 import { useColors } from '@/platform/device';
 import { Film } from '../../edit/film';
 import { getPickedMediaAttributes } from '../media';
@@ -36,7 +37,12 @@ export function MediaContainer(props: MediaContainerProps) {
   const { attributes, setAttributes, isSelected, openPicker } = props;
   const { mediaId: id, mediaUrl: url, mediaType, mediaAlt, imageFill } = attributes;
   const { text } = useColors();
-  const receive = (media: MediaItem) => setAttributes(getPickedMediaAttributes(media, attributes));
+  const registry = useRegistry();
+  function receive(media: MediaItem) {
+    setAttributes(getPickedMediaAttributes(media, attributes));
+    // The host doesn't know the page of a picture, to which its link may lead.
+    describeFiles(registry, props.clientId);
+  }
   /** What is said of a picture is still right for a part of it. */
   const receiveEdited = (media: MediaItem) =>
     setAttributes({
