@@ -19,6 +19,11 @@ export interface Borrowed {
   readonly translations: TranslationsByLocale;
 }
 
+/** Some locales translate a text alone, and not again for a context that says no more. */
+const withoutContext = (key: string): string =>
+  // Alone, it is a colour.
+  key === 'font weight\u0004Black' ? key : key.slice(key.indexOf('\u0004') + 1);
+
 /**
  * Makes a function that finds a text domain's catalogue by its exact code. Each catalogue has all
  * the domain's keys, and the borrowed texts.
@@ -39,7 +44,7 @@ export function createLookup(
         const isSource = key.endsWith(String(translation));
         return [text, isSource ? [] : [translation].flat()];
       }),
-      ...keys.map((key) => [key, [texts[key] ?? []].flat()]),
+      ...keys.map((key) => [key, [texts[key] ?? texts[withoutContext(key)] ?? []].flat()]),
     ]);
   }
 

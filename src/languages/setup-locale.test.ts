@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { __, isRTL } from '@/platform';
+import { __, _x, isRTL } from '@/platform';
 import { createLookup } from './catalogue';
 import { getTranslation } from './domains';
 import { setupLocale } from './setup-locale';
@@ -38,6 +38,12 @@ test("lays the host's translations over every domain, found or not", () => {
   setupLocale('en-US', extra, lookup, [plugin]);
   expect([__('Language'), __('Own'), __('More', 'plugin')]).toEqual(['Language', 'host', 'host']);
   expect(lookup('es')).toEqual({ Language: ['es'], Own: ['es'], Untranslated: [] });
+});
+
+test('a text for a context is translated as without it, unless it means something else', () => {
+  setupLocale('ko', undefined, getTranslation);
+  expect(_x('None', 'Media item link option')).toBe('없음');
+  expect(_x('Black', 'font weight')).toBe('Black');
 });
 
 test('knows the languages that write right to left', () => {
