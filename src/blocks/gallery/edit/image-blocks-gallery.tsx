@@ -1,14 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { MediaItem } from '@/blocks';
-import { type EditProps, InnerBlocks } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
-import { BlockIcon } from '@/inserter';
-import { isOnPhone, MediaPlaceholder } from '@/media';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
-import { useWasJustAdded } from '../../edit/just-added';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
 import { LINK_DESTINATION_NONE } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
@@ -16,9 +13,7 @@ import { adoptImages } from './adopt-images';
 import { createImages } from './create-images';
 import { GalleryToolbar } from './gallery-toolbar';
 import { ImageBlocksSettings } from './image-blocks-settings';
-
-const allowedBlocks = ['core/image'];
-const layout = { type: 'default', alignments: [] } as const;
+import { ImageGrid } from './image-grid';
 
 /** Gives a function that puts picked pictures behind those that the gallery has. */
 function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
@@ -40,18 +35,10 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
   const { clientId, attributes, isSelected } = props;
   const { columns, align } = attributes;
   const registry = useRegistry();
-  const { order, isUploading } = useSelect(
-    (select) => {
-      const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
-      const order = getBlockOrder(clientId);
-      return { order, isUploading: order.some((id) => isOnPhone(getBlockAttributes(id)?.url)) };
-    },
-    [clientId],
-  );
+  const order = useSelect((select) => select(blockEditorStore).getBlockOrder(clientId), [clientId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
   useEffect(() => void adoptImages(registry, clientId), [registry, clientId, order]);
   const isNarrow = useWindowDimensions().width < 600;
-  const wasJustAdded = useWasJustAdded(props);
   const add = useAdding(props);
   const count = order.length;
   return (
@@ -62,35 +49,13 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
           <ImageBlocksSettings {...props} />
         </>
       )}
-      <InnerBlocks
-        __experimentalLayout={layout}
-        allowedBlocks={allowedBlocks}
-        contentResizeMode="stretch"
-        gridProperties={{
-          numColumns: getShownColumns(columns || defaultColumnsNumber(count), isNarrow),
-        }}
-        marginHorizontal={8}
-        marginVertical={8}
-        orientation="horizontal"
-        renderAppender={false}
+      <ImageGrid
+        {...props}
+        add={add}
+        columns={getShownColumns(columns || defaultColumnsNumber(count), isNarrow)}
+        icon="gallery"
+        title={__('Gallery')}
       />
-      <View
-        aria-hidden={isUploading}
-        // It keeps its place: what is below must not move away from a finger when an upload ends.
-        style={[count > 0 && { paddingTop: 16 }, isUploading && styles.hidden]}
-      >
-        <MediaPlaceholder
-          allowedTypes={['image']}
-          autoOpenMediaUpload={!count && wasJustAdded}
-          disableMediaButtons={count > 0 && !isSelected}
-          icon={<BlockIcon icon="gallery" />}
-          isAppender={count > 0}
-          labels={{ title: __('Gallery'), instructions: __('ADD MEDIA') }}
-          multiple
-          onFocus={props.onFocus}
-          onSelect={add}
-        />
-      </View>
       <BlockCaption
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
@@ -99,7 +64,3 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  hidden: { opacity: 0, pointerEvents: 'none' },
-});

@@ -1,31 +1,23 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type MediaItem, readWholeNumber } from '@/blocks';
-import { type EditProps, InnerBlocks } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { type Block, createBlock } from '@/content';
 import { Gradient } from '@/controls';
 import { BlockContextProvider, blockEditorStore } from '@/document';
-import { BlockIcon } from '@/inserter';
-import { isOnPhone, MediaPlaceholder } from '@/media';
 import { __, type Registry, useRegistry, useSelect } from '@/platform';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import { useOwnGradient } from '../../edit/button-ground';
-import { useWasJustAdded } from '../../edit/just-added';
 import { describeImages, findAddedImages } from '../../gallery/edit/adopt-images';
 import { createImages } from '../../gallery/edit/create-images';
+import { gap, ImageGrid } from '../../gallery/edit/image-grid';
 import type { TiledGalleryImage } from '../image-address';
 import { getActiveStyleName, LAYOUT_DEFAULT, LAYOUT_SQUARE, LAYOUT_STYLES } from '../layout-styles';
 import type { TiledGalleryAttributes } from '../saved-form';
 import { TiledGallerySettings } from './tiled-gallery-settings';
 
-const allowedBlocks = ['core/image'];
-const layout = { type: 'default', alignments: [] } as const;
-
 /** Of a new gallery. */
 const DEFAULT_COLUMNS = 2;
-
-/** Points between two images. */
-const gap = 16;
 
 /** Makes an image block that is written as the image was read; nothing may be added to it. */
 function toImageBlock({ url, alt, link, ...numbers }: TiledGalleryImage): Block {
@@ -56,14 +48,7 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   const { clientId, attributes, isSelected } = props;
   const { images, columns, align, className } = attributes;
   const registry = useRegistry();
-  const { order, isUploading } = useSelect(
-    (select) => {
-      const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
-      const order = getBlockOrder(clientId);
-      return { order, isUploading: order.some((id) => isOnPhone(getBlockAttributes(id)?.url)) };
-    },
-    [clientId],
-  );
+  const order = useSelect((select) => select(blockEditorStore).getBlockOrder(clientId), [clientId]);
   // Before anything is seen of it: the gallery would look empty.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for every new list
   useLayoutEffect(() => completeGallery(registry, clientId), [registry, clientId, images]);
@@ -73,7 +58,6 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   }, [registry, clientId, order]);
 
   const window = useWindowDimensions();
-  const wasJustAdded = useWasJustAdded(props);
   const gradient = useOwnGradient(attributes);
   const style = gradient === undefined ? props.style : { ...props.style, padding: 12 };
   const count = order.length;
@@ -87,6 +71,7 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   function add(picked: readonly MediaItem[]) {
     const { insertBlocks, updateBlockAttributes } = registry.dispatch(blockEditorStore);
     const added = createImages(registry, clientId, picked);
+    if (!added.length) return;
     registry.batch(() => {
       if (!columns && !count) updateBlockAttributes(clientId, { columns: DEFAULT_COLUMNS });
       insertBlocks(added, undefined, clientId);
@@ -97,30 +82,14 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
       <Gradient gradientValue={gradient} style={StyleSheet.absoluteFill} />
       {isSelected && <TiledGallerySettings {...props} images={order} />}
       <BlockContextProvider value={{ fixedHeight: isSquare && (width + gap) / shownColumns - gap }}>
-        <InnerBlocks
-          __experimentalLayout={layout}
-          allowedBlocks={allowedBlocks}
-          contentResizeMode="stretch"
-          gridProperties={{ numColumns: shownColumns }}
-          marginHorizontal={gap / 2}
-          marginVertical={gap / 2}
-          orientation="horizontal"
-          renderAppender={false}
+        <ImageGrid
+          {...props}
+          add={add}
+          columns={shownColumns}
+          icon="tiles"
+          title={__('Tiled Gallery', 'vantrel')}
         />
       </BlockContextProvider>
-      <View style={count > 0 && { paddingTop: gap }}>
-        <MediaPlaceholder
-          allowedTypes={['image']}
-          autoOpenMediaUpload={!count && wasJustAdded}
-          disableMediaButtons={count > 0 && (!isSelected || isUploading)}
-          icon={<BlockIcon icon="tiles" />}
-          isAppender={count > 0}
-          labels={{ title: __('Tiled Gallery', 'vantrel'), instructions: __('ADD MEDIA') }}
-          multiple
-          onFocus={props.onFocus}
-          onSelect={add}
-        />
-      </View>
     </View>
   );
 }
