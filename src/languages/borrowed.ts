@@ -40,6 +40,7 @@ export const borrowedTexts: readonly BorrowedText[] = [
   }),
   ...borrow('default', 'vantrel-reelcaster-pkg', {
     Autoplay: 'Autoplay',
+    Loading: 'Loading',
     'Loading…': 'Loading',
     Loop: 'Loop',
     Muted: 'Muted',

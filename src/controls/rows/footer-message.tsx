@@ -1,15 +1,20 @@
 import type { ReactNode } from 'react';
 import { Text, type TextStyle, View } from 'react-native';
+import { isRTL } from '@/platform';
 import { createStyles, openURL } from '@/platform/device';
 
 export interface FooterMessageControlProps {
   /** A text, perhaps with a `FooterMessageLink` in it. */
   readonly label: ReactNode;
+  /** The side on which the language begins, when absent. */
   readonly textAlign?: TextStyle['textAlign'];
 }
 
 /** A note below settings. */
-export const FooterMessageControl = ({ label, textAlign = 'left' }: FooterMessageControlProps) => {
+export const FooterMessageControl = ({
+  label,
+  textAlign = isRTL() ? 'right' : 'left',
+}: FooterMessageControlProps) => {
   const styles = useStyles();
   return (
     <View style={styles.row}>
