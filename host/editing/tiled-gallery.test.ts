@@ -72,7 +72,11 @@ test('a stored gallery stays as it was until its own pictures change, and can be
 }) => {
   const { page, start, content, html, press } = createEditor(await visit('ios', address));
   // Without sizes, and with ids that are texts.
-  const stored = gallery({ ids: ['1', '2', '3'] }, column('66.73360', 1), column('33.26640', 2, 3));
+  const stored = gallery(
+    { ids: ['12', '13', '18'] },
+    column('66.73360', 12),
+    column('33.26640', 13, 18),
+  );
   await start(post(p('One'), stored), props);
   await expect.poll(() => page.getByLabel(/^Image Block/).count()).toBe(3);
   expect(await content()).toMatchObject({ html: post(p('One'), stored), changed: false });
@@ -88,13 +92,16 @@ test('a stored gallery stays as it was until its own pictures change, and can be
     await page.getByText('Remove block').click();
   };
   // The first touch selects the gallery.
-  await pick(1);
-  await remove(1);
-  const widths = { columnWidths: [['50.00000', '50.00000']], ids: [2, 3] };
-  const two = gallery(widths, column('50.00000', 2), column('50.00000', 3));
-  await expect.poll(html).toBe(post(p('One!'), two));
-  await remove(2);
-  await remove(3);
+  await pick(12);
+  await remove(12);
+  // The site tells how large the others are.
+  await expect.poll(html).toMatch(/data-width="1200".*data-width="800"/);
+  expect(commentOf(await html())).toEqual({
+    columnWidths: [['65.18225', '34.81775']],
+    ids: [13, 18],
+  });
+  await remove(13);
+  await remove(18);
   await expect.poll(html).toBe(post(p('One!'), `<!-- qz:${name} /-->`));
 });
 

@@ -1,10 +1,11 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type MediaItem, readWholeNumber } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { type Block, createBlock } from '@/content';
 import { Gradient } from '@/controls';
 import { BlockContextProvider, blockEditorStore } from '@/document';
+import { isOnPhone } from '@/media';
 import { __, type Registry, useRegistry, useSelect } from '@/platform';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import { useOwnGradient } from '../../edit/button-ground';
@@ -43,6 +44,22 @@ function completeGallery(registry: Registry, clientId: string): void {
     changeUnasked(() => updateBlockAttributes(clientId, { columns: DEFAULT_COLUMNS }));
 }
 
+/** Asks the site how large images are that come into the gallery. */
+function useSizes(clientId: string, order: readonly string[]): void {
+  const registry = useRegistry();
+  const former = useRef(order);
+  useEffect(() => {
+    const added = findAddedImages(registry, clientId);
+    // A new layout has to be right for the others, too; without one, nothing of them changes.
+    const isNewLayout = former.current.length > 0 && former.current !== order;
+    former.current = order;
+    const images = registry.select(blockEditorStore).getBlocks(clientId) as readonly Block[];
+    const isUnknown = ({ attributes: { id, url, width, height } }: Block) =>
+      id && !isOnPhone(url) && !(width && height);
+    describeImages(registry, isNewLayout ? images.filter(isUnknown) : added);
+  }, [registry, clientId, order]);
+}
+
 /** A gallery whose images are laid out where the post is read. Here they stand in a plain grid. */
 export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   const { clientId, attributes, isSelected } = props;
@@ -52,10 +69,7 @@ export function TiledGalleryEdit(props: EditProps<TiledGalleryAttributes>) {
   // Before anything is seen of it: the gallery would look empty.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for every new list
   useLayoutEffect(() => completeGallery(registry, clientId), [registry, clientId, images]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
-  useEffect(() => {
-    describeImages(registry, findAddedImages(registry, clientId));
-  }, [registry, clientId, order]);
+  useSizes(clientId, order);
 
   const window = useWindowDimensions();
   const gradient = useOwnGradient(attributes);
