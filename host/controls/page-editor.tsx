@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { registerPageBlocks } from '@/blocks/edit/page-views';
 import { BlockControls } from '@/canvas';
@@ -6,18 +6,15 @@ import { ScrollingRow, SettledContext, Toolbar, ToolbarButton, ToolbarGroup } fr
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { glyphs } from '@/icons';
-import { BlockSettingsSlot, EditorStyles, installPageCanvas, StyleElementContext } from '@/page';
-import { PanelBody } from '@/page/controls';
-import { InspectorControls } from '@/panels';
+import { installPageCanvas } from '@/page';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { editor } from '@/plugin-names';
 import { editorStore } from '@/post';
-import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../site/theme';
 import { PageBlocks } from './page-canvas';
-import { PageFrame } from './page-frame';
 import { useReportedPost } from './report-post';
 import type { SampleProps } from './samples';
+import { ThemedPage } from './themed-page';
 
 installPageCanvas();
 registerPageBlocks();
@@ -63,33 +60,7 @@ export function PageEditor({ post: content, report }: PageEditorProps) {
 
 function Page({ report }: SampleProps) {
   useReportedPost(report);
-  const [styleElement, setStyleElement] = useState<Element | null>(null);
-  const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
-  const { updateSettings } = useDispatch(blockEditorStore);
-  useLayoutEffect(() => void updateSettings({ styles }), [updateSettings, styles]);
-  return (
-    <div style={{ display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
-      <Tools />
-      <EditorStyles styles={styles} />
-      <div ref={setStyleElement} />
-      <PageFrame
-        canvas={
-          <StyleElementContext value={styleElement}>
-            <PageBlocks />
-          </StyleElementContext>
-        }
-      >
-        <InspectorControls.Slot />
-        <BlockSettingsSlot group="color" label="Color" />
-        <BlockSettingsSlot group="typography" label="Typography" />
-        <BlockSettingsSlot group="border" label="Border" />
-        <BlockSettingsSlot group="dimensions" label="Dimensions" />
-        <PanelBody title="Advanced">
-          <InspectorControls.Slot group="advanced" />
-        </PanelBody>
-      </PageFrame>
-    </div>
-  );
+  return <ThemedPage canvas={<PageBlocks />} toolbar={<Tools />} />;
 }
 
 /** Undo and redo, and what the selected blocks bring. */

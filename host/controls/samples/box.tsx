@@ -8,12 +8,13 @@ import {
   BlockVerticalAlignmentToolbar,
   type EditProps,
 } from '@/canvas';
-import { createBlock, registerBlockType, serialize } from '@/content';
+import { createBlock, registerBlockType } from '@/content';
 import { BottomSheet, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockStyles, BottomSheetSettings, InspectorControls } from '@/panels';
-import { useDispatch, useRegistry } from '@/platform';
+import { useDispatch } from '@/platform';
 import { controls } from '@/plugin-names';
+import { useReportedPost } from '../report-post';
 import type { SampleProps } from '../samples';
 
 interface BoxAttributes {
@@ -85,19 +86,12 @@ const registerBox = () =>
 /** A block with all that no block of the phone has yet: alignment, styles and more kinds of rows. */
 export default function BoxSample({ report }: SampleProps) {
   const { resetBlocks, updateSettings } = useDispatch(blockEditorStore);
-  const registry = useRegistry();
   useLayoutEffect(() => {
     registerBox();
     updateSettings({ alignWide: true });
     resetBlocks([createBlock('sample/box')]);
-    const read = () => serialize(registry.select(blockEditorStore).getBlocks());
-    let last = read();
-    return registry.subscribe(() => {
-      const next = read();
-      if (next !== last) report(next);
-      last = next;
-    }, blockEditorStore);
-  }, [registry, resetBlocks, updateSettings, report]);
+  }, [resetBlocks, updateSettings]);
+  useReportedPost(report);
   return (
     <View style={{ flex: 1 }}>
       <BlockList />

@@ -1,26 +1,17 @@
 import { clsx } from 'clsx';
-import { type FocusEvent, useLayoutEffect, useState } from 'react';
+import { type FocusEvent, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { BlockToolbar, LayoutProvider } from '@/canvas';
-import { createBlock, getBlockSupport, getBlockType, serialize } from '@/content';
+import { createBlock, getBlockSupport, getBlockType } from '@/content';
 import { withFilters } from '@/controls';
 import { BlockEditContextProvider, blockEditorStore } from '@/document';
-import {
-  BlockSettingsSlot,
-  EditorStyles,
-  installPageCanvas,
-  type PageBlockProps,
-  StyleElementContext,
-  useBlockRefProvider,
-} from '@/page';
-import { PanelBody } from '@/page/controls';
-import { InspectorControls } from '@/panels';
-import { useDispatch, useRegistry, useSelect } from '@/platform';
+import { installPageCanvas, type PageBlockProps, useBlockRefProvider } from '@/page';
+import { useDispatch, useSelect } from '@/platform';
 import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
-import { useGlobalStylesOutputWithConfig } from '@/styles/sheet';
 import { siteTheme } from '../../site/theme';
-import { PageFrame } from '../page-frame';
+import { useReportedPost } from '../report-post';
 import type { SampleProps } from '../samples';
+import { ThemedPage } from '../themed-page';
 
 installPageCanvas();
 
@@ -126,45 +117,21 @@ function PageBlocks({ rootClientId, layout }: PageBlocksProps) {
 
 /** The canvas of an editor in a web page, with its settings. It reports the post. */
 export default function PageSample({ report }: SampleProps) {
-  const registry = useRegistry();
-  const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
-  const [styleElement, setStyleElement] = useState<Element | null>(null);
+  const { updateSettings, resetBlocks } = useDispatch(blockEditorStore);
   useLayoutEffect(() => {
-    const { updateSettings, resetBlocks } = registry.dispatch(blockEditorStore);
     updateSettings(settings);
     resetBlocks(createPost());
-    const read = () => serialize(registry.select(blockEditorStore).getBlocks());
-    let last = read();
-    return registry.subscribe(() => {
-      const next = read();
-      if (next !== last) report(next);
-      last = next;
-    }, blockEditorStore);
-  }, [registry, report]);
+  }, [updateSettings, resetBlocks]);
+  useReportedPost(report);
   return (
-    <div style={{ display: 'flex', flexDirection: 'column', minHeight: 0, flex: 1 }}>
-      <View style={{ flexDirection: 'row', height: 48 }}>
-        <BlockToolbar />
-      </View>
-      <EditorStyles styles={styles} />
-      <div ref={setStyleElement} />
-      <PageFrame
-        canvas={
-          <StyleElementContext value={styleElement}>
-            <PageBlocks layout={{ type: 'constrained', ...features.layout }} />
-          </StyleElementContext>
-        }
-        canvasClassName="is-layout-constrained"
-      >
-        <InspectorControls.Slot />
-        <BlockSettingsSlot group="color" label="Color" />
-        <BlockSettingsSlot group="typography" label="Typography" />
-        <BlockSettingsSlot group="border" label="Border" />
-        <BlockSettingsSlot group="dimensions" label="Dimensions" />
-        <PanelBody title="Advanced">
-          <InspectorControls.Slot group="advanced" />
-        </PanelBody>
-      </PageFrame>
-    </div>
+    <ThemedPage
+      canvas={<PageBlocks layout={{ type: 'constrained', ...features.layout }} />}
+      canvasClassName="is-layout-constrained"
+      toolbar={
+        <View style={{ flexDirection: 'row', height: 48 }}>
+          <BlockToolbar />
+        </View>
+      }
+    />
   );
 }
