@@ -113,7 +113,7 @@ export function createUploads(report: (progress: MediaProgress) => void) {
       report({ mediaId: id, state: reset });
     },
 
-    /** Those of the files whose upload goes on, or has failed. */
+    /** The ids of those files whose upload goes on, or has failed. */
     find: (files: readonly HostMedia[], state: 'running' | 'failed') =>
       files
         .map((file) => Number(file.id))

@@ -5,6 +5,7 @@ export {
   BlockAlignmentToolbar,
   BlockVerticalAlignmentControl,
   BlockVerticalAlignmentToolbar,
+  getJustifications,
   JustifyContentControl,
 } from './alignment/alignment-controls';
 export { offerBlockAlignment, useOfferedAlignments } from './alignment/offer-alignment';

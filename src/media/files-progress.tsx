@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhoneFile } from '@/content';
-import { subscribeMediaSave, subscribeMediaUpload } from '@/host-bridge';
+import { subscribeMediaSave } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
 import {
   isSameId,
@@ -20,17 +20,9 @@ import {
   type UploadCallbacks,
   type UploadFlags,
   useReports,
+  useUploadReports,
 } from './upload-progress';
-import {
-  type FileReports,
-  findHostId,
-  MEDIA_UPLOAD_STATE_FAILED,
-  MEDIA_UPLOAD_STATE_RESET,
-  MEDIA_UPLOAD_STATE_SUCCEEDED,
-  MEDIA_UPLOAD_STATE_UPLOADING,
-  type MediaId,
-  uploadsStore,
-} from './uploads';
+import { type FileReports, findHostId, type MediaId, uploadsStore } from './uploads';
 
 /** How far the host is with files that belong together. */
 export interface FilesProgress {
@@ -89,12 +81,7 @@ export function BlockMediaUpdateProgress(props: BlockMediaUpdateProgressProps) {
   const { mediaFiles = noFiles } = props;
   const { progress, ...flags } = useFilesProgress(mediaFiles);
   const isOwn = (mediaId: MediaId) => mediaFiles.some(({ id }) => isSameId(id, mediaId));
-  useReports(subscribeMediaUpload, isOwn, {
-    [MEDIA_UPLOAD_STATE_UPLOADING]: props.onUpdateMediaUploadProgress,
-    [MEDIA_UPLOAD_STATE_SUCCEEDED]: props.onFinishMediaUploadWithSuccess,
-    [MEDIA_UPLOAD_STATE_FAILED]: props.onFinishMediaUploadWithFailure,
-    [MEDIA_UPLOAD_STATE_RESET]: props.onMediaUploadStateReset,
-  });
+  useUploadReports(isOwn, props.onUpdateMediaUploadProgress, props);
   useReports(subscribeMediaSave, isOwn, {
     [MEDIA_SAVE_STATE_SAVING]: props.onUpdateMediaSaveProgress,
     [MEDIA_SAVE_STATE_SUCCEEDED]: props.onFinishMediaSaveWithSuccess,

@@ -60,6 +60,19 @@ export interface UploadCallbacks {
   readonly onMediaUploadStateReset?: ReportCallback;
 }
 
+/** Hands the reports of uploads on, those about running ones to `onProgress`. */
+export const useUploadReports = (
+  isOwn: (mediaId: MediaId) => boolean,
+  onProgress: ReportCallback | undefined,
+  callbacks: UploadCallbacks,
+): void =>
+  useReports(subscribeMediaUpload, isOwn, {
+    [MEDIA_UPLOAD_STATE_UPLOADING]: onProgress,
+    [MEDIA_UPLOAD_STATE_SUCCEEDED]: callbacks.onFinishMediaUploadWithSuccess,
+    [MEDIA_UPLOAD_STATE_FAILED]: callbacks.onFinishMediaUploadWithFailure,
+    [MEDIA_UPLOAD_STATE_RESET]: callbacks.onMediaUploadStateReset,
+  });
+
 export interface MediaUploadProgressProps extends UploadCallbacks {
   readonly mediaId: PhoneFile['id'];
   readonly mediaUrl?: PhoneFile['url'];
@@ -96,12 +109,7 @@ export function MediaUploadProgress(props: MediaUploadProgressProps) {
   const id = getUploadId({ id: mediaId, url: mediaUrl });
   const upload = useSelect((select) => (id ? select(uploadsStore).getUpload(id) : undefined), [id]);
   const isRunning = upload?.status === 'running';
-  useReports(subscribeMediaUpload, (reported) => reported === mediaId, {
-    [MEDIA_UPLOAD_STATE_UPLOADING]: props.onUpdateMediaProgress,
-    [MEDIA_UPLOAD_STATE_SUCCEEDED]: props.onFinishMediaUploadWithSuccess,
-    [MEDIA_UPLOAD_STATE_FAILED]: props.onFinishMediaUploadWithFailure,
-    [MEDIA_UPLOAD_STATE_RESET]: props.onMediaUploadStateReset,
-  });
+  useUploadReports((reported) => reported === mediaId, props.onUpdateMediaProgress, props);
   return (
     <View style={[styles.container, props.containerStyle]}>
       {isRunning && (

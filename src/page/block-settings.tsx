@@ -38,7 +38,7 @@ interface SettingsProps extends Omit<BlockSettingsProps, 'group'> {
   readonly block: BlockEditContextValue;
 }
 
-/** They are drawn far from the block, and still ask for what holds there. */
+/** Settings are drawn far from their block, and still ask for what holds there. */
 function Settings({ block, resetAllFilter, children }: SettingsProps) {
   useResetAllFilter(resetAllFilter);
   return (

@@ -35,7 +35,7 @@ function getCanvasGround({ body }: Document): string {
 }
 
 /** Whether the editor's own parts have to be pale to be seen on the ground. */
-export function isDarkGround(color: string): boolean {
+function isDarkGround(color: string): boolean {
   const ground = colord(color);
   return ground.alpha() > 0 && ground.luminance() <= 0.5;
 }

@@ -20,6 +20,6 @@ export type { StyleItemsProps, StylePanelProps } from './panels/style-panel';
 export { useHasTypographyPanel } from './panels/typography/offered-typography';
 export { TypographyPanel } from './panels/typography/typography-panel';
 export { PreferenceToggleMenuItem } from './preference-toggle';
-export { StyleElementContext } from './style-element';
+export { StyleElementContext } from './style-sheet';
 export { useBlockElement, useBlockRef, useBlockRefProvider } from './supports/block-elements';
 export { BlockElementContext, type BlockElementProps, useBlockProps } from './use-block-props';

@@ -175,7 +175,8 @@ export const BlockAlignmentToolbar = (props: BlockAlignmentProps) => (
   <BlockAlignment {...props} isToolbar />
 );
 
-const getJustifications = (): readonly AlignmentOption[] => [
+/** How blocks can stand in a container from side to side. */
+export const getJustifications = (): readonly AlignmentOption[] => [
   { align: 'left', title: __('Justify items left'), icon: glyphs.justifyLeft },
   { align: 'center', title: __('Justify items center'), icon: glyphs.justifyCenter },
   { align: 'right', title: __('Justify items right'), icon: glyphs.justifyRight },

@@ -100,11 +100,57 @@ function useRoom(
   });
 }
 
+interface OpenAreaProps extends ComplementaryAreaProps {
+  readonly identifier: string;
+  readonly isPinned: boolean;
+}
+
+/** The area itself, in the place that the screen has for it. */
+function OpenArea(props: OpenAreaProps) {
+  const { scope, identifier, title, isPinnable = true, isPinned } = props;
+  const { pinItem, unpinItem } = useDispatch(interfaceStore);
+  return (
+    <Fill name={nameSlot(scope)}>
+      <section
+        aria-label={title}
+        className={clsx('page-control interface-complementary-area', props.className)}
+      >
+        <AreaTitleBar
+          className={props.headerClassName}
+          smallScreenTitle={props.smallScreenTitle}
+          toggleButtonProps={{
+            'aria-keyshortcuts': props.toggleShortcut,
+            identifier,
+            label: props.closeLabel ?? __('Close plugin'),
+            scope,
+          }}
+        >
+          {props.header ?? (
+            <>
+              <strong className="page-block">{title}</strong>
+              {isPinnable && (
+                <Button
+                  aria-expanded={isPinned}
+                  className="interface-complementary-area__pin-unpin-item"
+                  icon={isPinned ? glyphs.starFilled : glyphs.starEmpty}
+                  isPressed={isPinned}
+                  label={isPinned ? __('Unpin from toolbar') : __('Pin to toolbar')}
+                  onClick={() => (isPinned ? unpinItem : pinItem)(scope, identifier)}
+                />
+              )}
+            </>
+          )}
+        </AreaTitleBar>
+        <Panel className={props.panelClassName}>{props.children}</Panel>
+      </section>
+    </Fill>
+  );
+}
+
 /** What a plug-in shows beside the post. */
 const Area = withAreaIdentity((props: ComplementaryAreaProps) => {
-  const { scope, identifier = '', name, icon, title, children } = props;
+  const { scope, identifier = '', name, icon, title } = props;
   const { isPinnable = true, showIconLabels = false } = props;
-  const { pinItem, unpinItem } = useDispatch(interfaceStore);
   const { isLoading, isPinned, isLarge, ...state } = useSelect(
     (select) => {
       const areas = select(interfaceStore);
@@ -143,42 +189,7 @@ const Area = withAreaIdentity((props: ComplementaryAreaProps) => {
           {title}
         </AreaMenuToggleItem>
       )}
-      {isActive && (
-        <Fill name={nameSlot(scope)}>
-          <section
-            aria-label={title}
-            className={clsx('page-control interface-complementary-area', props.className)}
-          >
-            <AreaTitleBar
-              className={props.headerClassName}
-              smallScreenTitle={props.smallScreenTitle}
-              toggleButtonProps={{
-                'aria-keyshortcuts': props.toggleShortcut,
-                identifier,
-                label: props.closeLabel ?? __('Close plugin'),
-                scope,
-              }}
-            >
-              {props.header ?? (
-                <>
-                  <strong className="page-block">{title}</strong>
-                  {isPinnable && (
-                    <Button
-                      aria-expanded={isPinned}
-                      className="interface-complementary-area__pin-unpin-item"
-                      icon={isPinned ? glyphs.starFilled : glyphs.starEmpty}
-                      isPressed={isPinned}
-                      label={isPinned ? __('Unpin from toolbar') : __('Pin to toolbar')}
-                      onClick={() => (isPinned ? unpinItem : pinItem)(scope, identifier)}
-                    />
-                  )}
-                </>
-              )}
-            </AreaTitleBar>
-            <Panel className={props.panelClassName}>{children}</Panel>
-          </section>
-        </Fill>
-      )}
+      {isActive && <OpenArea {...props} identifier={identifier} isPinned={isPinned} />}
     </>
   );
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { __, sprintf } from '@/platform';
-import { type Border, hasMixedBorders, hasSplitBorders, LABELS } from '@/styles';
+import { ALL_SIDES, type Border, hasMixedBorders, hasSplitBorders, LABELS } from '@/styles';
 import { Fieldset, type LabelProps } from './base-control';
 import {
   type BorderValue,
@@ -30,8 +30,6 @@ export interface BorderBoxControlProps extends LabelProps, BorderOptions {
   readonly onChange: (value?: BorderValue) => void;
 }
 
-const sides = ['top', 'right', 'bottom', 'left'] as const;
-
 /** The border of a box: colour, line and width, of all sides at once or each by itself. */
 export function BorderBoxControl(props: BorderBoxControlProps) {
   const { value, onChange, colors, disableCustomColors, enableAlpha, enableStyle, ...rest } = props;
@@ -52,7 +50,7 @@ export function BorderBoxControl(props: BorderBoxControlProps) {
               onChange={(border) => onChange(setLinkedBorder(value, border))}
             />
           ) : (
-            sides.map((side) => (
+            ALL_SIDES.map((side) => (
               <OneBorder
                 key={side}
                 {...options}

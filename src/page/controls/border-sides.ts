@@ -1,6 +1,7 @@
-import { omitBy } from 'es-toolkit';
 import {
+  ALL_SIDES,
   type Border,
+  cleanEmptyObject,
   getBorderDiff,
   getCommonBorder,
   getSplitBorders,
@@ -14,12 +15,6 @@ export type BorderValue = Border | SplitBorders;
 
 export type BorderSide = keyof SplitBorders;
 
-/** Without what is absent; nothing of an empty one. */
-function clean<Value extends object>(value: Value): Value | undefined {
-  const left = omitBy(value as Record<string, unknown>, (member) => member === undefined);
-  return Object.keys(left).length ? (left as Value) : undefined;
-}
-
 /** What all sides have in common. Of widths that differ, that is a unit at most. */
 export const getLinkedBorder = (value: BorderValue | undefined): Border | undefined =>
   hasSplitBorders(value) ? getCommonBorder(value) : value;
@@ -29,13 +24,10 @@ export function setLinkedBorder(
   value: BorderValue | undefined,
   border: Border,
 ): BorderValue | undefined {
-  if (!hasSplitBorders(value) || !hasMixedBorders(value)) return clean(border);
+  if (!hasSplitBorders(value) || !hasMixedBorders(value)) return cleanEmptyObject(border);
   const changes = getBorderDiff(getCommonBorder(value)!, border);
-  const sides = (['top', 'right', 'bottom', 'left'] as const).map((side) => [
-    side,
-    clean({ ...value[side], ...changes }),
-  ]);
-  return clean(Object.fromEntries(sides));
+  const sides = ALL_SIDES.map((side) => [side, { ...value[side], ...changes }]);
+  return cleanEmptyObject(Object.fromEntries(sides));
 }
 
 export const getBorderOfSide = (
@@ -50,5 +42,5 @@ export function setBorderOfSide(
   border: Border,
 ): BorderValue | undefined {
   const sides = hasSplitBorders(value) ? value : getSplitBorders(value);
-  return clean({ ...sides, [side]: clean(border) });
+  return cleanEmptyObject({ ...sides, [side]: border });
 }

@@ -8,56 +8,23 @@ import { Button } from './button';
 import { readColor, writeColor } from './color-text';
 import { Dropdown, type DropdownProps } from './dropdown';
 import { RangeControl } from './range-control';
-import { ColorIndicator, Swatches, type SwatchGroup } from './swatches';
+import { ColorIndicator, getSwatchGroups, PresetPicker, type SwatchChoiceProps } from './swatches';
 import { useTypedText } from './typed-text';
 
-export interface ColorPaletteProps {
+export interface ColorPaletteProps extends SwatchChoiceProps<string> {
   readonly colors?: readonly ColorGroup[] | readonly ColorPreset[];
-  readonly value?: string;
-  /** Gets nothing when the colour is taken away. */
-  readonly onChange: (color?: string) => void;
   readonly disableCustomColors?: boolean;
   readonly enableAlpha?: boolean;
-  /** Whether there is a button that takes the colour away. */
-  readonly clearable?: boolean;
-  readonly headingLevel?: number;
-}
-
-/** Themes come from outside: a preset may lack its colour. */
-function getGroups(colors: ColorPaletteProps['colors'] = []): readonly SwatchGroup<string>[] {
-  const isGrouped = colors.some((entry) => 'colors' in entry);
-  const groups = isGrouped
-    ? (colors as readonly ColorGroup[])
-    : [{ name: undefined, colors: colors as readonly ColorPreset[] }];
-  return groups.map((group) => ({
-    name: group.name,
-    swatches: group.colors
-      .filter(({ color }) => color)
-      .map(({ name, color }) => ({ name: name || color, value: color, background: color })),
-  }));
 }
 
 /** The presets of a theme, and a colour of one's own. */
 export function ColorPalette(props: ColorPaletteProps) {
-  const { colors, value, onChange, disableCustomColors, clearable = true, headingLevel } = props;
+  const { colors, disableCustomColors, enableAlpha, ...choice } = props;
+  const { value, onChange } = choice;
   return (
-    <div className="page-control page-rows">
-      <Swatches
-        clearable={clearable}
-        groups={getGroups(colors)}
-        headingLevel={headingLevel}
-        onChange={onChange}
-        value={value}
-      />
-      {!disableCustomColors && (
-        <CustomColor enableAlpha={props.enableAlpha} onChange={onChange} value={value} />
-      )}
-      {clearable && (
-        <Button disabled={!value} onClick={() => onChange()} variant="link">
-          {__('Clear')}
-        </Button>
-      )}
-    </div>
+    <PresetPicker {...choice} groups={getSwatchGroups('color', colors)}>
+      {!disableCustomColors && <CustomColor {...{ value, onChange, enableAlpha }} />}
+    </PresetPicker>
   );
 }
 

@@ -1,4 +1,3 @@
-import { clsx } from 'clsx';
 import { type ComponentProps, useState } from 'react';
 import { Dropdown as Toggled } from '@/controls';
 import { Popover, type PopoverPlace } from './popover';
@@ -14,7 +13,7 @@ export interface DropdownProps extends ComponentProps<typeof Toggled> {
 export function Dropdown({ className, popoverProps, label, ...toggled }: DropdownProps) {
   const [anchor, setAnchor] = useState<HTMLDivElement | null>(null);
   return (
-    <div ref={setAnchor} className={clsx('page-dropdown', className)}>
+    <div ref={setAnchor} className={className}>
       <Toggled
         {...toggled}
         renderContent={(state) => (

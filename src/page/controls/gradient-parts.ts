@@ -55,7 +55,7 @@ export const setAngle = (gradient: GradientParts, angle: number): GradientParts 
   orientation: { type: 'angular', value: String(angle), unit: 'deg' },
 });
 
-/** Another stop in the middle of the widest gap, in the colour before it. */
+/** Adds a stop in the middle of the widest gap, in the colour before it. */
 export function addStop(gradient: GradientParts): GradientParts {
   const { stops } = gradient;
   const gaps = stops.map(({ position }, index) => (stops[index + 1]?.position ?? 100) - position);

@@ -16,58 +16,22 @@ import {
   writeGradient,
 } from './gradient-parts';
 import { RangeControl } from './range-control';
-import { Swatches, type SwatchGroup } from './swatches';
+import { getSwatchGroups, PresetPicker, type SwatchChoiceProps } from './swatches';
 import { ToggleGroupControl, ToggleGroupControlOption } from './toggle-group-control';
 
-export interface GradientPickerProps {
+export interface GradientPickerProps extends SwatchChoiceProps<string> {
   readonly gradients?: readonly GradientGroup[] | readonly GradientPreset[];
-  readonly value?: string;
-  /** Gets nothing when the gradient is taken away. */
-  readonly onChange: (gradient?: string) => void;
   readonly disableCustomGradients?: boolean;
-  /** Whether there is a button that takes the gradient away. */
-  readonly clearable?: boolean;
-  readonly headingLevel?: number;
-}
-
-function getGroups(
-  gradients: GradientPickerProps['gradients'] = [],
-): readonly SwatchGroup<string>[] {
-  const isGrouped = gradients.some((entry) => 'gradients' in entry);
-  const groups = isGrouped
-    ? (gradients as readonly GradientGroup[])
-    : [{ name: undefined, gradients: gradients as readonly GradientPreset[] }];
-  return groups.map((group) => ({
-    name: group.name,
-    swatches: group.gradients
-      .filter(({ gradient }) => gradient)
-      .map(({ name, gradient }) => ({
-        name: name || gradient,
-        value: gradient,
-        background: gradient,
-      })),
-  }));
 }
 
 /** The gradients of a theme, and one of one's own. */
 export function GradientPicker(props: GradientPickerProps) {
-  const { gradients, value, onChange, disableCustomGradients, clearable = true } = props;
+  const { gradients, disableCustomGradients, ...choice } = props;
+  const { value, onChange } = choice;
   return (
-    <div className="page-control page-rows">
-      <Swatches
-        clearable={clearable}
-        groups={getGroups(gradients)}
-        headingLevel={props.headingLevel}
-        onChange={onChange}
-        value={value}
-      />
-      {!disableCustomGradients && <CustomGradient onChange={onChange} value={value} />}
-      {clearable && (
-        <Button disabled={!value} onClick={() => onChange()} variant="link">
-          {__('Clear')}
-        </Button>
-      )}
-    </div>
+    <PresetPicker {...choice} groups={getSwatchGroups('gradient', gradients)}>
+      {!disableCustomGradients && <CustomGradient {...{ value, onChange }} />}
+    </PresetPicker>
   );
 }
 

@@ -11,6 +11,7 @@ export { Dropdown, type DropdownProps } from './dropdown';
 export { DuotonePicker, type DuotonePickerProps, DuotoneSwatch } from './duotone-picker';
 export { Flex, FlexItem } from './flex';
 export { GradientPicker, type GradientPickerProps } from './gradient-picker';
+export { convertLength } from './lengths';
 export { LinkButton } from './link-button';
 export { Menu, MenuItem, type MenuItemProps } from './menu';
 export { NumberControl, type NumberControlProps } from './number-control';

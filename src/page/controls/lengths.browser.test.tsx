@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CSS_UNITS, useCustomUnits } from '@/controls';
-import { changeUnit, showLength, writeLength } from './lengths';
+import { changeUnit, convertLength, showLength, writeLength } from './lengths';
 
 test.each([
   ['12px', undefined, '12', 'px'],
@@ -38,3 +38,15 @@ test('a length in another unit keeps its number, or takes the one of the unit', 
     undefined,
   ]);
 });
+
+test.each([
+  ['24px', 'em', '1.50em'],
+  ['320px', 'rem', '20.00rem'],
+  ['1.5rem', 'px', '24px'],
+  ['150px', 'vw', '100vw'],
+  ['50px', 'vh', undefined],
+  ['12rem', 'em', undefined],
+  ['px', 'em', undefined],
+])('%s becomes in %s %s', (length, unit, converted) =>
+  expect(convertLength(length, unit)).toBe(converted),
+);

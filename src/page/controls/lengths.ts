@@ -38,3 +38,19 @@ export function writeLength(typed: string, unit: string, bounds: Bounds = {}): s
 export function changeUnit({ number }: ShownLength, unit: CSSUnit): string | undefined {
   return writeLength(number && String(unit.default ?? number), unit.value);
 }
+
+const isRelativeToText = (unit?: string) => unit === 'em' || unit === 'rem';
+const isShare = (unit: string) => ['vh', 'vw', '%'].includes(unit);
+
+/** Pixels in an em or a rem. */
+const textSize = 16;
+
+/** About the same length in another unit; nothing where another number wouldn't be closer. */
+export function convertLength(length: string | undefined, unit: string): string | undefined {
+  const [quantity, former] = parseQuantityAndUnitFromRawValue(length);
+  if (quantity === undefined) return undefined;
+  if (former === 'px' && isRelativeToText(unit))
+    return `${(quantity / textSize).toFixed(2)}${unit}`;
+  if (isRelativeToText(former) && unit === 'px') return `${Math.round(quantity * textSize)}px`;
+  return isShare(unit) && quantity > 100 ? `100${unit}` : undefined;
+}

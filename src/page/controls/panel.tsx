@@ -9,7 +9,7 @@ export interface PanelProps {
 
 /** What stands beside the post: settings, or a plug-in's own views. */
 export const Panel = ({ className, header, children }: PanelProps) => (
-  <div className={clsx('page-control', 'page-panel', className)}>
+  <div className={clsx('page-control', className)}>
     {header && <h2 className="page-title">{header}</h2>}
     {children}
   </div>

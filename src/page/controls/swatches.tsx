@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import { __ } from '@/platform';
 import { Button } from './button';
 
 export interface Swatch<Value> {
@@ -13,14 +15,44 @@ export interface SwatchGroup<Value> {
   readonly swatches: readonly Swatch<Value>[];
 }
 
-interface SwatchesProps<Value> {
-  readonly groups: readonly SwatchGroup<Value>[];
+type PresetKind = 'color' | 'gradient';
+
+/** Themes come from outside: a preset may lack its value. */
+type ThemePreset = { readonly name?: string } & { readonly [Kind in PresetKind]?: string };
+
+type ThemePresets = { readonly name?: string } & {
+  readonly [Kind in PresetKind as `${Kind}s`]?: readonly ThemePreset[];
+};
+
+/** The colours or gradients of a theme, which may come in groups. */
+export function getSwatchGroups(
+  kind: PresetKind,
+  entries: readonly (ThemePreset | ThemePresets)[] = [],
+): readonly SwatchGroup<string>[] {
+  const list = `${kind}s` as const;
+  const isGrouped = entries.some((entry) => list in entry);
+  const groups = (isGrouped ? entries : [{ [list]: entries }]) as readonly ThemePresets[];
+  return groups.map(({ name, [list]: presets = [] }) => ({
+    name,
+    swatches: presets.flatMap((preset) => {
+      const value = preset[kind];
+      return value ? { name: preset.name || value, value, background: value } : [];
+    }),
+  }));
+}
+
+export interface SwatchChoiceProps<Value> {
   /** The swatch that is marked. */
   readonly value?: Value;
+  /** Gets nothing when the value is taken away. */
   readonly onChange: (value?: Value) => void;
-  /** Pressing the marked one again takes it away. */
+  /** Whether the value can be taken away, also by pressing the marked swatch again. */
   readonly clearable?: boolean;
   readonly headingLevel?: number;
+}
+
+interface SwatchesProps<Value> extends SwatchChoiceProps<Value> {
+  readonly groups: readonly SwatchGroup<Value>[];
 }
 
 /** Rows of presets to choose one from by its look. */
@@ -29,7 +61,7 @@ export function Swatches<Value>(props: SwatchesProps<Value>) {
   const Heading = `h${headingLevel}` as 'h3';
   return groups.map(({ name, swatches }) => (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for what is filled in
-    <div key={name ?? ''} aria-label={name} className="page-palette" role="group">
+    <div key={name ?? ''} aria-label={name} role="group">
       {name && <Heading className="page-label">{name}</Heading>}
       <div className="page-swatches">
         {swatches.map((swatch, index) => {
@@ -51,6 +83,24 @@ export function Swatches<Value>(props: SwatchesProps<Value>) {
     </div>
   ));
 }
+
+interface PresetPickerProps extends SwatchesProps<string> {
+  /** For a value of one's own. */
+  readonly children?: ReactNode;
+}
+
+/** What a theme has to choose from, something else, and a button that takes the choice away. */
+export const PresetPicker = ({ children, ...choice }: PresetPickerProps) => (
+  <div className="page-control page-rows">
+    <Swatches {...choice} />
+    {children}
+    {choice.clearable !== false && (
+      <Button disabled={!choice.value} onClick={() => choice.onChange()} variant="link">
+        {__('Clear')}
+      </Button>
+    )}
+  </div>
+);
 
 /** Shows a colour, a gradient or, without a value, that there is none. */
 export const ColorIndicator = ({ colorValue }: { readonly colorValue?: string }) => (

@@ -83,47 +83,15 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
     >
       <Flex justify="space-between">
         <h2 className="page-title">{label}</h2>
-        <Dropdown
-          popoverProps={{ placement: 'bottom-end' }}
-          renderContent={({ onClose }) => (
-            <Menu label={label}>
-              {[...tools].map(([name, tool]) =>
-                tool.isShownByDefault ? (
-                  <MenuItem key={name} disabled={!tool.hasValue} onClick={tool.reset}>
-                    {sprintf(__('Reset %s'), name)}
-                  </MenuItem>
-                ) : (
-                  <MenuItem
-                    key={name}
-                    icon={added.has(name) ? glyphs.check : undefined}
-                    isSelected={added.has(name)}
-                    onClick={() => toggle(name, tool)}
-                    role="menuitemcheckbox"
-                  >
-                    {name}
-                  </MenuItem>
-                ),
-              )}
-              <MenuItem
-                onClick={() => {
-                  resetAll([...filters]);
-                  setAdded(new Set());
-                  onClose();
-                }}
-              >
-                {__('Reset all')}
-              </MenuItem>
-            </Menu>
-          )}
-          renderToggle={({ isOpen, onToggle }) => (
-            <Button
-              aria-expanded={isOpen}
-              aria-haspopup="menu"
-              icon={glyphs.moreHorizontalMobile}
-              label={__('More options')}
-              onClick={onToggle}
-            />
-          )}
+        <ToolsMenu
+          added={added}
+          label={label}
+          onResetAll={() => {
+            resetAll([...filters]);
+            setAdded(new Set());
+          }}
+          onToggle={toggle}
+          tools={tools}
         />
       </Flex>
       <ToolsContext value={panel}>
@@ -132,6 +100,59 @@ function ToolsOf({ label, panelId, resetAll, className, children }: ToolsPanelPr
     </section>
   );
 }
+
+interface ToolsMenuProps {
+  readonly label: string;
+  readonly tools: Tools;
+  /** Names of the items that were brought into sight. */
+  readonly added: ReadonlySet<string>;
+  readonly onToggle: (name: string, tool: Tool) => void;
+  readonly onResetAll: () => void;
+}
+
+const ToolsMenu = ({ label, tools, added, onToggle, onResetAll }: ToolsMenuProps) => (
+  <Dropdown
+    popoverProps={{ placement: 'bottom-end' }}
+    renderContent={({ onClose }) => (
+      <Menu label={label}>
+        {[...tools].map(([name, tool]) =>
+          tool.isShownByDefault ? (
+            <MenuItem key={name} disabled={!tool.hasValue} onClick={tool.reset}>
+              {sprintf(__('Reset %s'), name)}
+            </MenuItem>
+          ) : (
+            <MenuItem
+              key={name}
+              icon={added.has(name) ? glyphs.check : undefined}
+              isSelected={added.has(name)}
+              onClick={() => onToggle(name, tool)}
+              role="menuitemcheckbox"
+            >
+              {name}
+            </MenuItem>
+          ),
+        )}
+        <MenuItem
+          onClick={() => {
+            onResetAll();
+            onClose();
+          }}
+        >
+          {__('Reset all')}
+        </MenuItem>
+      </Menu>
+    )}
+    renderToggle={({ isOpen, onToggle: toggle }) => (
+      <Button
+        aria-expanded={isOpen}
+        aria-haspopup="menu"
+        icon={glyphs.moreHorizontalMobile}
+        label={__('More options')}
+        onClick={toggle}
+      />
+    )}
+  />
+);
 
 export interface ToolsPanelItemProps {
   readonly label: string;
@@ -162,7 +183,7 @@ export function ToolsPanelItem(props: ToolsPanelItemProps) {
   const { shown = [] } = panel ?? {};
   if (isOther || !shown.includes(label)) return null;
   const place = { first: shown[0] === label, last: shown.at(-1) === label };
-  return <div className={clsx('page-tool', className, place)}>{children}</div>;
+  return <div className={clsx(className, place)}>{children}</div>;
 }
 
 /** Has "Reset all" of the panel around take away what the filter does. */

@@ -1,13 +1,13 @@
 import { useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
-import { glyphs, Icon } from '@/icons';
-import { Flex, UnitControl } from '@/page/controls';
+import { Flex } from '@/page/controls';
 import { __ } from '@/platform';
+import { type LayoutWidth, WidthField } from '../width-field';
 import { JustificationControl } from './justification';
 import type { LayoutControlsProps } from './layout-controls';
 
 /** A width below nothing is none. */
-export const toWidth = (value: string | undefined): string | undefined =>
+const toWidth = (value: string | undefined): string | undefined =>
   Number.parseFloat(value ?? '') < 0 ? '0' : value;
 
 /** How wide the blocks of a container get, and where they stand if they don't fill it. */
@@ -17,36 +17,17 @@ export function ConstrainedControls(props: LayoutControlsProps) {
   const units = useCustomUnits({
     availableUnits: useSetting('spacing.units') || ['%', 'px', 'em', 'rem', 'vw'],
   });
-  const widths = [
-    {
-      name: 'contentSize',
-      label: __('Content'),
-      value: contentSize || wideSize,
-      icon: glyphs.positionCenter,
-    },
-    {
-      name: 'wideSize',
-      label: __('Wide'),
-      value: wideSize || contentSize,
-      icon: glyphs.stretchWide,
-    },
-  ];
+  const width = (name: LayoutWidth) => ({
+    className: 'block-editor-hooks__layout-controls-unit',
+    name,
+    onChange: (next?: string) => onChange({ ...layout, [name]: toWidth(next) }),
+    units,
+  });
   return (
     <>
       <Flex align="end" className="block-editor-hooks__layout-controls" wrap="wrap">
-        {widths.map(({ name, label, value, icon }) => (
-          <Flex key={name} align="end" className="block-editor-hooks__layout-controls-unit">
-            <UnitControl
-              className="block-editor-hooks__layout-controls-unit-input"
-              inputWidth="80px"
-              label={label}
-              onChange={(width) => onChange({ ...layout, [name]: toWidth(width) })}
-              units={units}
-              value={value}
-            />
-            <Icon color="currentColor" icon={icon} style={{ marginBottom: 10 }} />
-          </Flex>
-        ))}
+        <WidthField {...width('contentSize')} value={contentSize || wideSize} />
+        <WidthField {...width('wideSize')} value={wideSize || contentSize} />
       </Flex>
       <p className="block-editor-hooks__layout-controls-helptext page-help">
         {__(

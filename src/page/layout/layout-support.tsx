@@ -13,10 +13,9 @@ import {
   type SupportAttributes,
 } from '@/styles';
 import type { PageBlockProps, SupportedBlockProps } from '../page-block';
-import { BesideBlocks } from '../style-element';
-import { StyleSheet } from '../style-sheet';
+import { BlockStyleSheet } from '../style-sheet';
 import { LayoutPanel } from './layout-panel';
-import { LayoutStyle, useHasBlockGaps } from './layout-style';
+import { useHasBlockGaps } from './layout-style';
 
 const supportsLayout = (blockName: string) => hasBlockSupport(blockName, LAYOUT_SUPPORT_KEY);
 
@@ -67,23 +66,17 @@ export function useLayoutStyles(
 export const withLayoutStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
   function Container(props: PageBlockProps) {
     const { name, attributes } = props;
-    const isDrawn = useAreStylesDrawn();
     const className = `qz-container-${useInstanceId()}`;
     const layout = getUsedLayout(name, attributes);
     const { style = {} } = attributes;
     // Twice, to go before the theme's rules for the type.
     const selector = `.${className}.${className}`;
-    const container = { blockName: name, selector, layout, style };
-    const css = useContainerCSS(layout.type, container);
-    const isNeeded = isDrawn && css !== '';
-    const classNames = clsx(isNeeded && className, useLayoutClasses(attributes, name));
+    const rules = useContainerCSS(layout.type, { blockName: name, selector, layout, style });
+    const css = useAreStylesDrawn() ? rules : '';
+    const classNames = clsx(css && className, useLayoutClasses(attributes, name));
     return (
       <>
-        {isNeeded && (
-          <BesideBlocks>
-            <LayoutStyle {...container} css={css} />
-          </BesideBlocks>
-        )}
+        <BlockStyleSheet css={css} />
         <Block {...props} __unstableLayoutClassNames={classNames} />
       </>
     );
@@ -99,11 +92,7 @@ export const withChildLayoutStyles = createHigherOrderComponent(
     const css = isDrawn ? getChildLayoutCSS(`.${className}`, props.attributes.style?.layout) : '';
     return (
       <>
-        {css && (
-          <BesideBlocks>
-            <StyleSheet css={css} />
-          </BesideBlocks>
-        )}
+        <BlockStyleSheet css={css} />
         <Block {...props} className={clsx(props.className, css && className)} />
       </>
     );

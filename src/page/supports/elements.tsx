@@ -5,11 +5,10 @@ import { createHigherOrderComponent, useInstanceId } from '@/platform';
 import { compileCSS, shouldSkipSerialization } from '@/styles';
 import { __EXPERIMENTAL_ELEMENTS } from '@/styles/sheet';
 import type { PageBlockProps } from '../page-block';
-import { BesideBlocks } from '../style-element';
-import { StyleSheet } from '../style-sheet';
+import { BlockStyleSheet } from '../style-sheet';
 
 /** The rules for the links in an element of that class, also while a pointer is over them. */
-export function getLinkRules(elements: BlockStyleObject['elements'], className: string): string {
+function getLinkRules(elements: BlockStyleObject['elements'], className: string): string {
   const link = elements?.link;
   const selector = `.editor-styles-wrapper .${className} ${__EXPERIMENTAL_ELEMENTS.link}`;
   const hovered = (link as Record<string, BlockStyleObject> | undefined)?.[':hover'];
@@ -31,11 +30,7 @@ export const withElementsStyles = createHigherOrderComponent(
     );
     return (
       <>
-        {css && (
-          <BesideBlocks>
-            <StyleSheet css={css} />
-          </BesideBlocks>
-        )}
+        <BlockStyleSheet css={css} />
         <Block {...props} className={clsx(props.className, elements && className)} />
       </>
     );

@@ -76,7 +76,7 @@ export function ColorPanel(props: ColorPanelProps) {
             onDeselect={() => onChange(clearColors(value, item))}
             panelId={props.panelId}
           >
-            <ColorDropdown item={item} renderChooser={renderChooser} show={show} />
+            <ItemColors item={item} renderChooser={renderChooser} show={show} />
           </ToolsPanelItem>
         ))}
         {children}
@@ -85,7 +85,7 @@ export function ColorPanel(props: ColorPanelProps) {
   );
 }
 
-interface ColorDropdownProps {
+interface ItemColorsProps {
   readonly item: ColorItem;
   readonly show: (path: string) => string | undefined;
   readonly renderChooser: (choice: ColorChoice) => ReactNode;
@@ -93,8 +93,8 @@ interface ColorDropdownProps {
 
 const name = 'block-editor-panel-color-gradient-settings__';
 
-/** Opens what an item's colours are chosen from. */
-function ColorDropdown({ item, show, renderChooser }: ColorDropdownProps) {
+/** A button that shows the colours of an item, and opens what others are chosen from. */
+function ItemColors({ item, show, renderChooser }: ItemColorsProps) {
   const tabs = getTabs(item);
   // Of a gradient and the colour below it only one can be seen.
   const isSeen = ({ replaces, isGradient, path }: ColorChoice) =>

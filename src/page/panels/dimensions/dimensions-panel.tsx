@@ -1,16 +1,17 @@
 import { pick } from 'es-toolkit';
 import { useCustomUnits } from '@/controls';
 import type { BlockStyleObject } from '@/document';
-import { glyphs, Icon } from '@/icons';
-import { BoxControl, Flex, ToolsPanelItem, UnitControl } from '@/page/controls';
+import { BoxControl, type BoxControlProps, ToolsPanelItem, UnitControl } from '@/page/controls';
 import { __ } from '@/platform';
-import { cleanEmptyObject } from '@/styles';
+import { type BlockStyleSettings, cleanEmptyObject } from '@/styles';
+import { WidthField } from '../../width-field';
 import { getOfferedPresets, getStyleMembers } from '../style-members';
 import { StylePanel, type StylePanelProps } from '../style-panel';
 import { ChildLayoutControl, childLayoutOrientation } from './child-layout-control';
 import { HeightControl } from './height-control';
 import { getOfferedDimensions, type ParentLayout } from './offered-dimensions';
 import {
+  type Gaps,
   getAllowedSides,
   isSplitOnAxis,
   keepAllowedSides,
@@ -46,13 +47,8 @@ export const resetDimensions = (style: BlockStyleObject): BlockStyleObject => ({
 
 const getWidths = () =>
   [
-    {
-      name: 'contentSize',
-      title: __('Content size'),
-      label: __('Content'),
-      icon: glyphs.positionCenter,
-    },
-    { name: 'wideSize', title: __('Wide size'), label: __('Wide'), icon: glyphs.stretchWide },
+    { name: 'contentSize', label: __('Content size') },
+    { name: 'wideSize', label: __('Wide size') },
   ] as const;
 
 const getSpaces = () =>
@@ -66,6 +62,38 @@ export interface DimensionsPanelProps extends StylePanelProps {
   readonly onVisualize?: (space: 'padding' | 'margin' | false) => void;
   /** Whether the widths of a page's content are offered. */
   readonly includeLayoutControls?: boolean;
+}
+
+type Spacing = BlockStyleSettings['spacing'];
+
+/** Chooses from the spaces of the theme, where it has any. */
+const getSidesControl = (spacing: Spacing) =>
+  getOfferedPresets(spacing?.spacingSizes).length ? SpacingSizesControl : BoxControl;
+
+interface BlockGapControlProps extends Pick<BoxControlProps, 'units'> {
+  readonly spacing: Spacing;
+  readonly value?: string | Gaps;
+  readonly onChange: (gap?: string | Gaps) => void;
+}
+
+/** The space between the blocks of a container: one, or one for rows and one for columns. */
+function BlockGapControl({ spacing, value, onChange, units }: BlockGapControlProps) {
+  const Sides = getSidesControl(spacing);
+  const allowed = getAllowedSides(spacing?.blockGap);
+  const hasTwo = isSplitOnAxis(allowed);
+  const field = { label: __('Block spacing'), min: 0, units };
+  const values = toGapSides(value);
+  if (!hasTwo && Sides === BoxControl)
+    return <UnitControl {...field} inputWidth="80px" onChange={onChange} value={values.top} />;
+  return (
+    <Sides
+      {...field}
+      onChange={(sides) => onChange(toGap(sides, hasTwo))}
+      sides={hasTwo ? allowed : ['top']}
+      splitOnAxis={hasTwo}
+      values={values}
+    />
+  );
 }
 
 /** How large something is, and the space in it and around it. */
@@ -82,35 +110,26 @@ export function DimensionsPanel(props: DimensionsPanelProps) {
     availableUnits: spacing?.units || ['%', 'px', 'em', 'rem', 'vw'],
   });
 
-  const hasPresets = getOfferedPresets(spacing?.spacingSizes).length > 0;
-  const Sides = hasPresets ? SpacingSizesControl : BoxControl;
-  const className = hasPresets ? 'tools-panel-item-spacing' : undefined;
-  const gapSides = getAllowedSides(spacing?.blockGap);
-  const hasTwoGaps = isSplitOnAxis(gapSides);
-  const gap = { label: __('Block spacing'), min: 0, units };
-
+  const Sides = getSidesControl(spacing);
+  const className = Sides === BoxControl ? undefined : 'tools-panel-item-spacing';
   return (
     <StylePanel {...props} label={__('Dimensions')} resetAllFilter={resetDimensions}>
       {widths.length > 0 && (
         <p className="span-columns page-help">{__('Set the width of the main content area.')}</p>
       )}
-      {widths.map(({ name, title, label, icon }) => (
+      {widths.map(({ name, label }) => (
         <ToolsPanelItem
           key={name}
           {...item(name, `layout.${name}`)}
           className="single-column"
-          label={title}
+          label={label}
         >
-          <Flex align="end">
-            <UnitControl
-              inputWidth="80px"
-              label={label}
-              onChange={(width) => set(`layout.${name}`, width)}
-              units={units}
-              value={show(`layout.${name}`)}
-            />
-            <Icon color="currentColor" icon={icon} style={{ marginBottom: 10 }} />
-          </Flex>
+          <WidthField
+            name={name}
+            onChange={(width) => set(`layout.${name}`, width)}
+            units={units}
+            value={show(`layout.${name}`)}
+          />
         </ToolsPanelItem>
       ))}
       {spaces.map(({ name, label }) => {
@@ -135,24 +154,14 @@ export function DimensionsPanel(props: DimensionsPanelProps) {
         <ToolsPanelItem
           {...item('blockGap', 'spacing.blockGap')}
           className={className}
-          label={gap.label}
+          label={__('Block spacing')}
         >
-          {hasPresets || hasTwoGaps ? (
-            <Sides
-              {...gap}
-              onChange={(sides) => set('spacing.blockGap', toGap(sides, hasTwoGaps))}
-              sides={hasTwoGaps ? gapSides : ['top']}
-              splitOnAxis={hasTwoGaps}
-              values={toGapSides(read('spacing.blockGap'))}
-            />
-          ) : (
-            <UnitControl
-              {...gap}
-              inputWidth="80px"
-              onChange={(next) => set('spacing.blockGap', next)}
-              value={toGapSides(read('spacing.blockGap')).top}
-            />
-          )}
+          <BlockGapControl
+            onChange={(gap) => set('spacing.blockGap', gap)}
+            spacing={spacing}
+            units={units}
+            value={read('spacing.blockGap')}
+          />
         </ToolsPanelItem>
       )}
       {offered.minHeight && (

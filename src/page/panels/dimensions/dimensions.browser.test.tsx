@@ -4,20 +4,9 @@ import { blockEditorStore } from '@/document';
 import { dispatch } from '@/platform';
 import type { BlockStyleSettings } from '@/styles';
 import { resetDimensions } from './dimensions-panel';
-import { convertHeight } from './height-control';
 import { useHasDimensionsPanel } from './offered-dimensions';
 import { getAllowedSides, keepAllowedSides, toGap, toGapSides } from './sides';
 import { SpacingSizesControl } from './spacing-sizes-control';
-
-test.each([
-  ['24px', 'em', '1.50em'],
-  ['1.5rem', 'px', '24px'],
-  ['150px', 'vh', '100vh'],
-  ['50px', 'vh', undefined],
-  ['px', 'em', undefined],
-])('%s in %s is %s', (height, unit, converted) =>
-  expect(convertHeight(height, unit)).toBe(converted),
-);
 
 const sides = { top: '1em', right: '2em', bottom: '1em', left: '2em' };
 

@@ -1,6 +1,6 @@
-import { parseQuantityAndUnitFromRawValue, useCustomUnits } from '@/controls';
+import { useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
-import { Fieldset } from '@/page/controls';
+import { convertLength, Fieldset } from '@/page/controls';
 import { __ } from '@/platform';
 import { LengthSlider, type Reach } from '../length-slider';
 
@@ -13,17 +13,6 @@ const reach: Reach = {
   rem: [50, 0.1],
   other: [100, 0.1],
 };
-
-const isRelative = (unit: string) => unit === 'em' || unit === 'rem';
-
-/** About the same height in another unit; nothing where the number can stay. */
-export function convertHeight(height: string | undefined, unit: string): string | undefined {
-  const [quantity, former = ''] = parseQuantityAndUnitFromRawValue(height);
-  if (quantity === undefined) return undefined;
-  if (former === 'px' && isRelative(unit)) return `${(quantity / 16).toFixed(2)}${unit}`;
-  if (isRelative(former) && unit === 'px') return `${Math.round(quantity * 16)}px`;
-  return ['vh', 'vw', '%'].includes(unit) && quantity > 100 ? `100${unit}` : undefined;
-}
 
 export interface HeightControlProps {
   readonly label?: string;
@@ -43,7 +32,7 @@ export function HeightControl({ label = __('Height'), value, onChange }: HeightC
         min={0}
         onChange={onChange}
         onUnitChange={(unit) => {
-          const converted = convertHeight(value, unit);
+          const converted = convertLength(value, unit);
           if (converted) onChange(converted);
         }}
         reach={reach}

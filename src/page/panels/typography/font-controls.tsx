@@ -23,7 +23,7 @@ export interface FontFamilyControlProps {
   readonly value?: string;
   /** Gets an empty text for the default. */
   readonly onChange: (fontFamily: string) => void;
-  /** Those of the theme when absent. */
+  /** What is offered; the fonts of the theme when absent. */
   readonly fontFamilies?: readonly FontFamilyPreset[];
 }
 
