@@ -58,7 +58,10 @@ export type Capabilities = Readonly<{
   isAudioBlockMediaUploadEnabled?: boolean;
   /** A block that this editor can't edit may be opened by `requestUnsupportedBlockFallback`. */
   unsupportedBlockEditor?: boolean;
-  /** That may be switched on: the person is sent to the settings by `actionButtonPressed`. */
+  /**
+   * The person may switch `unsupportedBlockEditor` on: `actionButtonPressed` leads to the settings
+   * for it.
+   */
   canEnableUnsupportedBlockEditor?: boolean;
   /** The help offers the host's support. */
   supportSection?: boolean;
@@ -83,9 +86,9 @@ export type Capabilities = Readonly<{
 
 /** What the host tells the editor with a record, by event. */
 interface HostRecords {
-  /** Another text for the whole post. */
+  /** The whole post gets this text. */
   readonly updateHtml: { readonly html: string };
-  /** Another text for one block, by the id that a call has brought. */
+  /** One block gets this text. A call has brought its id. */
   readonly replaceBlock: { readonly html: string; readonly clientId: string };
   readonly setTitle: { readonly title: string };
   readonly mediaAppend: AppendedMedia;

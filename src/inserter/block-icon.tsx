@@ -10,7 +10,7 @@ export interface BlockIconProps {
   readonly size?: number;
   /** The icon's colour, under the name that plug-ins know. */
   readonly fill?: string;
-  /** Also in the icon's own colours. */
+  /** Draws the icon in its own colours, where it has any. */
   readonly showColors?: boolean;
 }
 

@@ -23,7 +23,7 @@ interface VariationRowProps extends VariationsProps {
   readonly selected?: string;
 }
 
-/** So that on a phone the last tile in sight is cut: there are more. */
+/** On a phone the last tile in sight is cut by this width, which shows that there are more. */
 const tileWidth = 112;
 const pictureWidth = tileWidth - 2 * tile.padding;
 

@@ -27,8 +27,8 @@ export function setClipboard(text: string | undefined): void {
 }
 
 /**
- * The same records at each call: who inserts them makes clones. In a post of another site there may
- * be no such block; it is kept for the next post.
+ * Gives the same records at each call: who inserts them makes clones. Where this post can't have one of
+ * them there are none, and all are kept for the next post.
  */
 export function getCopiedBlocks(): readonly Block[] {
   if (!copied) return [];

@@ -8,7 +8,7 @@ import { uploadsStore } from './uploads';
 /** Stands over a file whose upload has failed, and is spoken when that happens. */
 export const getRetryMessage = (): string => __('Failed to insert media.\nTap for more info.');
 
-/** The same for files that the host lets people edit, when it couldn't save them. */
+/** Stands over files that the host lets people edit, when it couldn't save them. */
 export const getSaveRetryMessage = (): string =>
   __('Failed to save files.\nPlease tap for options.');
 

@@ -61,7 +61,7 @@ interface BlockStylePreviewProps {
   readonly url?: string;
 }
 
-/** So wide that half of the next tile shows that there are more. */
+/** Has half a tile stand at the edge of the sheet, which shows that there are more. */
 function useTileWidth(): number {
   useWindowDimensions();
   const sheet = BottomSheet.getWidth();

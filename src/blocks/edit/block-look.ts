@@ -6,7 +6,7 @@ import type { MergedGlobalStyles } from '@/styles/phone';
 export const getBoxStyle = (style: MergedGlobalStyles) =>
   pick(style, ['backgroundColor', 'padding']);
 
-/** How wide the blocks in that box can be. */
+/** How wide the blocks in the box of `getBoxStyle` can be. */
 export const getInnerWidth = (
   blockWidth: number,
   { padding = 0 }: Pick<MergedGlobalStyles, 'padding'>,

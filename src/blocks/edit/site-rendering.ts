@@ -40,7 +40,7 @@ export interface SiteRendering {
   readonly skipBlockSupportAttributes?: boolean;
 }
 
-/** The request for it. A type that isn't registered has none, and throws. */
+/** The request that has the site draw a block. Throws for a type that isn't registered. */
 export function createRequest(rendering: SiteRendering): FetchOptions {
   const { block, urlQueryArgs, skipBlockSupportAttributes: isBare } = rendering;
   const sanitized =

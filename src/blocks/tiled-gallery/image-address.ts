@@ -56,7 +56,7 @@ const encodePath = (path: string) =>
     .replace(/%25/g, '%')
     .replace(/#/g, '%23');
 
-/** The same number for the same text, always: copies are kept by the host that made them. */
+/** Gives each path the same host every time: copies are kept by the host that made them. */
 function pickHost(path: string): number {
   let hash = 0;
   for (let index = 0; index < path.length; index++)

@@ -12,7 +12,10 @@ const { isFullWidth, isWideWidth } = alignmentHelpers;
 
 /** Lines longer than that are hard to read. */
 const readableWidth = 580;
-/** Here only a phone that is held sideways has a low window; for blocks, any that is wider than high. */
+/**
+ * Width by height of a window that counts as low: only that of a phone which is held sideways. For
+ * blocks, any that is wider than high is one.
+ */
 const lowWindow = 2;
 
 export interface ReadableContentViewProps {

@@ -22,7 +22,7 @@ export const useBlockSummary = (clientId?: string | null) =>
       const { name, attributes } = block;
       const variation = select(blocksStore).getActiveBlockVariation(name, attributes);
       return {
-        /** Its content is that of a record, which other posts show, too. */
+        /** Whether the block's content is that of a record, which other posts show, too. */
         isSynced: isReusableBlock(type) || isTemplatePart(type),
         title: variation?.title || type.title,
         icon: variation?.icon || type.icon,

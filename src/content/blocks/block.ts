@@ -39,7 +39,7 @@ export type TemplateEntry =
 export type Template = readonly TemplateEntry[];
 
 /**
- * So many blocks may stand in one another. What draws them goes some thirty components deeper for
+ * How many blocks may stand in one another. What draws them goes some thirty components deeper for
  * each, and from about seventy blocks on a phone's call stack doesn't reach to the innermost. People
  * hardly come near: this is a list in a list fifteen times over.
  */

@@ -12,7 +12,7 @@ export interface PhoneFile {
 /** A file in the site's media library. */
 export interface SiteFile {
   readonly id?: number;
-  /** The same id as the host has written it, for blocks that keep it like that. */
+  /** `id` as the host has written it, for blocks that keep it like that. */
   readonly writtenId?: HostId;
   readonly url?: string;
   /** What else the host tells of the file, such as the id that a film has at a video service. */

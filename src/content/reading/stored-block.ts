@@ -56,7 +56,7 @@ export class StoredBlock {
       at === undefined ? innerHTML : innerHTML.slice(0, at) + innerMark + innerHTML.slice(at);
   }
 
-  /** This block with other content, as the next opening of the post would find it. */
+  /** Gives the block with other content, as the next opening of the post would find it. */
   rewritten(type: BlockType, { attributes, innerBlocks }: Content): StoredBlock {
     const markup = ownMarkup(type, attributes, innerBlocks, this.raw.innerHTML);
     const at = markup.indexOf(innerMark);

@@ -25,7 +25,7 @@ export interface CustomGradientPickerProps {
 export function CustomGradientPicker(props: CustomGradientPickerProps) {
   const { currentValue, isGradientColor, setColor } = props;
   const [edited, setEdited] = useState(currentValue);
-  /** That of the linear gradient which was made radial. */
+  /** The direction of the linear gradient which was made radial. */
   const [remembered, setRemembered] = useState(HORIZONTAL_GRADIENT_ORIENTATION);
   const { gradientAST: tree } = getGradientAstWithDefault(edited);
   const { orientation } = tree;

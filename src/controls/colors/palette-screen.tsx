@@ -112,7 +112,7 @@ export function PaletteScreen() {
 const useStyles = createStyles((colors) => ({
   line: { height: 1, backgroundColor: colors.line },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 16 },
-  /** Both as wide as most get, so that the code stands in the middle. */
+  /** Both sides are as wide as most get, so that the code stands in the middle. */
   side: { flexGrow: 1 },
   sideInUse: { minWidth: 64 },
   end: { alignItems: 'flex-end' },

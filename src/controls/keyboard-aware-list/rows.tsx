@@ -20,7 +20,7 @@ export interface RowsProps<Item> {
   readonly CellRendererComponent?: ComponentType<RowCellProps<Item>>;
   /** Has all rows drawn anew when it changes. */
   readonly extraData?: unknown;
-  /** So many rows stand beside one another in each line; one when absent. */
+  /** How many rows stand beside one another in each line; one when absent. */
   readonly columns?: number;
 }
 

@@ -20,7 +20,7 @@ function change(newHeight: number): void {
  */
 export const sheetCover = {
   getHeight: () => height,
-  /** Its pages may be lower than the first, for which nothing has to move back. */
+  /** Takes the height of a higher page; for a lower one nothing has to move back. */
   grow(newHeight: number): void {
     clearTimeout(timer);
     timer = setTimeout(() => change(Math.max(height, newHeight)), rest);

@@ -4,7 +4,7 @@ import type { GestureResponderEvent, LayoutRectangle, ViewProps } from 'react-na
 export interface DragOptions {
   readonly onDragStart: () => void;
   readonly onDragEnd: () => void;
-  /** Another finger moves what this stands in. */
+  /** Ignores fingers, for example while another one moves what the view stands in. */
   readonly disabled?: boolean;
 }
 

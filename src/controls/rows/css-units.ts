@@ -11,7 +11,7 @@ export interface CSSUnit {
   readonly default?: number;
 }
 
-/** Its texts are translated when they are read: the language is set after this has loaded. */
+/** Makes a unit. Its texts are translated when they are read: this module loads before the language is set. */
 const unit = (value: string, step: number, label: () => string, a11yLabel = label): CSSUnit => ({
   value,
   step,

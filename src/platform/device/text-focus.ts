@@ -19,7 +19,7 @@ function report(): void {
   for (const listener of [...listeners]) listener(isFocused);
 }
 
-/** Here the text fields tell who has got or lost the focus, and where writing is to go on. */
+/** By this the text fields tell which of them has got or lost the focus, and where writing is to go on. */
 export const noteFocus = {
   gained(field: TextField): void {
     focused = field;

@@ -28,7 +28,7 @@ function argumentsKey(args: readonly unknown[]): string {
 /** What is known of a store's resolvers, by selector and argument list. */
 export class Resolutions implements ResolutionSelectors {
   readonly #bySelector = new Map<string, Map<string, Resolution>>();
-  /** Another object once everything has been forgotten: what was asked for before is out of date. */
+  /** Becomes another object when everything is forgotten: what was asked for before is out of date. */
   era = {};
 
   get(selector: string, args: readonly unknown[] = []): Resolution | undefined {

@@ -104,7 +104,7 @@ interface EditorHelpTopicsProps {
   readonly onClose: () => void;
   /** The button for it was pressed. */
   readonly close: () => void;
-  /** Also offers the host's support. */
+  /** Whether the host's support is offered, too. */
   readonly showSupport: boolean;
 }
 

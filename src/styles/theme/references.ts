@@ -140,7 +140,7 @@ export function expandVarShorthand<Value>(value: Value): Value | string {
 
 const CSS_FORM = /^var\(--qz--(.*)\)$/s;
 
-/** Both written forms of a reference, taken apart; nothing for a plain value. */
+/** Takes a reference apart, in either form in which it may be written; nothing for a plain value. */
 function referenceParts(text: string): readonly string[] | undefined {
   if (text.startsWith('var:')) return text.slice(4).split('|');
   return CSS_FORM.exec(text)?.[1].split('--');

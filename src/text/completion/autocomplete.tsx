@@ -2,7 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { useInstanceId } from '@/platform';
 import { type AutocompleteOptions, useAutocomplete, type WrittenText } from './use-autocomplete';
 
-/** Of a phone's text or of an element. */
+/** A key that was pressed in a phone's text or in an element. */
 interface KeyEvent {
   readonly key?: string;
   readonly defaultPrevented?: boolean;

@@ -136,7 +136,7 @@ export const analytics = {
   setUser(ID: number, username: string): void {
     user = { ID, username };
   },
-  /** They go with every event. */
+  /** Sets properties that go with every event. */
   setSuperProps(properties: Properties): void {
     superProps = properties;
   },

@@ -43,7 +43,7 @@ const actions = {
     type: 'SET_CONNECTION_STATUS',
     connectionStatus,
   }),
-  /** Nothing answers it yet. */
+  /** Changes nothing: nothing answers this action yet. */
   fetchConnectionStatus: () => ({ type: 'FETCH_CONNECTION_STATUS' }),
   clearRegistrationError: () => ({ type: 'CLEAR_REGISTRATION_ERROR' }),
   disconnectUserSuccess: () => ({ type: 'DISCONNECT_USER_SUCCESS' }),

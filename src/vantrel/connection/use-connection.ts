@@ -5,9 +5,11 @@ import { siteRestClient } from './site-rest-client';
 import { connectionStore, leaveFor } from './store';
 
 interface ConnectionOptions {
-  /** This one and the next two are the page's own when they are left out. */
+  /** Allows the site to be registered. The page's own when absent. */
   readonly registrationNonce?: string;
+  /** Where the site's REST API is, with "/" at the end. The page's own when absent. */
   readonly apiRoot?: string;
+  /** Shows the site who asks. The page's own when absent. */
   readonly apiNonce?: string;
   /** Where the hosted service sends the user back to. */
   readonly redirectUri?: string;

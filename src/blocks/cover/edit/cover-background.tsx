@@ -22,7 +22,7 @@ import type { Ground } from './cover-look';
 interface CoverBackgroundProps extends Pick<UploadFlags, 'isUploadInProgress' | 'isUploadFailed'> {
   readonly attributes: CoverAttributes;
   readonly ground: Ground;
-  /** That of the texts on it: they can be read also where nothing is loaded yet. */
+  /** Whether the texts on it need a light or a dark ground, as long as no picture is loaded. */
   readonly scheme: ColorScheme;
   readonly isSelected: boolean;
 }
