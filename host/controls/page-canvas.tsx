@@ -36,7 +36,7 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: CanvasBlockProps)
   const registry = useRegistry();
   const handlers = useMemo(() => createBlockHandlers(registry, clientId), [registry, clientId]);
   const { selectBlock, multiSelect } = useDispatch(blockEditorStore);
-  const { isSelected, isOneOfSeveral, isFirst } = useSelect(
+  const { isSelected, isOneOfSeveral, isFirst, isDragged } = useSelect(
     (select) => {
       const canvas = select(blockEditorStore);
       return {
@@ -44,6 +44,7 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: CanvasBlockProps)
         isOneOfSeveral: canvas.isBlockMultiSelected(clientId),
         // The toolbar has the tools of the first one.
         isFirst: canvas.isFirstMultiSelectedBlock(clientId),
+        isDragged: canvas.isBlockBeingDragged(clientId),
       };
     },
     [clientId],
@@ -63,6 +64,7 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: CanvasBlockProps)
       props.__unstableLayoutClassNames,
       isSelected && 'is-selected',
       isOneOfSeveral && 'is-multi-selected',
+      isDragged && 'is-dragging',
     ),
     'data-block': clientId,
     /** A text of the block says by itself where its caret is. */

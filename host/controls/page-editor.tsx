@@ -11,6 +11,7 @@ import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { editor } from '@/plugin-names';
 import { editorStore } from '@/post';
 import { siteTheme } from '../site/theme';
+import { MoveTools } from './move-tools';
 import { PageBlocks } from './page-canvas';
 import { useReportedPost } from './report-post';
 import type { SampleProps } from './samples';
@@ -76,6 +77,7 @@ function Tools() {
               <editor.EditorHistoryRedo />
               <SelectMore />
             </ToolbarGroup>
+            <MoveTools />
             <BlockControls.Slot group="block" />
             <BlockControls.Slot />
             <BlockControls.Slot group="inline" />

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
+import { drag } from '../testing/finger';
 
 const sample = 'controls.html?sample=page';
 const group = (page: Page, text: string) =>
@@ -95,4 +96,40 @@ test('a space is shown on the block while somebody is about to change it', async
   await page.keyboard.press('Tab');
   await page.getByRole('checkbox').focus();
   await expect.poll(() => shown.count()).toBe(0);
+});
+
+test('a block is dragged into a container and into a row, by mouse and by touch', async ({
+  visit,
+}) => {
+  const page = await visit('android', sample);
+  /** The words of the first two groups. */
+  const getGroups = async () => {
+    const groups = (await getPost(page)).split('<!-- /qz:group -->').slice(0, 2);
+    return groups.map((html) => html.match(/[A-Z]\w+(?=<)/g)?.join(' '));
+  };
+  const handle = page.locator('.page-drag-handle');
+  const getPlace = async (text: string) => {
+    const { x, y, height } = await getBox(page, text);
+    return [x + 4, y + height * 0.7] as const;
+  };
+  const getHandle = async () => {
+    const { x, y, width, height } = (await handle.boundingBox())!;
+    return [x + width / 2, y + height / 2] as const;
+  };
+  await paragraph(page, 'Two').focus();
+  await page.mouse.move(...(await getHandle()));
+  await page.mouse.down();
+  await page.mouse.move(...(await getPlace('Four')));
+  const line = (await page.locator('.page-drop-line').boundingBox())!;
+  const [four, five] = [await getBox(page, 'Four'), await getBox(page, 'Five')];
+  expect(line.y).toBeGreaterThan(four.y + four.height - 2);
+  expect(line.y).toBeLessThan(five.y);
+  await page.mouse.up();
+  expect(await getGroups()).toEqual(['One Three', 'Four Two Five Six']);
+
+  await group(page, 'Four').focus();
+  await page.getByRole('radio', { name: 'Horizontal' }).tap();
+  await paragraph(page, 'One').focus();
+  await drag(page, { from: await getHandle(), to: await getPlace('Two') });
+  expect(await getGroups()).toEqual(['Three', 'Four One Two Five Six']);
 });

@@ -4,6 +4,8 @@ export { AreaMenuToggleItem, AreaToggleButton } from './areas/area-toggles';
 export { ComplementaryArea, type ComplementaryAreaProps } from './areas/complementary-area';
 export { PinnedItems } from './areas/pinned-items';
 export { BlockSettings, type BlockSettingsProps, BlockSettingsSlot } from './block-settings';
+export { BlockDragHandle } from './dragging/block-drag-handle';
+export { type BlockDropTargetOptions, useBlockDropTarget } from './dragging/use-block-drop-target';
 export { EditorStyles, type EditorStylesProps } from './editor-styles';
 export { installPageCanvas } from './install';
 export { LayoutStyle } from './layout/layout-style';

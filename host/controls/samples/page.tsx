@@ -9,6 +9,7 @@ import { installPageCanvas, type PageBlockProps, useBlockRefProvider } from '@/p
 import { useDispatch, useSelect } from '@/platform';
 import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
 import { siteTheme } from '../../site/theme';
+import { MoveTools } from '../move-tools';
 import { useReportedPost } from '../report-post';
 import type { SampleProps } from '../samples';
 import { ThemedPage } from '../themed-page';
@@ -57,11 +58,19 @@ interface SampleBlockProps extends PageBlockProps {
 /** The element of a block, with the blocks in it. */
 const PageBlock = withFilters('editor.BlockListBlock')((props: SampleBlockProps) => {
   const { name, clientId, attributes, wrapperProps, className, parentLayout } = props;
-  const { selectBlock, updateBlockAttributes } = useDispatch(blockEditorStore);
-  const isSelected = useSelect(
-    (select) => select(blockEditorStore).isBlockSelected(clientId),
+  const { selectBlock, updateBlockAttributes, updateBlockListSettings } =
+    useDispatch(blockEditorStore);
+  const { isSelected, isDragged } = useSelect(
+    (select) => {
+      const { isBlockSelected, isBlockBeingDragged } = select(blockEditorStore);
+      return { isSelected: isBlockSelected(clientId), isDragged: isBlockBeingDragged(clientId) };
+    },
     [clientId],
   );
+  // Without them, nothing gets into a container.
+  useLayoutEffect(() => {
+    if (name === 'core/group') updateBlockListSettings(clientId, {});
+  }, [name, clientId, updateBlockListSettings]);
   const type = getBlockType(name)!;
   const own = type.getEditWrapperProps?.(attributes) as PageBlockProps['wrapperProps'];
   const { content } = attributes as { readonly content?: string };
@@ -73,12 +82,21 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: SampleBlockProps)
   const element = {
     ...wrapperProps,
     'aria-label': type.title,
-    className: clsx(String(own?.className ?? ''), className, props.__unstableLayoutClassNames),
+    className: clsx(
+      String(own?.className ?? ''),
+      className,
+      props.__unstableLayoutClassNames,
+      isDragged && 'is-dragging',
+    ),
     onFocus(event: FocusEvent) {
       if (event.target === event.currentTarget) selectBlock(clientId);
     },
     role: 'group',
-    style: { outline: isSelected ? '2px solid' : '', ...wrapperProps?.style, ...own?.style },
+    style: {
+      outline: isSelected ? '2px solid' : '',
+      ...wrapperProps?.style,
+      ...own?.style,
+    },
     tabIndex: 0,
   };
   return (
@@ -129,6 +147,7 @@ export default function PageSample({ report }: SampleProps) {
       canvasClassName="is-layout-constrained"
       toolbar={
         <View style={{ flexDirection: 'row', height: 48 }}>
+          <MoveTools />
           <BlockToolbar />
         </View>
       }

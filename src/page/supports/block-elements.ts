@@ -9,10 +9,10 @@ import {
 } from 'react';
 import { BlockRefs } from '@/canvas';
 
-type Refs = ReadonlyMap<RefObject<unknown>, string>;
+export type Refs = ReadonlyMap<RefObject<unknown>, string>;
 
 /** Where several views show one block, the last that came counts. */
-const findElement = (refs: Refs, clientId: string): Element | null =>
+export const findElement = (refs: Refs, clientId: string): Element | null =>
   [...refs.keys()].reduce<Element | null>(
     (found, ref) => (refs.get(ref) === clientId && ref.current ? (ref.current as Element) : found),
     null,

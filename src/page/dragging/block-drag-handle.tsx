@@ -1,0 +1,121 @@
+import './dragging.css';
+import { getOverflowAncestors } from '@floating-ui/react-dom';
+import { type PointerEvent, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { type BlockBox, BlockRefs } from '@/canvas';
+import { blockEditorStore } from '@/document';
+import { glyphs, Icon } from '@/icons';
+import { useRegistry, useSelect } from '@/platform';
+import { findElement } from '../supports/block-elements';
+import { type Point, useBlockDropTarget } from './use-block-drop-target';
+
+/** Pixels from an end of what scrolls: there it goes along. */
+const zone = 40;
+/** Pixels for each frame. */
+const pace = 6;
+
+/**
+ * Takes the selected blocks along while a mouse or a finger holds it, and shows where they would land. By
+ * keys, blocks are moved with the buttons of `BlockMover`.
+ */
+export function BlockDragHandle() {
+  const registry = useRegistry();
+  const canvas = registry.select(blockEditorStore);
+  const { startDraggingBlocks, stopDraggingBlocks } = registry.dispatch(blockEditorStore);
+  const { refs } = useContext(BlockRefs);
+  const { onBlockDragOver, onBlockDragEnd, onBlockDrop, line } = useBlockDropTarget();
+  const pointer = useRef<Point>(undefined);
+  const { canMove, isDragging } = useSelect((select) => {
+    const { getSelectedBlockClientIds, getBlockRootClientId, canMoveBlocks, isDraggingBlocks } =
+      select(blockEditorStore);
+    const selected = getSelectedBlockClientIds();
+    return {
+      canMove: selected.length > 0 && canMoveBlocks(selected, getBlockRootClientId(selected[0])),
+      isDragging: isDraggingBlocks(),
+    };
+  }, []);
+
+  /** What scrolls the post. */
+  function getFrame(): Element {
+    const block = findElement(refs, canvas.getSelectedBlockClientIds()[0]);
+    const scrolling = block && getOverflowAncestors(block).find((part) => part instanceof Element);
+    return scrolling ?? document.documentElement;
+  }
+  function aim() {
+    if (!pointer.current) return;
+    const { x, y } = pointer.current;
+    const { left, right, top, bottom } = getFrame().getBoundingClientRect();
+    // Who lets go outside the post leaves the blocks where they are.
+    if (x < left || x > right || y < top || y > bottom) onBlockDragEnd();
+    else onBlockDragOver({ x, y });
+  }
+  function end() {
+    pointer.current = undefined;
+    onBlockDragEnd();
+    if (canvas.isDraggingBlocks()) stopDraggingBlocks();
+  }
+  const scroll = useEffectEvent(() => {
+    if (!pointer.current) return;
+    const frame = getFrame();
+    const { top, bottom } = frame.getBoundingClientRect();
+    const { y } = pointer.current;
+    const isNear = (end: number) => Math.abs(y - end) < zone;
+    if (!isNear(top) && !isNear(bottom)) return;
+    frame.scrollBy(0, isNear(top) ? -pace : pace);
+    aim();
+  });
+  const leave = useEffectEvent(end);
+  useEffect(() => {
+    if (!isDragging) return;
+    let frame = requestAnimationFrame(function follow() {
+      scroll();
+      frame = requestAnimationFrame(follow);
+    });
+    const press = ({ key }: KeyboardEvent) => key === 'Escape' && leave();
+    window.addEventListener('keydown', press, true);
+    return () => {
+      cancelAnimationFrame(frame);
+      window.removeEventListener('keydown', press, true);
+    };
+  }, [isDragging]);
+  useEffect(() => () => leave(), []);
+
+  if (!canMove) return null;
+  return (
+    <div
+      aria-hidden
+      className="page-drag-handle"
+      // The text keeps the focus.
+      onMouseDown={(event) => event.preventDefault()}
+      onPointerCancel={end}
+      onPointerDown={(event: PointerEvent<HTMLElement>) => {
+        if (event.button || isDragging) return;
+        event.currentTarget.setPointerCapture(event.pointerId);
+        startDraggingBlocks(canvas.getSelectedBlockClientIds());
+      }}
+      onPointerMove={({ clientX, clientY }) => {
+        if (!canvas.isDraggingBlocks()) return;
+        pointer.current = { x: clientX, y: clientY };
+        aim();
+      }}
+      onPointerUp={() => {
+        const srcClientIds = canvas.getDraggedBlockClientIds();
+        const srcRootClientId = canvas.getBlockRootClientId(srcClientIds[0]) ?? '';
+        if (srcClientIds.length) onBlockDrop({ type: 'block', srcClientIds, srcRootClientId });
+        end();
+      }}
+    >
+      <Icon icon={glyphs.dragHandle} />
+      {line && <DropLine {...line} />}
+    </div>
+  );
+}
+
+/** Lies above everything, where no container cuts it off. */
+const DropLine = ({ x, y, width, height }: BlockBox) => (
+  <div
+    ref={(line) => line?.showPopover()}
+    className="page-drop-line"
+    popover="manual"
+    style={{ left: x, top: y, width, height }}
+  />
+);
