@@ -1,11 +1,10 @@
-import { setFlagsFromString } from 'node:v8';
-import { runInNewContext } from 'node:vm';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry, type Registry } from '@/platform';
 import { Selection } from '@/platform/store/react';
 import { compareFigures, report } from './measure';
+import { kilobytesHeld } from './memory';
 
 const attributes = { content: { type: 'string' } } as const;
 registerBlockType('bench/text', { title: 'Text', attributes, save: () => null });
@@ -90,17 +89,6 @@ await compare('moving', 1.5, ({ dispatch, clientId }, run) => {
   if (run % 2) dispatch.moveBlocksUp(clientId);
   else dispatch.moveBlocksDown(clientId);
 });
-
-setFlagsFromString('--expose-gc');
-const collectGarbage: () => void = runInNewContext('gc');
-function kilobytesHeld(build: () => unknown) {
-  collectGarbage();
-  const start = process.memoryUsage().heapUsed;
-  const built = build();
-  collectGarbage();
-  const held = (process.memoryUsage().heapUsed - start) / 1024;
-  return built ? held : 0;
-}
 
 /** A post as it is while somebody edits it: its record holds the blocks, and so does the canvas. */
 const post = () => {

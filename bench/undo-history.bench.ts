@@ -1,12 +1,8 @@
-import { setFlagsFromString } from 'node:v8';
-import { runInNewContext } from 'node:vm';
 import type { Block } from '@/content';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry } from '@/platform';
 import { compareTimes, report } from './measure';
-
-setFlagsFromString('--expose-gc');
-const collectGarbage: () => void = runInNewContext('gc');
+import { kilobytesHeld } from './memory';
 
 const post = ['postType', 'post', 1] as const;
 
@@ -40,20 +36,15 @@ function openPost(length: number) {
   };
 }
 
-function heapUsed(): number {
-  collectGarbage();
-  return process.memoryUsage().heapUsed;
-}
-
 function measureStep(length: number): number {
   const steps = 1000;
   const { core, type } = openPost(length);
   type();
-  const before = heapUsed();
-  for (let step = 0; step < steps; step++) type();
-  const grown = heapUsed() - before;
-  core.undo();
-  return grown / steps / 1024;
+  const held = kilobytesHeld(() => {
+    for (let step = 0; step < steps; step++) type();
+    return core;
+  });
+  return held / steps;
 }
 
 measureStep(100);
