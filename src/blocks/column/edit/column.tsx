@@ -1,19 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
-import {
-  BlockControls,
-  BlockVerticalAlignmentToolbar,
-  type EditProps,
-  InnerBlocks,
-} from '@/canvas';
+import { StyleSheet, View } from 'react-native';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import { FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
-import { createStyles } from '@/platform/device';
 import { ColumnWidthControl } from '../../columns/edit/column-width-control';
 import { useColumns } from '../../columns/edit/columns';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
+import { ColumnAlignment, EmptyColumn, useColumnPlace } from '../../edit/column-parts';
 import type { ColumnAttributes } from '..';
 
 const sides = { top: 'flex-start', center: 'center', bottom: 'flex-end' } as const;
@@ -22,19 +17,7 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
   const { clientId, attributes, setAttributes, isSelected, style, contentStyle, blockWidth } =
     props;
   const { verticalAlignment } = attributes;
-  const { isEmpty, isRowSelected, rowAlignment } = useSelect(
-    (select) => {
-      const { getBlockCount, getBlockRootClientId, isBlockSelected, getBlockAttributes } =
-        select(blockEditorStore);
-      const row = getBlockRootClientId(clientId) ?? '';
-      return {
-        isEmpty: !getBlockCount(clientId),
-        isRowSelected: isBlockSelected(row),
-        rowAlignment: getBlockAttributes(row)?.verticalAlignment as string | undefined,
-      };
-    },
-    [clientId],
-  );
+  const { isEmpty, isRowSelected, rowAlignment } = useColumnPlace(clientId);
   const { changeUnasked } = useRegistry().dispatch(blockEditorStore);
   const alignWithRow = useEffectEvent(() => {
     if (!verticalAlignment && rowAlignment)
@@ -42,10 +25,8 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
   });
   useEffect(() => alignWithRow(), []);
 
-  const styles = useStyles();
   const size = contentStyle?.[clientId];
-  if (isEmpty && !isSelected)
-    return <View style={[styles.placeholder, isRowSelected && styles.withoutFrame, size]} />;
+  if (isEmpty && !isSelected) return <EmptyColumn isRowSelected={isRowSelected} size={size} />;
   return (
     <View
       style={[
@@ -58,13 +39,10 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
     >
       {isSelected && (
         <>
-          <BlockControls>
-            <BlockVerticalAlignmentToolbar
-              isCollapsed={false}
-              onChange={(side) => setAttributes({ verticalAlignment: side })}
-              value={verticalAlignment}
-            />
-          </BlockControls>
+          <ColumnAlignment
+            onChange={(side) => setAttributes({ verticalAlignment: side })}
+            value={verticalAlignment}
+          />
           <ColumnSettings clientId={clientId} onChange={(width) => setAttributes({ width })} />
         </>
       )}
@@ -116,17 +94,7 @@ function ColumnSettings({ clientId, onChange }: ColumnSettingsProps) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const styles = StyleSheet.create({
   column: { flexGrow: 1, flexShrink: 1 },
   selected: { marginBottom: 16 },
-  placeholder: {
-    flexGrow: 1,
-    minHeight: 48,
-    padding: 12,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderRadius: 4,
-    borderColor: colors.rule,
-  },
-  withoutFrame: { borderColor: 'transparent' },
-}));
+});

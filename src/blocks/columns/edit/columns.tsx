@@ -1,11 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import {
-  BlockControls,
-  BlockVerticalAlignmentToolbar,
-  type EditProps,
-  InnerBlocks,
-} from '@/canvas';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import {
   FooterMessageControl,
   PanelBody,
@@ -20,6 +15,7 @@ import { __, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { convertUnitToMobile } from '@/styles/phone';
 import { getBoxStyle } from '../../edit/block-look';
+import { ColumnAlignment } from '../../edit/column-parts';
 import { useLayoutSheet } from '../../edit/just-added';
 import { calculateContainerWidth, getColumnsInRow, getContentWidths } from '../column-layout';
 import { type ColumnRecord, changeColumnCount } from '../column-widths';
@@ -111,15 +107,11 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   return (
     <View style={[box, { paddingHorizontal }, isSelected && { marginBottom: 16 }]}>
       {isSelected && (
-        <BlockControls>
-          <BlockVerticalAlignmentToolbar
-            isCollapsed={false}
-            onChange={actions.align}
-            value={attributes.verticalAlignment}
-          />
-        </BlockControls>
+        <>
+          <ColumnAlignment onChange={actions.align} value={attributes.verticalAlignment} />
+          <ColumnsSettings actions={actions} columns={columns} />
+        </>
       )}
-      {isSelected && <ColumnsSettings actions={actions} columns={columns} />}
       <InnerBlocks
         allowedBlocks={allowedBlocks}
         blockWidth={width}

@@ -1,16 +1,11 @@
-import { View, type ViewStyle } from 'react-native';
-import {
-  BlockControls,
-  BlockVerticalAlignmentToolbar,
-  type EditProps,
-  InnerBlocks,
-} from '@/canvas';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import { BottomSheetSelectControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { InspectorControls } from '@/panels';
-import { __, useRegistry, useSelect } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { __, useRegistry } from '@/platform';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
+import { ColumnAlignment, EmptyColumn, useColumnPlace } from '../../edit/column-parts';
 import type { LayoutGridColumnAttributes } from '..';
 import { getPaddingValues } from '../padding-values';
 
@@ -29,25 +24,11 @@ const sides = new Map<unknown, ViewStyle>([
 
 export function LayoutGridColumnEdit(props: EditProps<LayoutGridColumnAttributes>) {
   const { clientId, attributes, isSelected, style, contentStyle, blockWidth } = props;
-  const { isEmpty, isGridSelected, gridAlignment } = useSelect(
-    (select) => {
-      const { getBlockCount, getBlockRootClientId, isBlockSelected, getBlockAttributes } =
-        select(blockEditorStore);
-      const grid = getBlockRootClientId(clientId) ?? '';
-      return {
-        isEmpty: !getBlockCount(clientId),
-        isGridSelected: isBlockSelected(grid),
-        gridAlignment: getBlockAttributes(grid)?.verticalAlignment,
-      };
-    },
-    [clientId],
-  );
-  const styles = useStyles();
+  const { isEmpty, isRowSelected, rowAlignment } = useColumnPlace(clientId);
   const size = contentStyle?.[clientId];
-  if (isEmpty && !isSelected)
-    return <View style={[styles.placeholder, isGridSelected && styles.withoutFrame, size]} />;
+  if (isEmpty && !isSelected) return <EmptyColumn isRowSelected={isRowSelected} size={size} />;
   const box = { ...getBoxStyle(style), ...paddings.get(attributes.padding) };
-  const side = sides.get(attributes.verticalAlignment ?? gridAlignment);
+  const side = sides.get(attributes.verticalAlignment ?? rowAlignment);
   return (
     <View style={[styles.column, side, box, size]}>
       {isSelected && <ColumnControls {...props} />}
@@ -76,13 +57,7 @@ function ColumnControls(props: EditProps<LayoutGridColumnAttributes>) {
   }
   return (
     <>
-      <BlockControls>
-        <BlockVerticalAlignmentToolbar
-          isCollapsed={false}
-          onChange={align}
-          value={attributes.verticalAlignment}
-        />
-      </BlockControls>
+      <ColumnAlignment onChange={align} value={attributes.verticalAlignment} />
       <InspectorControls>
         <PanelBody title={__('Column Settings', 'layout-grid')}>
           <BottomSheetSelectControl
@@ -97,17 +72,8 @@ function ColumnControls(props: EditProps<LayoutGridColumnAttributes>) {
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const styles = StyleSheet.create({
   column: { flexGrow: 1, flexShrink: 1 },
   /** The "+" below blocks reaches out of their list: this keeps it in the column. */
   belowAppender: { height: 12 },
-  placeholder: {
-    flexGrow: 1,
-    minHeight: 48,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderRadius: 4,
-    borderColor: colors.rule,
-  },
-  withoutFrame: { borderColor: 'transparent' },
-}));
+});

@@ -1,17 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import {
-  BlockControls,
-  BlockVerticalAlignmentToolbar,
-  type EditProps,
-  InnerBlocks,
-} from '@/canvas';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import type { BlockVariation, Template } from '@/content';
 import { FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { VariationControl } from '@/inserter';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
+import { ColumnAlignment } from '../../edit/column-parts';
 import { useLayoutSheet } from '../../edit/just-added';
 import { removeGridClasses } from '../class-names';
 import { changeColumnCount } from '../column-count';
@@ -84,13 +80,7 @@ export function LayoutGridEdit(props: EditProps<LayoutGridAttributes>) {
     <View style={{ paddingHorizontal, paddingBottom: 8 }}>
       {isSelected && (
         <>
-          <BlockControls>
-            <BlockVerticalAlignmentToolbar
-              isCollapsed={false}
-              onChange={actions.align}
-              value={attributes.verticalAlignment}
-            />
-          </BlockControls>
+          <ColumnAlignment onChange={actions.align} value={attributes.verticalAlignment} />
           <LayoutSettings count={columns.length} onChange={actions.setLayout} />
         </>
       )}
