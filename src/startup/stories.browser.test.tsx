@@ -77,6 +77,17 @@ test('the host is asked for a story also where that is out of sight', async () =
   expect(dialogs.mediaFilesBlockReplaceSync).not.toHaveBeenCalled();
 });
 
+test('what is no file in a stored story keeps nobody from writing', async () => {
+  const odd = { toString: 1 };
+  const stored = serialize([
+    story({ ...picture, url: odd }, { ...picture, id: odd }, { ...picture, alt: odd }, [], picture),
+  ]);
+  await openPost(stored);
+  expect(content()).toMatchObject({ html: stored, changed: false });
+  canvas.selectBlock(idAt(0));
+  await expect.element(page.getByRole('button', { name: 'Story', exact: true })).toBeVisible();
+});
+
 const failedUpload = 'Failed to upload files.';
 const failedSave = 'Failed to save files.';
 

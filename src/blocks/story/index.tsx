@@ -1,4 +1,4 @@
-import { isPlainObject } from 'es-toolkit';
+import { isPlainObject, isPrimitive } from 'es-toolkit';
 import type { AttributesOf, BlockDefinition, BlockMetadata, PhoneFile } from '@/content';
 import { __, _x } from '@/platform';
 import { getIconColor } from '@/vantrel';
@@ -44,9 +44,14 @@ const metadata = {
 
 export type StoryAttributes = AttributesOf<typeof metadata.attributes>;
 
+/** What says which file it is, and what readers hear of it. */
+const texts = ['id', 'url', 'alt'] as const;
+
 /** A stored list may hold anything. */
 export const getStoryFiles = ({ mediaFiles }: StoryAttributes): readonly StoryFile[] =>
-  mediaFiles.filter(isPlainObject);
+  mediaFiles.filter(
+    (file) => isPlainObject(file) && texts.every((name) => isPrimitive(file[name])),
+  );
 
 /** What the host doesn't tell anew of a file stays. */
 function replaceFile(
