@@ -176,6 +176,19 @@ test('no text of a post ends a style element', async () => {
   expect(images).toHaveLength(0);
 });
 
+test('no value of a post reaches out of its rule', async () => {
+  const hide = '1px; } body { display: none';
+  const style = {
+    elements: { link: { color: { text: hide }, ':hover': { color: { text: hide } } } as object },
+    layout: { selfStretch: 'fixed', flexSize: hide },
+    spacing: { blockGap: hide, padding: { left: hide } },
+  };
+  for (const type of ['flex', 'grid', 'constrained']) {
+    const layout = { type, contentSize: hide, wideSize: hide, minimumColumnWidth: hide };
+    expect((await draw({ layout, style }, { layout: { definitions } })).css).not.toContain('body');
+  }
+});
+
 /** A selected block with all settings that the supports give it, and with more of a test's own. */
 async function open(attributes: object, settings?: ReactNode) {
   const block = createBlock(name, attributes);

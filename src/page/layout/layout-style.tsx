@@ -1,5 +1,6 @@
 import { useSetting } from '@/document';
 import { type BlockLayout, getLayoutTypes, type LayoutStyleOptions } from '@/styles';
+import { toSheetValues } from '../sheet-values';
 import { StyleSheet } from '../style-sheet';
 
 /** Whether the theme has gaps between blocks. */
@@ -16,7 +17,13 @@ export function LayoutStyle({ layout = {}, css, ...options }: LayoutStyleProps) 
   const hasBlockGapSupport = useHasBlockGaps();
   const { type: name = 'default' } = layout;
   const type = getLayoutTypes().find((known) => known.name === name);
-  const container = { selector: '', blockName: '', ...options, layout, hasBlockGapSupport };
+  const container = {
+    selector: '',
+    blockName: '',
+    ...options,
+    ...toSheetValues({ layout, style: options.style }),
+    hasBlockGapSupport,
+  };
   const rules = css || type?.getLayoutStyle(container);
   return rules ? <StyleSheet css={rules} /> : null;
 }

@@ -13,6 +13,7 @@ import {
   type SupportAttributes,
 } from '@/styles';
 import type { PageBlockProps, SupportedBlockProps } from '../page-block';
+import { toSheetValues } from '../sheet-values';
 import { BlockStyleSheet } from '../style-sheet';
 import { LayoutPanel } from './layout-panel';
 import { useHasBlockGaps } from './layout-style';
@@ -46,7 +47,7 @@ type Container = Pick<LayoutStyleOptions, 'blockName' | 'selector' | 'layout' | 
 
 const useContainerCSS = (layoutType: string | undefined, container: Container): string =>
   getLayoutType(layoutType).getLayoutStyle({
-    ...container,
+    ...toSheetValues(container),
     layoutDefinitions: useSetting('layout')?.definitions,
     hasBlockGapSupport: useHasBlockGaps(),
   });
@@ -89,7 +90,9 @@ export const withChildLayoutStyles = createHigherOrderComponent(
   (Block: ComponentType<any>) => (props: PageBlockProps) => {
     const isDrawn = useAreStylesDrawn();
     const className = `qz-container-content-${useInstanceId()}`;
-    const css = isDrawn ? getChildLayoutCSS(`.${className}`, props.attributes.style?.layout) : '';
+    const css = isDrawn
+      ? getChildLayoutCSS(`.${className}`, toSheetValues(props.attributes.style?.layout))
+      : '';
     return (
       <>
         <BlockStyleSheet css={css} />

@@ -5,11 +5,12 @@ import { createHigherOrderComponent, useInstanceId } from '@/platform';
 import { compileCSS, shouldSkipSerialization } from '@/styles';
 import { __EXPERIMENTAL_ELEMENTS } from '@/styles/sheet';
 import type { PageBlockProps } from '../page-block';
+import { toSheetValues } from '../sheet-values';
 import { BlockStyleSheet } from '../style-sheet';
 
 /** The rules for the links in an element of that class, also while a pointer is over them. */
 function getLinkRules(elements: BlockStyleObject['elements'], className: string): string {
-  const link = elements?.link;
+  const link = toSheetValues(elements?.link);
   const selector = `.editor-styles-wrapper .${className} ${__EXPERIMENTAL_ELEMENTS.link}`;
   const hovered = (link as Record<string, BlockStyleObject> | undefined)?.[':hover'];
   return [

@@ -1,0 +1,11 @@
+import { isPlainObject, isString, mapValues } from 'es-toolkit';
+
+/** Behind any of these, a value could go on with rules for the whole page. */
+const ENDS_DECLARATION = /[;{}]|\/\*/;
+
+/** A block's style or layout for a style sheet, without values that reach out of their declaration. */
+export function toSheetValues<Value>(value: Value): Value;
+export function toSheetValues(value: unknown): unknown {
+  if (isString(value) && ENDS_DECLARATION.test(value)) return undefined;
+  return isPlainObject(value) ? mapValues(value, (member) => toSheetValues(member)) : value;
+}
