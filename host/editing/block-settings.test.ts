@@ -75,3 +75,23 @@ test.for(phones)('a number is typed above the keyboard on %s', async (phone, { o
   const [, middle] = await findResting(field);
   expect(middle).toBeLessThan((await keyboard.boundingBox())!.y - 12);
 });
+
+test('settings close with their block, and with the view of the post', async ({ open }) => {
+  const { page, press, button } = await open('ios', p('One'));
+  const row = button('Text, Default');
+  await page.getByText('One').click();
+  await press('Open Settings');
+  await row.waitFor();
+  await page.evaluate((html) => host.emit('updateHtml', { html }), p('New'));
+  await row.waitFor({ state: 'detached' });
+
+  await page.getByText('New').click();
+  await press('Open Settings');
+  await row.waitFor();
+  await page.evaluate(() => host.emit('toggleHTMLMode'));
+  await row.waitFor({ state: 'detached' });
+  await page.evaluate(() => host.emit('toggleHTMLMode'));
+  await page.getByText('New').waitFor();
+  await page.waitForTimeout(500);
+  expect(await page.getByTestId('block-settings-modal').count()).toBe(0);
+});

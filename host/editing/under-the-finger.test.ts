@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { drag } from '../testing/finger';
 import { findResting } from '../testing/hold';
 
 const texts = Array.from({ length: 12 }, (_, index) => p(`Text ${index}`));
@@ -64,4 +65,15 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   await page.keyboard.press('Escape');
   await expect.poll(() => button('Text, Default').count()).toBe(0);
   expect(await findResting(label)).toEqual(at);
+});
+
+test('pulling at the title scrolls, a tap beside its letters selects it', async ({ open }) => {
+  const { page } = await open('ios', post(...texts));
+  const [x, y] = await findResting(page.getByTestId('post-title'));
+  const isSelected = () =>
+    page.evaluate(() => Boolean(document.activeElement!.closest('[data-testid=post-title]')));
+  await drag(page, { from: [x, y], to: [x, y + 100] });
+  expect(await isSelected()).toBe(false);
+  await page.getByTestId('post-title').tap({ position: { x: 150, y: 4 } });
+  await expect.poll(isSelected).toBe(true);
 });

@@ -1,5 +1,6 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { BottomSheet, type BottomSheetProps, ColorSettings } from '@/controls';
+import { blockEditorStore } from '@/document';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { useMultipleOriginColorsAndGradients } from '@/styles';
@@ -24,6 +25,13 @@ export interface BottomSheetSettingsProps extends BottomSheetProps {
 export function BottomSheetSettings({ screens = {}, ...sheet }: BottomSheetSettingsProps) {
   const isVisible = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const { closeGeneralSidebar } = useDispatch(editPostStore);
+  const clientId = useSelect((select) => select(blockEditorStore).getSelectedBlockClientId(), []);
+  // It doesn't outlive its block, nor the view in which that was selected.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for another block
+  useEffect(
+    () => (isVisible ? () => void closeGeneralSidebar() : undefined),
+    [isVisible, clientId],
+  );
   return (
     <BlockSheet
       accessibilityLabel={__('Block settings')}

@@ -82,9 +82,14 @@ interface HeaderToolbarProps {
 /** Undo, redo and the tools of the selected block. */
 export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const isBlockSelected = useSelect((select) => select(blockEditorStore).hasSelectedBlock(), []);
+  const selected = useSelect((select) => select(blockEditorStore).getSelectedBlockClientId(), []);
   /** While the list of blocks is open, the bar stays as it was, whatever is selected meanwhile. */
   const [fixed, setFixed] = useState<boolean>();
   const { first, history, kept, keep } = useKeptPlace();
+  /** For which block the bar has begun anew; whoever undoes finds the buttons where they were. */
+  const subject = useRef({ selected, count: 0 });
+  if (selected !== subject.current.selected)
+    subject.current = { selected, count: subject.current.count + (kept ? 0 : 1) };
   const isExpanded = fixed ?? kept?.isExpanded ?? !isBlockSelected;
   const { surface, barLine } = useColors();
   const order = isRTL() ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
@@ -100,7 +105,11 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       ]}
       testID={__('Document tools')}
     >
-      <ScrollingRow contentContainerStyle={styles.tools} style={styles.overBorder}>
+      <ScrollingRow
+        contentContainerStyle={styles.tools}
+        style={styles.overBorder}
+        subject={subject.current.count}
+      >
         <View
           ref={first}
           style={isExpanded && (kept ? { width: kept.width, flexShrink: 0 } : styles.wide)}

@@ -63,6 +63,12 @@ export function VisualEditor({ setTitleRef }: VisualEditorProps) {
   );
 }
 
+/** The bar at the top of the post stays in reach above them. */
+function Notices() {
+  const room = useFloatingToolbarRoom();
+  return <NoticeList top={isAndroid() ? room : 0} />;
+}
+
 interface LayoutProps {
   /** Gets the title field whenever one has appeared. */
   readonly setTitleRef?: (title: TitleField) => void;
@@ -116,7 +122,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
           )}
         </Boundary>
         {isVisual && isAndroid() && <FloatingToolbar />}
-        <NoticeList />
+        <Notices />
       </View>
       {isVisual && (
         <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>

@@ -1,5 +1,12 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { type Block, pasteHandler, richText } from '@/content';
 import { blockEditorStore, type SelectionPoint } from '@/document';
 import { coreStore } from '@/entities';
@@ -103,6 +110,24 @@ function useTitleSelection() {
 
 const isTouched = () => true;
 
+/** In points: a finger that moves farther means to scroll. */
+const tremble = 10;
+
+/** Handlers for a view of which a tap, and no other touch, does something. */
+function useTap(onTap: () => void): ViewProps {
+  const start = useRef({ pageX: 0, pageY: 0 });
+  return {
+    onStartShouldSetResponder: isTouched,
+    onResponderGrant({ nativeEvent: { pageX, pageY } }) {
+      start.current = { pageX, pageY };
+    },
+    onResponderRelease({ nativeEvent: { pageX, pageY } }) {
+      const distance = Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY);
+      if (distance < tremble) onTap();
+    },
+  };
+}
+
 /** The field in which people write the title of the post. */
 export function PostTitle(props: PostTitleProps) {
   const { innerRef, placeholder = '', borderStyle, focusedBorderColor, style, onBlur } = props;
@@ -118,6 +143,7 @@ export function PostTitle(props: PostTitleProps) {
   const { insertBlocks, insertDefaultBlock } = registry.dispatch(blockEditorStore);
   const editor = registry.dispatch(editorStore);
   const label = getSpokenTitle(title, postType);
+  const tap = useTap(select);
 
   useEffect(() => innerRef?.({ focus: select }), [innerRef, select]);
 
@@ -128,9 +154,8 @@ export function PostTitle(props: PostTitleProps) {
       // In a browser the text field in it has the label.
       accessibilityLabel={Platform.select({ web: undefined, default: label })}
       onAccessibilityTap={select}
-      // A tap beside the letters selects the title as well.
-      onResponderRelease={select}
-      onStartShouldSetResponder={isTouched}
+      // Beside the letters, too.
+      {...tap}
       style={[
         styles.title,
         borderStyle,

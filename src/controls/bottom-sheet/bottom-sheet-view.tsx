@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
 import { createStyles, getRootInsets, isIOS, useKeyboardSpace } from '@/platform/device';
+import { isMotionReduced } from '../motion/ease-out';
 import { performLayoutAnimation } from '../motion/layout-animation';
 import { Boundary } from '../wrappers/boundary';
 import {
@@ -77,7 +78,9 @@ function OpenSheet(props: OpenSheetProps) {
   const window = useWindowDimensions();
   const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
-  const { height: keyboard, motion } = useKeyboardSpace();
+  const { height: keyboard, motion: keyboardMotion } = useKeyboardSpace();
+  // Where it doesn't slide in, it would ride down with a keyboard that is just leaving.
+  const motion = isMotionReduced() ? undefined : keyboardMotion;
   const [header, setHeader] = useState(0);
   const [bounces, setBounces] = useState(false);
   /** Of the pages, once they have been measured. */

@@ -63,6 +63,7 @@ export function useControlsInSight(position: number, getReach: GetReach) {
   }, [area, position]);
   useEffect(() => {
     if (!area) return;
+    /** The last touch is the one that made them appear. */
     let isNew = true;
     /** Nobody has scrolled away from them. */
     let isWanted = true;
@@ -81,7 +82,6 @@ export function useControlsInSight(position: number, getReach: GetReach) {
       distanceAway = Math.abs(hidden);
       if (hidden && distanceAway < getReach(isNew && isAfterTouch))
         area!.scrollBy(hidden, isAfterTouch);
-      isNew = false;
     }
     function lookSoon() {
       callOff();
@@ -89,6 +89,9 @@ export function useControlsInSight(position: number, getReach: GetReach) {
       callOff = area!.afterTouch(look);
     }
     const stopListening = [
+      area.onTouch(() => {
+        isNew = false;
+      }),
       area.onGrowth(() => {
         if (isWanted) lookSoon();
       }),

@@ -14,17 +14,22 @@ function createKeys() {
   };
 }
 
-interface NoticeBannersProps {
+interface NoticeListProps {
+  /** How far down they begin, where a bar stands above them. */
+  readonly top?: number;
+}
+
+interface NoticeBannersProps extends NoticeListProps {
   readonly notices: readonly ShownNotice[];
   readonly onNoticeHidden: (id: string) => void;
 }
 
 /** Banners at the top of the view around them, the newest above the others. */
-export function NoticeBanners({ notices, onNoticeHidden }: NoticeBannersProps) {
+export function NoticeBanners({ notices, onNoticeHidden, top = 0 }: NoticeBannersProps) {
   const [keyOf] = useState(createKeys);
   if (!notices.length) return null;
   return (
-    <View style={styles.list}>
+    <View style={[styles.list, { top }]}>
       {notices.map((notice) => (
         <Notice key={keyOf(notice)} {...notice} onNoticeHidden={onNoticeHidden} />
       ))}
@@ -33,12 +38,12 @@ export function NoticeBanners({ notices, onNoticeHidden }: NoticeBannersProps) {
 }
 
 /** The notices for the whole screen. */
-export function NoticeList() {
+export function NoticeList({ top }: NoticeListProps) {
   const notices = useSelect((select) => select(noticesStore).getNotices(), []);
   const { removeNotice } = useDispatch(noticesStore);
-  return <NoticeBanners notices={notices} onNoticeHidden={removeNotice} />;
+  return <NoticeBanners notices={notices} onNoticeHidden={removeNotice} top={top} />;
 }
 
 const styles = StyleSheet.create({
-  list: { position: 'absolute', top: 0, alignSelf: 'center', alignItems: 'center', zIndex: 102 },
+  list: { position: 'absolute', alignSelf: 'center', alignItems: 'center', zIndex: 102 },
 });

@@ -3,30 +3,33 @@ import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { ScrollingRow } from './scrolling-row';
 
-const Row = ({ width }: { readonly width: number }) => (
+const Row = ({ width, subject }: { readonly width: number; readonly subject?: string }) => (
   <View style={{ width: 200, height: 44 }}>
-    <ScrollingRow>
+    <ScrollingRow subject={subject}>
       <View style={{ width }} testID="tools" />
     </ScrollingRow>
   </View>
 );
 
-test('fades on the side where there is more', async () => {
+test('shows on which side there is more, and begins anew for something else', async () => {
   const screen = await render(<Row width={500} />);
   const tools = screen.getByTestId('tools').element();
   const scroller = tools.parentElement!.parentElement!;
   const { left } = scroller.getBoundingClientRect();
-  const getFades = () =>
-    [...screen.container.querySelectorAll('svg')].map((fade) => {
-      const place = fade.getBoundingClientRect();
+  const getShadows = () =>
+    [...screen.container.querySelectorAll('svg')].map((shadow) => {
+      const place = shadow.getBoundingClientRect();
       return place.left === left ? 'left' : place.right === left + 200 && 'right';
     });
-  await expect.poll(getFades).toEqual(['right']);
+  await expect.poll(getShadows).toEqual(['right']);
   scroller.scrollLeft = 100;
-  await expect.poll(getFades).toEqual(['left', 'right']);
+  await expect.poll(getShadows).toEqual(['left', 'right']);
   scroller.scrollLeft = 300;
-  await expect.poll(getFades).toEqual(['left']);
+  await expect.poll(getShadows).toEqual(['left']);
 
-  await screen.rerender(<Row width={180} />);
-  await expect.poll(getFades).toEqual([]);
+  await screen.rerender(<Row subject="next" width={500} />);
+  await expect.poll(getShadows).toEqual(['right']);
+
+  await screen.rerender(<Row subject="next" width={180} />);
+  await expect.poll(getShadows).toEqual([]);
 });

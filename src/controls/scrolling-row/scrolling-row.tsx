@@ -1,5 +1,4 @@
-import { colord } from 'colord';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { isRTL } from '@/platform';
 import { useColors } from '@/platform/device';
@@ -8,16 +7,16 @@ import { getDistanceFromStart, scrollToStart } from './row-start';
 
 export interface ScrollingRowProps
   extends Pick<ScrollViewProps, 'children' | 'contentContainerStyle' | 'style'> {
-  /** The colour behind it; that of bars and sheets when absent. */
-  readonly ground?: string;
+  /** What the content is for: the row also begins anew when that is something else. */
+  readonly subject?: unknown;
 }
 
 /**
- * A row that scrolls sideways when it doesn't fit, and fades where there is more. It begins anew when
- * it gets another content.
+ * A row that scrolls sideways when it doesn't fit, with a shadow where there is more: something that
+ * fades would look switched off. It begins anew when it gets another content.
  */
-export function ScrollingRow({ ground, style, ...row }: ScrollingRowProps) {
-  const { surface } = useColors();
+export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
+  const { edgeShadow } = useColors();
   const scrollView = useRef<ScrollView>(null);
   const known = useRef({ x: 0, width: 0, contentWidth: 0 });
   const [hasMore, setMore] = useState({ before: false, after: false });
@@ -32,13 +31,14 @@ export function ScrollingRow({ ground, style, ...row }: ScrollingRowProps) {
     setMore((last) => (last.before === before && last.after === after ? last : { before, after }));
   }
 
-  const color = (opacity: number) =>
-    colord(ground ?? surface)
-      .alpha(opacity)
-      .toRgbString();
-  const fade = (angle: number) =>
-    `linear-gradient(${angle}deg, ${color(0)}, ${color(0.55)} 45%, ${color(0.8)})`;
-  const [left, right] = [fade(270), fade(90)];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for another subject
+  useEffect(() => {
+    if (scrollView.current) scrollToStart(scrollView.current);
+  }, [subject]);
+
+  const [left, right] = [270, 90].map(
+    (angle) => `linear-gradient(${angle}deg, #0000, ${edgeShadow})`,
+  );
   return (
     <View style={[styles.frame, style]}>
       <ScrollView
@@ -60,14 +60,14 @@ export function ScrollingRow({ ground, style, ...row }: ScrollingRowProps) {
         <Gradient
           gradientValue={isRTL() ? right : left}
           pointerEvents="none"
-          style={[styles.fade, { start: 0 }]}
+          style={[styles.shadow, { start: 0 }]}
         />
       )}
       {hasMore.after && (
         <Gradient
           gradientValue={isRTL() ? left : right}
           pointerEvents="none"
-          style={[styles.fade, { end: 0 }]}
+          style={[styles.shadow, { end: 0 }]}
         />
       )}
     </View>
@@ -76,6 +76,5 @@ export function ScrollingRow({ ground, style, ...row }: ScrollingRowProps) {
 
 const styles = StyleSheet.create({
   frame: { flexShrink: 1, flexGrow: 1 },
-  /** Wider than the room between two glyphs, so that one of them always fades. */
-  fade: { position: 'absolute', top: 0, bottom: 0, width: 60 },
+  shadow: { position: 'absolute', top: 0, bottom: 0, width: 12 },
 });

@@ -45,7 +45,7 @@ const pairs = {
   completion: ['#4f748e1a', '#ffffff14'],
   /** Ground of a banner with news; on iOS something of the post shines through. */
   notice: ['#f4f4f4', '#2a2a2a'],
-  noticeOnIOS: ['rgba(255, 255, 255, 0.9)', 'rgba(42, 42, 42, 0.9)'],
+  noticeOnIOS: ['rgba(255, 255, 255, 0.97)', 'rgba(42, 42, 42, 0.97)'],
   /** Ground of a picture in the help. */
   helpPicture: ['#f3f6f8', '#2e4453'],
   /** Ground of the button under a file, which the site shows in the same colours. */
@@ -57,6 +57,8 @@ const pairs = {
   /** Like `backdrop`, for a view that changes its opacity. */
   dim: ['#000', '#000'],
   shadow: ['#000', '#000'],
+  /** Where a row goes on beyond the edge of what it scrolls in. */
+  edgeShadow: ['#0000001f', '#00000080'],
   lowShadow: ['rgba(0, 0, 0, 0.25)', 'rgba(0, 0, 0, 0.25)'],
 
   /** Ground of a button in the post, where neither it nor the theme has a colour. */
