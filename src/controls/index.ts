@@ -94,6 +94,7 @@ export {
   type ToolbarControl,
 } from './toolbar/toolbar-button';
 export { ToolbarGroup } from './toolbar/toolbar-group';
+export { toolbarKeys } from './toolbar/toolbar-keys';
 export { Boundary } from './wrappers/boundary';
 export { Disabled } from './wrappers/disabled';
 export { withFilters } from './wrappers/with-filters';

@@ -72,7 +72,6 @@ export { RadioControl } from '@/controls/rows/radio-cell';
 export { ResizableBox } from '@/controls/shapes/resizable-box';
 export { ExternalLink } from '@/controls/texts/external-link';
 export { Text as __experimentalText } from '@/controls/texts/text';
-export { ToolbarItem } from '@/controls/toolbar/toolbar-item';
 export { withConstrainedTabbing } from '@/controls/wrappers/with-constrained-tabbing';
 export { withFallbackStyles } from '@/controls/wrappers/with-fallback-styles';
 export { withFocusOutside } from '@/controls/wrappers/with-focus-outside';
@@ -90,6 +89,7 @@ export {
   Image,
   ImageEditingButton,
 } from '@/media';
+export { ToolbarItem } from '@/page/controls/toolbar-item';
 export {
   FocalPointSettingsPanel,
   LinkPickerScreen,

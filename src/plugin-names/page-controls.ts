@@ -1,5 +1,5 @@
 // What plug-ins take from the controls' package in a web page: all that a phone has, and more. Names
-// that both have are the phone's controls.
+// that both have are the phone's controls, but for those of toolbars: a page's have class names.
 
 export { parseQuantityAndUnitFromRawValue as __experimentalParseQuantityAndUnitFromRawValue } from '@/controls';
 export {
@@ -22,6 +22,10 @@ export {
   ToggleGroupControl as __experimentalToggleGroupControl,
   ToggleGroupControlOption as __experimentalToggleGroupControlOption,
   ToggleGroupControlOptionIcon as __experimentalToggleGroupControlOptionIcon,
+  Toolbar,
+  ToolbarButton,
+  ToolbarDropdownMenu,
+  ToolbarGroup,
   ToolsPanel as __experimentalToolsPanel,
   ToolsPanelItem as __experimentalToolsPanelItem,
   UnitControl as __experimentalUnitControl,

@@ -9,6 +9,8 @@ export interface ButtonProps extends ComponentProps<'button'> {
   readonly label?: string;
   /** For buttons that stay pressed. */
   readonly isPressed?: boolean;
+  /** A short text at the icon's foot, such as the level of a heading. */
+  readonly 'data-subscript'?: string | number;
   readonly variant?: 'primary' | 'secondary' | 'link';
 }
 

@@ -1,10 +1,10 @@
 import { type ComponentProps, useState } from 'react';
 import { Dropdown as Toggled } from '@/controls';
-import { Popover, type PopoverPlace } from './popover';
+import { Popover, type PopoverPlace, type PopoverProps } from './popover';
 
 export interface DropdownProps extends ComponentProps<typeof Toggled> {
   readonly className?: string;
-  readonly popoverProps?: PopoverPlace & { readonly className?: string };
+  readonly popoverProps?: PopoverPlace & Pick<PopoverProps, 'className' | 'variant'>;
   /** What the opened part is called. */
   readonly label?: string;
 }

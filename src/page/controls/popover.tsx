@@ -45,8 +45,8 @@ export interface PopoverProps extends PopoverPlace {
   readonly focusOnMount?: boolean;
   /** Somebody pressed Escape, or went on elsewhere. */
   readonly onClose?: () => void;
-  /** Leaves the frame out. */
-  readonly variant?: 'unstyled';
+  /** "unstyled" leaves the frame out; "toolbar" has it look like a part of the toolbar. */
+  readonly variant?: 'unstyled' | 'toolbar';
   readonly children?: ReactNode;
 }
 
@@ -129,7 +129,12 @@ export function Popover(props: PopoverProps) {
   return (
     <div
       ref={setElement}
-      className={clsx('page-popover', variant !== 'unstyled' && 'is-framed', className)}
+      className={clsx(
+        'page-popover',
+        variant !== 'unstyled' && 'is-framed',
+        variant === 'toolbar' && 'is-in-toolbar',
+        className,
+      )}
       popover="manual"
       style={floatingStyles}
       tabIndex={focusOnMount ? -1 : undefined}
