@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import german from '../site/german.json';
 import { heading, p, phones, post, test } from '../testing';
 import { hold } from '../testing/hold';
 
@@ -51,4 +52,12 @@ test('new types lose their mark when the list has been seen', async ({ open }) =
       () => host.calls.findLast(({ name }) => name === 'setBlockTypeImpressions')?.args,
     );
   await expect.poll(sent).toEqual([{ 'core/list': 1 }]);
+});
+
+test('the host translates what the editor leaves to it, and keeps its capitals', async ({
+  open,
+}) => {
+  const { page } = await open('ios', '', { locale: 'de', translations: german });
+  const add = page.getByTestId('add-block-button');
+  expect(await add.innerText()).toBe('Blöcke hinzufügen');
 });

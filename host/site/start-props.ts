@@ -1,4 +1,5 @@
 import type { HostProps } from '@/startup';
+import german from './german.json';
 import { posts, type SitePost } from './posts';
 import { theme } from './theme';
 
@@ -30,6 +31,8 @@ export const startPropsFor = (post: SitePost = posts[0]!, locale?: string): Host
   postType: post.type,
   featuredImageId: post.featuredImageId,
   locale,
+  // The editor's own translations leave these to the application. In German, this one has them all.
+  translations: locale === 'de' ? german : undefined,
   capabilities,
   galleryWithImageBlocks: true,
   ...theme,
