@@ -1,8 +1,8 @@
+import { isOnPhone } from '@/blocks';
 import { getBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { isShallowEqualObjects, type Registry } from '@/platform';
-import { isOnPhone } from './phone-files';
 import { keepShowing } from './picture/natural-size';
 
 /**

@@ -6,7 +6,7 @@ export { FittedMedia } from './focal-point/fitted-media';
 export { FocalPointMark, useMovingPoint } from './focal-point/focal-point-mark';
 export { FocalPointPicker, type FocalPointPickerProps } from './focal-point/focal-point-picker';
 export { followUploads } from './follow-uploads';
-export { isOnPhone, namesPhoneFile, withUploadedFiles } from './phone-files';
+export { namesPhoneFile, withUploadedFiles } from './phone-files';
 export { CornerButton } from './picture/corner-button';
 export { ImageEditingButton } from './picture/editing-button';
 export { getImageWithFocalPointStyles, IMAGE_DEFAULT_FOCAL_POINT } from './picture/focal-crop';

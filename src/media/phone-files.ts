@@ -10,8 +10,6 @@ import { isShallowEqualArrays } from '@/platform';
 import { getSavedFile } from './saves';
 import { type FileReports, findHostId, type MediaId, type Upload } from './uploads';
 
-export { isOnPhone };
-
 /** Whether a post's text may hold such a file. */
 export const namesPhoneFile = (html: string): boolean =>
   /["'](?!https?:|ftps?:)[a-z][a-z\d+.-]*:\//i.test(html);

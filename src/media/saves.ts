@@ -1,6 +1,6 @@
+import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
 import type { MediaProgress } from '@/host-bridge';
-import { isOnPhone } from './phone-files';
 import type { Upload } from './uploads';
 
 /** The states of a save, as the host numbers them after those of an upload. */

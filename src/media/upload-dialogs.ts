@@ -1,8 +1,8 @@
+import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
 import { requestImageFailedRetryDialog, requestImageUploadCancelDialog } from '@/host-bridge';
 import { __, type Registry, sprintf } from '@/platform';
 import { showActionSheet } from '@/platform/device';
-import { isOnPhone } from './phone-files';
 import { uploadsStore } from './uploads';
 
 /** Stands over a file whose upload has failed, and is spoken when that happens. */

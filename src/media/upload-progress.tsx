@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
 import { Spinner } from '@/controls';
 import { type MediaProgress, subscribeMediaUpload } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
-import { isOnPhone } from './phone-files';
 import { getRetryMessage } from './upload-dialogs';
 import {
   MEDIA_UPLOAD_STATE_FAILED,

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { MediaRecord } from '@/blocks';
+import { isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { ActionRow, BottomSheetSelectControl, PanelBody, ToggleControl } from '@/controls';
 import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
-import { isOnPhone } from '@/media';
 import { InspectorControls } from '@/panels';
 import { __, useSelect, useTimer } from '@/platform';
 import { useColors, writeClipboard } from '@/platform/device';

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { Text } from 'react-native';
-import type { MediaItem } from '@/blocks';
+import { isOnPhone, type MediaItem } from '@/blocks';
 import { BlockControls, type EditProps } from '@/canvas';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -9,7 +9,6 @@ import { BlockIcon } from '@/inserter';
 import {
   askAboutUpload,
   BlockTouchable,
-  isOnPhone,
   MediaPlaceholder,
   MediaUpload,
   MediaUploadProgress,

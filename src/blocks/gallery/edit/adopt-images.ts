@@ -1,6 +1,7 @@
+import { isOnPhone } from '@/blocks';
 import type { Block } from '@/content';
 import { blockEditorStore } from '@/document';
-import { describeFiles, isOnPhone } from '@/media';
+import { describeFiles } from '@/media';
 import type { Registry } from '@/platform';
 import { fetchMediaRecords } from './image-records';
 

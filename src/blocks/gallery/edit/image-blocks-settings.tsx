@@ -1,9 +1,8 @@
-import { getSizeOptions, type MediaRecord } from '@/blocks';
+import { getSizeOptions, isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import type { Attributes } from '@/content';
 import { BottomSheetSelectControl, ToggleControl } from '@/controls';
 import { blockEditorStore } from '@/document';
-import { isOnPhone } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
 import { type CommonSetting, getCommonChange } from '../image-changes';

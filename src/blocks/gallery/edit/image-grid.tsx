@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { MediaItem } from '@/blocks';
+import { isOnPhone, type MediaItem } from '@/blocks';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
-import { isOnPhone, MediaPlaceholder } from '@/media';
+import { MediaPlaceholder } from '@/media';
 import { __, useSelect } from '@/platform';
 import { useWasJustAdded } from '../../edit/just-added';
 

@@ -1,11 +1,17 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { getSizeOptions, type MediaItem, type MediaRecord, readWholeNumber } from '@/blocks';
+import {
+  getSizeOptions,
+  isOnPhone,
+  type MediaItem,
+  type MediaRecord,
+  readWholeNumber,
+} from '@/blocks';
 import { type EditProps, GridTile } from '@/canvas';
 import { BottomSheetSelectControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
-import { addMedia, describeFiles, isOnPhone, MediaPlaceholder } from '@/media';
+import { addMedia, describeFiles, MediaPlaceholder } from '@/media';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';

@@ -1,6 +1,6 @@
+import { isOnPhone } from '@/blocks';
 import { blockEditorStore } from '@/document';
 import { setFeaturedImage } from '@/host-bridge';
-import { isOnPhone } from '@/media';
 import type { Registry } from '@/platform';
 
 /** The id by which the host means "no picture". */

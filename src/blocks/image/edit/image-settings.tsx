@@ -1,11 +1,10 @@
-import type { MediaRecord } from '@/blocks';
+import { isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { ActionRow, BottomSheetSelectControl, FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { setFeaturedImage } from '@/host-bridge';
 import { glyphs } from '@/icons';
-import { isOnPhone } from '@/media';
 import { BlockStyles, InspectorControls } from '@/panels';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type FlexAlignType, StyleSheet, View } from 'react-native';
-import { isSameFile, type MediaItem } from '@/blocks';
+import { isOnPhone, isSameFile, type MediaItem } from '@/blocks';
 import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
@@ -12,7 +12,6 @@ import {
   describeFiles,
   Image,
   isMediaAddress,
-  isOnPhone,
   MediaPlaceholder,
   MediaUpload,
   MediaUploadProgress,

@@ -1,8 +1,7 @@
-import type { MediaRecord } from '@/blocks';
+import { isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, ToggleControl, UnitControl } from '@/controls';
 import { coreStore } from '@/entities';
-import { isOnPhone } from '@/media';
 import { InspectorControls } from '@/panels';
 import { __, useSelect } from '@/platform';
 import { AltTextRow } from '../../image/edit/alt-text-row';

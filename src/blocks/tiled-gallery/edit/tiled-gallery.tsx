@@ -1,11 +1,10 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type MediaItem, readWholeNumber } from '@/blocks';
+import { isOnPhone, type MediaItem, readWholeNumber } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { type Block, createBlock } from '@/content';
 import { Gradient } from '@/controls';
 import { BlockContextProvider, blockEditorStore } from '@/document';
-import { isOnPhone } from '@/media';
 import { __, type Registry, useRegistry, useSelect } from '@/platform';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import { useOwnGradient } from '../../edit/button-ground';
