@@ -121,14 +121,6 @@ export function Cell(props: CellProps) {
   const isEditable = editable && Boolean(onChangeValue);
   const isInteractive = isEditable || Boolean(onPress || onLongPress);
   const isRow = accessible ?? !isEditing;
-  const stands = hasValue || customActionButton || icon;
-  const labelLook = [
-    styles.label,
-    stands ? styles.labelBeside : styles.labelAlone,
-    // A text in Latin letters would stand at the left otherwise.
-    !stands && (leftAlign ? isRTL() && styles.atRight : styles.centered),
-    labelStyle,
-  ];
 
   const press =
     onPress &&
@@ -138,7 +130,6 @@ export function Cell(props: CellProps) {
     });
   // Controls have room around them already.
   const needsRoom = !children && !subLabel;
-  const isPlaceholder = isEditable && value === '';
   const separator = <Separator hasIcon={Boolean(icon)} hasValue={hasValue} type={separatorType} />;
   return (
     <CellTouchable
@@ -184,13 +175,14 @@ export function Cell(props: CellProps) {
               <AnyIcon color={iconStyle?.color ?? styles.icon.color} icon={icon} size={24} />
             </View>
           )}
-          {label && subLabel ? (
-            <View style={styles.lines}>
-              <Text style={labelLook}>{label}</Text>
-              <Text style={styles.subLabel}>{subLabel}</Text>
-            </View>
-          ) : (
-            label && <Text style={labelLook}>{label}</Text>
+          {label && (
+            <CellLabel
+              isAlone={!hasValue && !customActionButton && !icon}
+              label={label}
+              labelStyle={labelStyle}
+              leftAlign={leftAlign}
+              subLabel={subLabel}
+            />
           )}
           {customActionButton && (
             <Touchable accessibilityRole="button" fades onPress={customActionButton.handler}>
@@ -223,18 +215,11 @@ export function Cell(props: CellProps) {
               value={String(value)}
             />
           ) : (
-            <Text
-              ellipsizeMode="middle"
-              numberOfLines={1}
-              style={[
-                styles.value,
-                isRTL() && styles.valueAtLeft,
-                valueStyle,
-                isPlaceholder && styles.placeholder,
-              ]}
-            >
-              {isPlaceholder ? valuePlaceholder : value}
-            </Text>
+            <CellValue
+              placeholder={isEditable && value === '' ? valuePlaceholder : undefined}
+              value={value}
+              valueStyle={valueStyle}
+            />
           ))}
         {children}
       </View>
@@ -245,6 +230,54 @@ export function Cell(props: CellProps) {
       )}
       {separatorType !== 'topFullWidth' && separator}
     </CellTouchable>
+  );
+}
+
+interface CellLabelProps
+  extends Pick<CellProps, 'label' | 'subLabel' | 'labelStyle' | 'leftAlign'> {
+  /** Nothing else stands in the row. */
+  readonly isAlone: boolean;
+}
+
+function CellLabel({ label, subLabel, labelStyle, leftAlign, isAlone }: CellLabelProps) {
+  const styles = useStyles();
+  const look = [
+    styles.label,
+    isAlone ? styles.labelAlone : styles.labelBeside,
+    // A text in Latin letters would stand at the left otherwise.
+    isAlone && (leftAlign ? isRTL() && styles.atRight : styles.centered),
+    labelStyle,
+  ];
+  if (!subLabel) return <Text style={look}>{label}</Text>;
+  return (
+    <View style={styles.lines}>
+      <Text style={look}>{label}</Text>
+      <Text style={styles.subLabel}>{subLabel}</Text>
+    </View>
+  );
+}
+
+interface CellValueProps extends Pick<CellProps, 'value' | 'valueStyle'> {
+  /** Is shown in place of the value. */
+  readonly placeholder: string | undefined;
+}
+
+function CellValue({ value, placeholder, valueStyle }: CellValueProps) {
+  const styles = useStyles();
+  const isPlaceholder = placeholder !== undefined;
+  return (
+    <Text
+      ellipsizeMode="middle"
+      numberOfLines={1}
+      style={[
+        styles.value,
+        isRTL() && styles.valueAtLeft,
+        valueStyle,
+        isPlaceholder && styles.placeholder,
+      ]}
+    >
+      {isPlaceholder ? placeholder : value}
+    </Text>
   );
 }
 

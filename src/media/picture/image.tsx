@@ -89,7 +89,6 @@ export function Image(props: ImageProps) {
   const { url, alt, height, focalPoint, isUploadInProgress, isUploadFailed, retryMessage } = props;
   const { isSelected = false, highlightSelected = true, editButton = true } = props;
   const styles = useStyles();
-  const { mediaGround, mediaGlyph } = useColors(props.groundScheme);
   const picture = usePicture(url);
   const natural = picture.size;
   const [place, setPlace] = useState<Size>();
@@ -137,28 +136,11 @@ export function Image(props: ImageProps) {
             ]}
           />
         ) : (
-          <View
-            style={[
-              styles.placeholder,
-              { backgroundColor: mediaGround },
-              size && { height: undefined, aspectRatio: size.width / size.height },
-              height !== undefined && { height },
-              filled,
-            ]}
-          >
-            {!isUploadFailed && <Icon color={mediaGlyph} icon={glyphs.image} size={40} />}
-          </View>
+          <ImageGround {...props} size={size} style={filled} />
         )}
         {isFramed && <View style={styles.frame} />}
         {isUploadFailed && retryMessage && (
-          <View style={styles.failure}>
-            <Icon
-              color={styles.message.color}
-              icon={props.retryIcon ?? mediaGlyphs.retry}
-              size={props.retryIcon ? 24 : 80}
-            />
-            <Text style={styles.message}>{retryMessage}</Text>
-          </View>
+          <Failure icon={props.retryIcon} message={retryMessage} />
         )}
       </BlockTouchable>
       {editButton && isSelected && !isUploadInProgress && (
@@ -169,6 +151,45 @@ export function Image(props: ImageProps) {
           url={isUploadFailed || !natural ? undefined : url}
         />
       )}
+    </View>
+  );
+}
+
+interface ImageGroundProps extends Pick<ImageProps, 'height' | 'groundScheme' | 'isUploadFailed'> {
+  readonly size: Size | undefined;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+/** Keeps the place of a picture that isn't there yet, or can't be shown. */
+function ImageGround({ size, height, style, groundScheme, isUploadFailed }: ImageGroundProps) {
+  const styles = useStyles();
+  const { mediaGround, mediaGlyph } = useColors(groundScheme);
+  return (
+    <View
+      style={[
+        styles.placeholder,
+        { backgroundColor: mediaGround },
+        size && { height: undefined, aspectRatio: size.width / size.height },
+        height !== undefined && { height },
+        style,
+      ]}
+    >
+      {!isUploadFailed && <Icon color={mediaGlyph} icon={glyphs.image} size={40} />}
+    </View>
+  );
+}
+
+interface FailureProps {
+  readonly icon: ImageProps['retryIcon'];
+  readonly message: string;
+}
+
+function Failure({ icon, message }: FailureProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.failure}>
+      <Icon color={styles.message.color} icon={icon ?? mediaGlyphs.retry} size={icon ? 24 : 80} />
+      <Text style={styles.message}>{message}</Text>
     </View>
   );
 }

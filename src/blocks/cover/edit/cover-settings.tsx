@@ -48,7 +48,7 @@ interface CoverSettingsProps
   readonly complete: CompleteChange;
 }
 
-interface CoverMediaProps extends CoverSettingsProps, UploadFlags {
+export interface CoverMediaProps extends CoverSettingsProps, UploadFlags {
   readonly clearAction: Action;
   readonly openMediaOptions: () => void;
   /** Gets the picture when it has been edited. */

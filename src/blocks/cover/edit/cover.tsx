@@ -25,7 +25,7 @@ import {
   useTextLook,
 } from './cover-look';
 import { CoverPlaceholder } from './cover-placeholder';
-import { CoverSettingsPanel } from './cover-settings';
+import { type CoverMediaProps, CoverSettingsPanel } from './cover-settings';
 
 const getTemplate = (): Template => [
   ['core/paragraph', { align: 'center', placeholder: __('Write title…') }],
@@ -34,7 +34,7 @@ const getTemplate = (): Template => [
 /** A picture, a film or a colour with blocks on it. */
 export function CoverEditView(props: EditProps<CoverAttributes>) {
   const { clientId, attributes, setAttributes, isSelected, style } = props;
-  const { id, url, alt, backgroundType, dimRatio, allowedBlocks, templateLock } = attributes;
+  const { id, url, alt, dimRatio, allowedBlocks, templateLock } = attributes;
   const isEmpty = useSelect(
     (select) => !select(blockEditorStore).getBlockCount(clientId),
     [clientId],
@@ -73,7 +73,6 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
     isDestructive: true,
     separated: true,
   };
-  const isImage = backgroundType === IMAGE_BACKGROUND_TYPE;
   return (
     <MediaUpload
       allowedTypes={ALLOWED_MEDIA_TYPES}
@@ -106,7 +105,7 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
               </GlobalStylesContext>
               {isSelected && getMediaOptions()}
               {isSelected && (
-                <CoverSettingsPanel
+                <CoverControls
                   {...upload}
                   attributes={attributes}
                   clearAction={clearAction}
@@ -117,33 +116,6 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
                   setAttributes={setAttributes}
                 />
               )}
-              {isSelected && url && !isImage && (
-                <ReplaceButton onClick={open} title={__('Edit cover media')} />
-              )}
-              {isSelected && !url && (
-                <CornerButton
-                  accessibilityHint={
-                    isIOS()
-                      ? __('Double tap to open Action Sheet to add image or video')
-                      : __('Double tap to open Bottom Sheet to add image or video')
-                  }
-                  accessibilityLabel={__('Add image or video')}
-                  icon={glyphs.image}
-                  onPress={open}
-                />
-              )}
-              {isSelected &&
-                url &&
-                isImage &&
-                !upload.isUploadInProgress &&
-                !upload.isUploadFailed && (
-                  <ImageEditingButton
-                    onSelectMediaUploadOption={onEditMedia}
-                    openMediaOptions={open}
-                    pickerOptions={[clearAction]}
-                    url={url}
-                  />
-                )}
               {upload.isUploadFailed && (
                 <View accessibilityLabel={upload.retryMessage} accessible style={styles.failure}>
                   <Icon color={styles.warning.color} icon={glyphs.warning} />
@@ -153,6 +125,43 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
           )}
         />
       )}
+    />
+  );
+}
+
+const CoverControls = (props: CoverMediaProps) => (
+  <>
+    <CoverSettingsPanel {...props} />
+    <MediaButton {...props} />
+  </>
+);
+
+/** Adds, replaces or edits the picture or film. */
+function MediaButton(props: CoverMediaProps) {
+  const { attributes, openMediaOptions } = props;
+  const { url, backgroundType } = attributes;
+  if (!url)
+    return (
+      <CornerButton
+        accessibilityHint={
+          isIOS()
+            ? __('Double tap to open Action Sheet to add image or video')
+            : __('Double tap to open Bottom Sheet to add image or video')
+        }
+        accessibilityLabel={__('Add image or video')}
+        icon={glyphs.image}
+        onPress={openMediaOptions}
+      />
+    );
+  if (backgroundType !== IMAGE_BACKGROUND_TYPE)
+    return <ReplaceButton onClick={openMediaOptions} title={__('Edit cover media')} />;
+  if (props.isUploadInProgress || props.isUploadFailed) return null;
+  return (
+    <ImageEditingButton
+      onSelectMediaUploadOption={props.onEditMedia}
+      openMediaOptions={openMediaOptions}
+      pickerOptions={[props.clearAction]}
+      url={url}
     />
   );
 }

@@ -78,8 +78,20 @@ function usePicking({ clientId, attributes, setAttributes }: ImageEditProps) {
   };
 }
 
+/**
+ * What stands over a picture on the phone for which the host has no id: the post has named it, or
+ * the person has just pasted it.
+ */
+const getPhoneSign = ({ isUploadInProgress, isUploadFailed }: UploadFlags) =>
+  !isUploadInProgress &&
+  !isUploadFailed && {
+    isUploadFailed: true,
+    retryIcon: glyphs.mobile,
+    retryMessage: __('This picture is only on a phone.\nTap to upload it.'),
+  };
+
 export function ImageEdit(props: ImageEditProps) {
-  const { clientId, attributes, setAttributes, isSelected } = props;
+  const { clientId, attributes, isSelected } = props;
   const { id, url, align, width, height, className } = attributes;
   const registry = useRegistry();
   const { isMediaSelected, selectMedia } = useMediaSelection(props);
@@ -121,16 +133,7 @@ export function ImageEdit(props: ImageEditProps) {
       </View>
     );
 
-  /** The host has no id for it: the post has named it, or the person has just pasted it. */
   const isLeftOnPhone = !id && isOnPhone(url);
-  const getSign = (upload: UploadFlags) =>
-    isLeftOnPhone &&
-    !upload.isUploadInProgress &&
-    !upload.isUploadFailed && {
-      isUploadFailed: true,
-      retryIcon: glyphs.mobile,
-      retryMessage: __('This picture is only on a phone.\nTap to upload it.'),
-    };
 
   function press(isUploadInProgress: boolean) {
     const isAsked = askAboutUpload({ id, url }, isUploadInProgress);
@@ -150,22 +153,7 @@ export function ImageEdit(props: ImageEditProps) {
           <>
             {isSelected && getMediaOptions()}
             {isSelected && <ImageSettings {...props} isFeatured={isFeatured} />}
-            {isMediaSelected && (
-              <>
-                <ReplaceButton onClick={open} title={__('Edit image')} />
-                <BlockControls>
-                  <BlockAlignmentToolbar
-                    onChange={(chosen) =>
-                      setAttributes({
-                        align: chosen,
-                        ...(isWider(chosen) && { width: undefined, height: undefined }),
-                      })
-                    }
-                    value={align}
-                  />
-                </BlockControls>
-              </>
-            )}
+            {isMediaSelected && <ImageToolbar {...props} replace={open} />}
             <Badge
               label={isFeatured ? __('Featured') : __('GIF')}
               show={isFeatured || /\.gif/i.test(url)}
@@ -181,7 +169,7 @@ export function ImageEdit(props: ImageEditProps) {
                 renderContent={(upload) => (
                   <Image
                     {...upload}
-                    {...getSign(upload)}
+                    {...(isLeftOnPhone && getPhoneSign(upload))}
                     align={places[align ?? '']}
                     alt={attributes.alt}
                     editButton={isMediaSelected}
@@ -215,6 +203,27 @@ export function ImageEdit(props: ImageEditProps) {
     </>
   );
 }
+
+interface ImageToolbarProps extends Pick<ImageEditProps, 'attributes' | 'setAttributes'> {
+  readonly replace: () => void;
+}
+
+const ImageToolbar = ({ attributes, setAttributes, replace }: ImageToolbarProps) => (
+  <>
+    <ReplaceButton onClick={replace} title={__('Edit image')} />
+    <BlockControls>
+      <BlockAlignmentToolbar
+        onChange={(align) =>
+          setAttributes({
+            align,
+            ...(isWider(align) && { width: undefined, height: undefined }),
+          })
+        }
+        value={attributes.align}
+      />
+    </BlockControls>
+  </>
+);
 
 const useStyles = createStyles((colors) => ({
   loading: {
