@@ -32,6 +32,12 @@ test.each([
     [token, `${video}?metadata_token=tok%201`],
   ],
   [
+    'one whose token is no text',
+    { isPrivate: true, skipRatingControl: true },
+    [{ metadata_token: 5 }, { guid }],
+    [token, video],
+  ],
+  [
     'one whose token is known',
     { isPrivate: true, skipRatingControl: true, token: 'own' },
     [{ guid }],

@@ -81,8 +81,8 @@ export async function getMediaToken(
   if (!MEDIA_TOKEN_SCOPES.some((known) => known === scope)) throw new Error('Invalid scope');
   if (scope !== 'playback') throw new Error(`"${scope}" scope is not supported.`);
   const path = `/qzhub/v2/media/reelcaster-playback-jwt/${segmentOf(guid)}`;
-  const answer = await apiFetch({ path, method: 'POST', data: {} });
-  return { token: answer?.metadata_token || null };
+  const token = (await apiFetch({ path, method: 'POST', data: {} }))?.metadata_token;
+  return { token: isString(token) && token ? token : null };
 }
 
 /** The service asks who watches rated videos for their date of birth: any adult's will do here. */
