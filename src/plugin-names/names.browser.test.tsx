@@ -136,7 +136,7 @@ test.each([
     __experimentalNumberControl __experimentalParseQuantityAndUnitFromRawValue
     __experimentalToggleGroupControl __experimentalToggleGroupControlOption
     __experimentalToggleGroupControlOptionIcon __experimentalToolsPanel
-    __experimentalToolsPanelItem __experimentalUnitControl`,
+    __experimentalToolsPanelItem __experimentalUnitControl useAutocompleteProps`,
   ],
 ])('in a web page, plug-ins find more', (onPhone, inPage, more) => {
   expect(Object.keys(inPage).sort()).toEqual([...Object.keys(onPhone), ...listed(more)].sort());

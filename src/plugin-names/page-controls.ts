@@ -31,4 +31,5 @@ export {
   UnitControl as __experimentalUnitControl,
 } from '@/page/controls';
 export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
+export { useAutocompleteProps } from '@/text/completion/autocomplete';
 export * from './controls';
