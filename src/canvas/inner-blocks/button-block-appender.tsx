@@ -20,21 +20,36 @@ interface ButtonBlockAppenderProps {
 /** In points: just below the buttons of the last block in the container. */
 const nearby = 76;
 
-/** The "+" at the end of a container. */
-export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
-  const { showSeparator, isFloating = false, onAddBlock } = props;
+/** The "+" at the end of a container. Nothing shows where no block can be added. */
+export function ButtonBlockAppender({ showSeparator, ...props }: ButtonBlockAppenderProps) {
   const { clientId } = useBlockEditContext();
+  return (
+    <Inserter
+      isAppender
+      renderToggle={(toggle) => <AppenderButton {...props} {...toggle} clientId={clientId!} />}
+      rootClientId={clientId ?? undefined}
+      showSeparator={showSeparator}
+    />
+  );
+}
+
+interface AppenderButtonProps extends ButtonBlockAppenderProps, InserterToggleProps {
+  readonly clientId: string;
+}
+
+function AppenderButton(props: AppenderButtonProps) {
+  const { clientId, isFloating = false, onAddBlock, isOpen, disabled, onToggle } = props;
   const styles = useStyles();
   const { isBlockSelected, hasSelectedInnerBlock } = useRegistry().select(blockEditorStore);
   const getReach = useCallback(
     (isNewByTouch: boolean) => {
-      const isInUse = isBlockSelected(clientId!) || hasSelectedInnerBlock(clientId!, true);
+      const isInUse = isBlockSelected(clientId) || hasSelectedInnerBlock(clientId, true);
       return isInUse && (!isNewByTouch || isTextFocused()) ? nearby : 0;
     },
     [clientId, hasSelectedInnerBlock, isBlockSelected],
   );
   const controls = useControlsInSight(0, getReach);
-  const renderToggle = ({ isOpen, disabled, onToggle }: InserterToggleProps) => (
+  return (
     <Button
       aria-expanded={isOpen}
       disabled={disabled}
@@ -49,14 +64,6 @@ export function ButtonBlockAppender(props: ButtonBlockAppenderProps) {
         </View>
       </View>
     </Button>
-  );
-  return (
-    <Inserter
-      isAppender
-      renderToggle={renderToggle}
-      rootClientId={clientId ?? undefined}
-      showSeparator={showSeparator}
-    />
   );
 }
 

@@ -18,9 +18,10 @@ const departures = new Set<() => void>();
 function depart(): void {
   isDown = false;
   isNear = false;
-  const waiting = [...departures];
-  departures.clear();
-  for (const run of waiting) run();
+  for (const run of departures) {
+    departures.delete(run);
+    run();
+  }
 }
 
 /** Where the finger is. Told by what sees all touches: the root view, and a browser's window. */
