@@ -160,7 +160,6 @@ export function ColorPalette(props: ColorPaletteProps) {
     setColor(value);
   }
 
-  const custom = __('Custom');
   return (
     <>
       {Boolean(label) && (
@@ -218,29 +217,52 @@ export function ColorPalette(props: ColorPaletteProps) {
             style={[styles.custom, customIndicatorWrapperStyles]}
           >
             {shouldShowCustomVerticalSeparator && <View style={styles.separator} />}
-            <Touchable
-              {...getChoiceProps(isCustomSelected)}
-              accessibilityHint={
-                isGradientRow
-                  ? __('Navigates to customize the gradient')
-                  : __('Navigates to custom color picker')
-              }
-              accessibilityLabel={custom}
+            <CustomSwatch
+              gradient={isGradientRow ? activeColor : undefined}
+              isSelected={isCustomSelected}
               onPress={onCustomPress}
-              style={styles.custom}
-            >
-              <ColorIndicator
-                color={isGradientRow ? activeColor : rainbow}
-                isSelected={isCustomSelected}
-                style={swatchStyle}
-                withCustomPicker={!isGradientRow}
-              />
-              {shouldShowCustomLabel && <Text style={styles.customLabel}>{custom}</Text>}
-            </Touchable>
+              showsLabel={shouldShowCustomLabel}
+              style={swatchStyle}
+            />
           </View>
         )}
       </ScrollView>
     </>
+  );
+}
+
+interface CustomSwatchProps {
+  /** The person's own one; absent in a row of colours. */
+  readonly gradient: string | undefined;
+  readonly isSelected: boolean;
+  readonly showsLabel: boolean;
+  readonly style: StyleProp<ViewStyle>;
+  readonly onPress: (() => void) | undefined;
+}
+
+function CustomSwatch({ gradient, isSelected, showsLabel, style, onPress }: CustomSwatchProps) {
+  const styles = useStyles();
+  const label = __('Custom');
+  return (
+    <Touchable
+      {...getChoiceProps(isSelected)}
+      accessibilityHint={
+        gradient
+          ? __('Navigates to customize the gradient')
+          : __('Navigates to custom color picker')
+      }
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={styles.custom}
+    >
+      <ColorIndicator
+        color={gradient ?? rainbow}
+        isSelected={isSelected}
+        style={style}
+        withCustomPicker={!gradient}
+      />
+      {showsLabel && <Text style={styles.customLabel}>{label}</Text>}
+    </Touchable>
   );
 }
 

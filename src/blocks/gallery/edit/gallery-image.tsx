@@ -77,27 +77,11 @@ export function GalleryImage(props: GalleryImageProps) {
                 url={url}
               />
               {isCaptionShown && (
-                <View style={[styles.caption, !isChosen && styles.untouchable]}>
-                  <ScrollView
-                    bounces={false}
-                    keyboardShouldPersistTaps="always"
-                    nestedScrollEnabled
-                  >
-                    <RichText
-                      __unstableMobileNoFocusOnMount
-                      deleteEnter
-                      fontSize={12}
-                      kind={__('Image caption')}
-                      onChange={(html) => onChange({ caption: html })}
-                      placeholder={isChosen ? __('Add caption') : ''}
-                      placeholderTextColor={styles.hint.color}
-                      style={styles.text}
-                      tagName="p"
-                      textAlign="center"
-                      value={caption}
-                    />
-                  </ScrollView>
-                </View>
+                <Caption
+                  isChosen={isChosen}
+                  onChange={(html) => onChange({ caption: html })}
+                  value={caption}
+                />
               )}
               {isChosen && isIdle && <Movers {...props} />}
               {!isChosen && (
@@ -118,6 +102,34 @@ export function GalleryImage(props: GalleryImageProps) {
           );
         }}
       />
+    </View>
+  );
+}
+
+interface CaptionProps extends Pick<GalleryImageProps, 'isChosen'> {
+  readonly value: string;
+  readonly onChange: (html: string) => void;
+}
+
+function Caption({ isChosen, value, onChange }: CaptionProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.caption, !isChosen && styles.untouchable]}>
+      <ScrollView bounces={false} keyboardShouldPersistTaps="always" nestedScrollEnabled>
+        <RichText
+          __unstableMobileNoFocusOnMount
+          deleteEnter
+          fontSize={12}
+          kind={__('Image caption')}
+          onChange={onChange}
+          placeholder={isChosen ? __('Add caption') : ''}
+          placeholderTextColor={styles.hint.color}
+          style={styles.text}
+          tagName="p"
+          textAlign="center"
+          value={value}
+        />
+      </ScrollView>
     </View>
   );
 }

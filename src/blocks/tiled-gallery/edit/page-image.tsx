@@ -45,7 +45,7 @@ function findMissing(image: TiledGalleryImage, record: MediaRecord): TiledGaller
 
 /** An image of a tiled gallery in a web page. The selected one can be moved and removed. */
 export function TiledGalleryImageEdit(props: TiledGalleryImageEditProps) {
-  const { image, isSelected, isFirstItem, isLastItem, imageFilter, onRemove } = props;
+  const { image, isSelected, imageFilter, onRemove } = props;
   const { id, url = '' } = image;
   const record: MediaRecord | undefined = useSelect(
     (select) => (id ? select(coreStore).getMedia(Number(id)) : undefined),
@@ -57,7 +57,6 @@ export function TiledGalleryImageEdit(props: TiledGalleryImageEditProps) {
   });
 
   const isTransient = isBlobURL(url);
-  const isStack = props.columns === 1;
   const removeByKey = ({ key }: KeyboardEvent) => {
     if (isSelected && (key === 'Backspace' || key === 'Delete')) onRemove();
   };
@@ -96,28 +95,7 @@ export function TiledGalleryImageEdit(props: TiledGalleryImageEditProps) {
       )}
       style={props.style}
     >
-      {!(isFirstItem && isLastItem) && (
-        <div className="tiled-gallery__item__move-menu">
-          <Button
-            aria-disabled={isFirstItem}
-            className="tiled-gallery__item__move-backward"
-            disabled={!isSelected}
-            icon={isStack ? glyphs.chevronUp : glyphs.chevronLeft}
-            iconSize={18}
-            label={__('Move image backward', 'vantrel')}
-            onClick={isFirstItem ? undefined : props.onMoveBackward}
-          />
-          <Button
-            aria-disabled={isLastItem}
-            className="tiled-gallery__item__move-forward"
-            disabled={!isSelected}
-            icon={isStack ? glyphs.chevronDown : glyphs.chevronRight}
-            iconSize={18}
-            label={__('Move image forward', 'vantrel')}
-            onClick={isLastItem ? undefined : props.onMoveForward}
-          />
-        </div>
-      )}
+      {!(props.isFirstItem && props.isLastItem) && <Movers {...props} />}
       <div className="tiled-gallery__item__inline-menu">
         <Button
           className="tiled-gallery__item__remove"
@@ -131,5 +109,32 @@ export function TiledGalleryImageEdit(props: TiledGalleryImageEditProps) {
       {/* biome-ignore lint/a11y/useValidAnchor: it looks like a link, and leads nowhere yet */}
       {target ? <a>{picture}</a> : picture}
     </figure>
+  );
+}
+
+function Movers(props: TiledGalleryImageEditProps) {
+  const { isSelected, isFirstItem, isLastItem } = props;
+  const isStack = props.columns === 1;
+  return (
+    <div className="tiled-gallery__item__move-menu">
+      <Button
+        aria-disabled={isFirstItem}
+        className="tiled-gallery__item__move-backward"
+        disabled={!isSelected}
+        icon={isStack ? glyphs.chevronUp : glyphs.chevronLeft}
+        iconSize={18}
+        label={__('Move image backward', 'vantrel')}
+        onClick={isFirstItem ? undefined : props.onMoveBackward}
+      />
+      <Button
+        aria-disabled={isLastItem}
+        className="tiled-gallery__item__move-forward"
+        disabled={!isSelected}
+        icon={isStack ? glyphs.chevronDown : glyphs.chevronRight}
+        iconSize={18}
+        label={__('Move image forward', 'vantrel')}
+        onClick={isLastItem ? undefined : props.onMoveForward}
+      />
+    </div>
   );
 }
