@@ -38,3 +38,18 @@ test.for(phones)(
     expect(await html()).toBe(after);
   },
 );
+
+test.for([
+  ['the text before', p('One'), 'Paragraph'],
+  ['the title', '', 'Post title. A post'],
+])('whoever undoes a new paragraph goes on in %s', async ([, stored, text], { open }) => {
+  const { page, html, press } = await open('ios', stored, { initialTitle: 'A post' });
+  // Nothing is selected that an undo could lead back to.
+  await press('Add paragraph block');
+  await page.keyboard.type('Two');
+  await press('Undo', 'Undo');
+  expect(await html()).toBe(stored);
+  const focused = () => page.evaluate(() => document.activeElement!.ariaLabel);
+  await expect.poll(focused).toBe(text);
+  expect(await isKeyboardOpen(page)).toBe(true);
+});

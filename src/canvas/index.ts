@@ -27,6 +27,7 @@ export {
   type BlockEditorProviderProps,
 } from './provider/block-editor-provider';
 export { BlockRefs } from './provider/block-refs';
+export { inTitle } from './provider/keep-writing';
 export { withOwnStores } from './provider/registry-provider';
 export { BlockControls } from './toolbar/block-controls';
 export { BlockToolbar } from './toolbar/block-toolbar';

@@ -7,8 +7,9 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { inTitle } from '@/canvas';
 import { type Block, pasteHandler, richText } from '@/content';
-import { blockEditorStore, type SelectionPoint } from '@/document';
+import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
@@ -65,9 +66,6 @@ function getSpokenTitle(title: string, postType: string): string {
     return text ? sprintf(__('Page title. %s'), text) : __('Page title. Empty');
   return text ? sprintf(__('Post title. %s'), text) : __('Post title. Empty');
 }
-
-/** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
-const inTitle: SelectionPoint = { attributeKey: 'title' };
 
 /** Either the title or blocks are selected, never both. */
 function useTitleSelection() {

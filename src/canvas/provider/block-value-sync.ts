@@ -52,8 +52,11 @@ export class BlockValueSync {
   constructor(
     private readonly registry: Registry,
     private readonly container = '',
-    /** Has a say in the selection that comes with blocks from elsewhere; gets the former one. */
-    private readonly settleSelection?: (formerly?: string) => void,
+    /**
+     * Has a say in the selection that comes with blocks from elsewhere; gets the former blocks up to
+     * the one that was selected.
+     */
+    private readonly settleSelection?: (formerly: readonly string[]) => void,
   ) {
     if (container) this.copies = new BlockCopies(container);
   }
@@ -89,7 +92,8 @@ export class BlockValueSync {
     this.registry.batch(() => {
       if (this.copies) this.fillContainer(this.copies.copyAll(value));
       else {
-        const formerly = this.select.getBlockSelectionStart();
+        const all = this.select.getClientIdsWithDescendants();
+        const formerly = all.slice(0, all.indexOf(this.select.getBlockSelectionStart() ?? '') + 1);
         this.registry.dispatch(blockEditorStore).resetBlocks(value);
         if (selection) this.restoreSelection(selection);
         this.settleSelection?.(formerly);

@@ -1,13 +1,20 @@
 import { getBlockType } from '@/content';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, type SelectionPoint } from '@/document';
 import type { Registry } from '@/platform';
+
+/** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
+export const inTitle: SelectionPoint = { attributeKey: 'title' };
 
 /**
  * Has the keyboard stay as it is when an undo brings another selection: it would take the button that
  * undoes from under the finger. Whoever writes goes on in the nearest text, and nobody else gets a
- * caret. `place` is where the caret was.
+ * caret. `formerly` are the blocks that there were up to the one with the caret.
  */
-export function keepWriting(registry: Registry, isWriting: boolean, place?: string): void {
+export function keepWriting(
+  registry: Registry,
+  isWriting: boolean,
+  formerly: readonly string[],
+): void {
   const canvas = registry.select(blockEditorStore);
   const { resetSelection, selectBlock } = registry.dispatch(blockEditorStore);
   const selected = canvas.getSelectedBlockClientId();
@@ -27,7 +34,9 @@ export function keepWriting(registry: Registry, isWriting: boolean, place?: stri
     return;
   }
   const all = canvas.getClientIdsWithDescendants();
-  const index = all.indexOf(selected ?? place ?? '');
+  const place = selected ?? formerly.findLast((clientId) => all.includes(clientId));
+  const index = place ? all.indexOf(place) : 0;
   const text = all.slice(index).find(isText) ?? all.slice(0, index).findLast(isText);
-  if (index >= 0 && text) selectBlock(text, -1);
+  if (text) selectBlock(text, -1);
+  else resetSelection(inTitle, inTitle);
 }
