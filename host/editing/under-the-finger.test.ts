@@ -28,6 +28,23 @@ test.for(phones)('a button that adds stays under the finger on %s', async (phone
 });
 
 test.for(phones)(
+  'whoever moves a block goes on doing so in the same place on %s',
+  async (phone, { open }) => {
+    const { page, html, button } = await open(phone, post(p('Moved'), ...texts));
+    await page.getByText('Moved').tap();
+    const arrow = button(/^Move block down/);
+    const at = await findResting(arrow);
+    for (let place = 1; place < 4; place++) {
+      await page.touchscreen.tap(...at);
+      await expect
+        .poll(html)
+        .toBe(post(...texts.slice(0, place), p('Moved'), ...texts.slice(place)));
+      expect((await findResting(arrow))[1]).toBeCloseTo(at[1], -1);
+    }
+  },
+);
+
+test.for(phones)(
   'what is written in a quote is seen on %s that lies on its side',
   async (phone, { open }) => {
     const quote = block(

@@ -33,6 +33,7 @@ export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';
+export { useMovingControls } from './keyboard-aware-list/moving-controls';
 export { useIsNearScreen } from './keyboard-aware-list/near-screen';
 export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';

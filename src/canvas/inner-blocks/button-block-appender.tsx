@@ -48,7 +48,7 @@ function AppenderButton(props: AppenderButtonProps) {
     },
     [clientId, hasSelectedInnerBlock, isBlockSelected],
   );
-  const controls = useControlsInSight(0, getReach);
+  const controls = useControlsInSight(getReach);
   return (
     <Button
       aria-expanded={isOpen}

@@ -12,13 +12,16 @@ interface BlockMoverProps {
   readonly isStackedHorizontally?: boolean;
   /** Of the arrows, where they stand on another ground than that of a toolbar. */
   readonly color?: string;
+  /** Called before the blocks are moved. */
+  readonly onMove?: () => void;
 }
 
 /**
  * Two buttons that move blocks inside their container; held down, they offer to move them to its start
  * or end. Nothing where the blocks can't move at all.
  */
-export function BlockMover({ clientIds, isStackedHorizontally = false, color }: BlockMoverProps) {
+export function BlockMover(props: BlockMoverProps) {
+  const { clientIds, isStackedHorizontally = false, color, onMove } = props;
   const registry = useRegistry();
   const [menu, openMenu] = useActionMenu();
   const moved = useMemo(
@@ -46,7 +49,10 @@ export function BlockMover({ clientIds, isStackedHorizontally = false, color }: 
   if (!canMove || (isFirst && isLast && !rootClientId)) return null;
 
   const { backward, forward } = getMoversSetup(isStackedHorizontally, firstIndex + 1);
-  const move = (to: Move) => moveBlocks(registry, moved, to, isStackedHorizontally);
+  function move(to: Move) {
+    onMove?.();
+    moveBlocks(registry, moved, to, isStackedHorizontally);
+  }
   const offer = (label: string, icon: Glyph, to: Move) => () =>
     openMenu({
       title: __('Change block position'),

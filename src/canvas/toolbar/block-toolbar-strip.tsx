@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useControlsInSight } from '@/controls';
+import { useControlsInSight, useMovingControls } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockSettingsButton } from '@/panels';
 import { useRegistry } from '@/platform';
@@ -56,7 +56,8 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
     },
     [getBlockCount, clientId],
   );
-  const controls = useControlsInSight(index, getReach);
+  const controls = useControlsInSight(getReach);
+  const holdStill = useMovingControls(controls, index);
   const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
   return (
     <View
@@ -70,6 +71,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
             clientIds={clientId}
             color={ink}
             isStackedHorizontally={isStackedHorizontally}
+            onMove={holdStill}
           />
         </Buttons>
       )}

@@ -45,22 +45,11 @@ function getHiddenPart(area: ScrollArea, controls: View): number {
 /**
  * For controls that stand under the edited text, or under a picture: the list shows them, too, when
  * they appear, when the keyboard comes, and while what is above them grows. Who scrolls away from
- * them is left alone. Those that have moved on to another position stay in reach: whoever moves a
- * block goes on doing so.
+ * them is left alone.
  */
-export function useControlsInSight(position: number, getReach: GetReach) {
+export function useControlsInSight(getReach: GetReach) {
   const controls = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
-  const seenAt = useRef(position);
-  useEffect(() => {
-    if (!area || position === seenAt.current) return;
-    seenAt.current = position;
-    return afterMeasuring(() => {
-      const start = area.start.current!.getBoundingClientRect();
-      const { top, height } = controls.current!.getBoundingClientRect();
-      area.reveal({ top: top - start.top - lineHeight, height: height + lineHeight });
-    });
-  }, [area, position]);
   useEffect(() => {
     if (!area) return;
     /** The last touch is the one that made them appear. */
