@@ -265,18 +265,20 @@ interface CellValueProps extends Pick<CellProps, 'value' | 'valueStyle'> {
 function CellValue({ value, placeholder, valueStyle }: CellValueProps) {
   const styles = useStyles();
   const isPlaceholder = placeholder !== undefined;
+  const text = placeholder ?? value;
   return (
     <Text
       ellipsizeMode="middle"
       numberOfLines={1}
       style={[
         styles.value,
+        String(text).length <= 12 && styles.shortValue,
         isRTL() && styles.valueAtLeft,
         valueStyle,
         isPlaceholder && styles.placeholder,
       ]}
     >
-      {isPlaceholder ? placeholder : value}
+      {text}
     </Text>
   );
 }
@@ -320,6 +322,8 @@ const useStyles = createStyles((colors, phone) => ({
   action: { fontSize: 17, color: colors.accent },
   mark: { width: 24, color: colors.action },
   value: { fontSize: 17, color: colors.text, textAlign: 'right', flex: 1, minWidth: 0 },
+  /** A long label goes on in a second line instead. */
+  shortValue: { flexShrink: 0, flexBasis: 'auto' },
   valueAtLeft: { textAlign: 'left' },
   placeholder: { color: colors.groupTitle },
   help: { fontSize: 13, color: colors.groupTitle, paddingBottom: phone === 'ios' ? 8 : 12 },
