@@ -49,3 +49,13 @@ test.for(phones)(
     }
   },
 );
+
+test('settings open without a touch', async ({ open }) => {
+  const image = '<figure class="qz-block-image"><img src="media/harbour.svg" alt=""/></figure>';
+  const { page, button } = await open('ios', block('image', image));
+  for (const name of [/^Image Block/, 'Open Settings']) {
+    await button(name).focus();
+    await page.keyboard.press('Enter');
+  }
+  await findResting(page.getByText('Alt Text', { exact: true }));
+});

@@ -16,7 +16,10 @@ export function TouchShield({ area }: { readonly area: ScrollArea }) {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const stopListening = area.onShift((distance) => {
-      const { x, y } = area.getTouchedPlace()!;
+      const touched = area.getTouchedPlace();
+      // From a keyboard, blocks are chosen without a finger.
+      if (!touched) return;
+      const { x, y } = touched;
       const top = distance > 0 ? y + tremble : y + distance - tremble;
       setPlace({ left: x - tremble, top, height: Math.abs(distance) });
       clearTimeout(timer);
