@@ -120,7 +120,13 @@ test('words get a colour and a ground of the theme', async ({ visit }) => {
   await press(page, 'Highlight');
   await press(page, 'Coral');
   await page.getByRole('tab', { name: 'Background' }).tap();
+  // The button looks as the words do on the page.
+  const button = page.getByRole('button', { name: 'Highlight', exact: true });
+  const getGround = () =>
+    button.evaluate((element) => getComputedStyle(element.firstElementChild!).backgroundColor);
+  await expect.poll(getGround).toBe('rgb(244, 248, 247)');
   await press(page, 'Sand');
+  await expect.poll(getGround).toBe('rgb(236, 217, 176)');
   const colored = (ground: string) =>
     `<mark style="background-color:${ground}" class="has-inline-color has-coral-color">Milk</mark>`;
   await expect.poll(() => getPost(page)).toContain(colored('#ecd9b0'));

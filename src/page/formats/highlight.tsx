@@ -1,12 +1,16 @@
-import { useRef, useState } from 'react';
+import { isUndefined, omitBy } from 'es-toolkit';
+import equal from 'fast-deep-equal';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { BlockControls } from '@/canvas';
 import type { FormatEditProps, FormatType } from '@/content';
 import { SettledContext } from '@/controls';
-import { useSetting } from '@/document';
+import { useBlockEditContext, useSetting } from '@/document';
 import { glyphs } from '@/icons';
 import { ColorPalette, Popover, TabPanel } from '@/page/controls';
 import { __ } from '@/platform';
-import { findColors, TextColorButton, textColor } from '@/text';
+import { findColors, type InlineColors, TextColorButton, textColor } from '@/text';
+import { useBlockRef } from '../supports/block-elements';
+import { getGround } from '../supports/detected-colors';
 import { filterHighlight, highlight as setColors } from './highlight-colors';
 
 /** Where the selection is. It goes along with its text, and stays while the text is drawn anew. */
@@ -23,6 +27,24 @@ function pinSelection() {
   };
 }
 
+/** The colours that the marked words have on the page, which gives them those that they don't bring. */
+function useSeenColors(own: InlineColors, isMarked: boolean): InlineColors {
+  const block = useBlockRef(useBlockEditContext().clientId ?? '');
+  /** Stays the same while the focus is at the colours. */
+  const text = useRef<Element>(undefined);
+  const [seen, setSeen] = useState<InlineColors>({});
+  // The page may change at any time, so they are read again after each drawing.
+  useLayoutEffect(() => {
+    const focused = document.activeElement;
+    if (focused?.role === 'textbox' && block.current?.contains(focused)) text.current = focused;
+    if (!isMarked || !text.current) return;
+    const { color } = getComputedStyle(text.current);
+    const next = { color, backgroundColor: getGround(text.current) };
+    if (!equal(next, seen)) setSeen(next);
+  });
+  return isMarked ? { ...seen, ...omitBy(own, isUndefined) } : own;
+}
+
 const getTabs = () => [
   { name: 'color' as const, title: __('Text') },
   { name: 'backgroundColor' as const, title: __('Background') },
@@ -33,6 +55,7 @@ function HighlightEdit({ value, onChange, isActive }: FormatEditProps) {
   const palette = useSetting('color.palette') ?? [];
   const mayMix = useSetting('color.custom') !== false;
   const colors = findColors(value, palette);
+  const seen = useSeenColors(colors, isActive);
   const latest = useRef(value);
   latest.current = value;
   const hasChoice = palette.length > 0 || mayMix;
@@ -41,7 +64,7 @@ function HighlightEdit({ value, onChange, isActive }: FormatEditProps) {
   return (
     <>
       <TextColorButton
-        colors={colors}
+        colors={seen}
         icon={isActive ? glyphs.textColor : glyphs.color}
         isActive={isActive}
         onClick={() => (hasChoice ? setAnchor(pinSelection()) : clear())}

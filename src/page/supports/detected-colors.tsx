@@ -12,7 +12,7 @@ interface DetectedColors {
 const TRANSPARENT = 'rgba(0, 0, 0, 0)';
 
 /** The ground on which an element stands: its own, or that of what is around it. */
-function getGround(element: Element): string {
+export function getGround(element: Element): string {
   const { backgroundColor } = getComputedStyle(element);
   const { parentElement } = element;
   return backgroundColor === TRANSPARENT && parentElement

@@ -9,8 +9,6 @@ import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
 import { ColumnAlignment } from '../../edit/column-parts';
 import { useLayoutSheet } from '../../edit/just-added';
-import { removeGridClasses } from '../class-names';
-import { changeColumnCount } from '../column-count';
 import {
   DEVICE_DESKTOP,
   DEVICE_MOBILE,
@@ -19,6 +17,7 @@ import {
   getDefaultPlaces,
   getGridColumnWidth,
 } from '../grid';
+import { alignGrid, setColumnCount } from '../grid-actions';
 import type { LayoutGridAttributes } from '../saved-form';
 import { layoutGridVariations } from '../variations';
 
@@ -33,24 +32,17 @@ function getDevice(width: number): Device {
 
 function useGridActions(clientId: string) {
   const registry = useRegistry();
-  return useMemo(() => {
-    const { replaceInnerBlocks, updateBlockAttributes } = registry.dispatch(blockEditorStore);
-    const { getBlocks, getBlockOrder, getBlockAttributes } = registry.select(blockEditorStore);
-    return {
+  return useMemo(
+    () => ({
       /** Lays the grid out anew, with as many columns as the variation has. */
       setLayout({ innerBlocks = [] }: BlockVariation) {
         const count = innerBlocks.length;
-        const className = removeGridClasses(getBlockAttributes(clientId)?.className);
-        registry.batch(() => {
-          updateBlockAttributes(clientId, { ...getDefaultPlaces(count), className });
-          replaceInnerBlocks(clientId, changeColumnCount(getBlocks(clientId), count));
-        });
+        setColumnCount(registry, clientId, count, getDefaultPlaces(count));
       },
-      /** Aligns the columns, too: one step of undo. */
-      align: (verticalAlignment: string | undefined) =>
-        updateBlockAttributes([clientId, ...getBlockOrder(clientId)], { verticalAlignment }),
-    };
-  }, [registry, clientId]);
+      align: (value: string | undefined) => alignGrid(registry, clientId, value),
+    }),
+    [registry, clientId],
+  );
 }
 
 export function LayoutGridEdit(props: EditProps<LayoutGridAttributes>) {
