@@ -97,6 +97,9 @@ const expected: Record<keyof typeof packages, string> = {
     BACKSPACE TAB ENTER ESCAPE SPACE PAGEUP PAGEDOWN END HOME LEFT UP RIGHT DOWN DELETE ZERO F10
     ALT CTRL COMMAND SHIFT modifiers
     rawShortcut displayShortcutList displayShortcut shortcutAriaLabel isKeyboardEvent isAppleOS`,
+  layoutGrid: `
+    withColumns withColumnAttributes withUpdateColumns withUpdateAlignment withPreviewDeviceType
+    withSetPreviewDeviceType`,
   pictavel: 'clipboard empty noticeOutline pages posts refresh search',
   reusableBlocks: 'store ReusableBlocksMenuItems',
   richText: `
