@@ -28,7 +28,7 @@ export {
 } from './colors/gradient-text';
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown } from './dropdown/dropdown';
-export { DropdownMenu } from './dropdown/dropdown-menu';
+export { type ControlSets, DropdownMenu, toSets } from './dropdown/dropdown-menu';
 export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';

@@ -9,10 +9,11 @@ import { PanelBody } from '../rows/panel';
 import type { ToolbarControl } from '../toolbar/toolbar-button';
 
 /** One set of controls, or several. */
-export type ControlSets = readonly ToolbarControl[] | readonly (readonly ToolbarControl[])[];
+export type ControlSets<Control = ToolbarControl> =
+  readonly Control[] | readonly (readonly Control[])[];
 
-export const toSets = (controls: ControlSets) =>
-  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly ToolbarControl[])[];
+export const toSets = <Control,>(controls: ControlSets<Control>) =>
+  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly Control[])[];
 
 export interface DropdownMenuProps {
   readonly controls?: ControlSets;

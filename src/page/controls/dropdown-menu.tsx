@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
-import type { IconSource } from '@/controls';
+import { type ControlSets, type IconSource, toSets } from '@/controls';
 import { glyphs } from '@/icons';
 import { Button, type ButtonProps } from './button';
 import { Dropdown, type DropdownProps } from './dropdown';
@@ -19,14 +19,8 @@ export interface ToolbarControl extends Omit<ButtonProps, 'onClick'> {
   readonly onClick?: (event?: Parameters<NonNullable<ButtonProps['onClick']>>[0]) => void;
 }
 
-/** One set of controls, or several. */
-export type ControlSets = readonly ToolbarControl[] | readonly (readonly ToolbarControl[])[];
-
-export const toSets = (controls: ControlSets) =>
-  (Array.isArray(controls[0]) ? controls : [controls]) as readonly (readonly ToolbarControl[])[];
-
 export interface DropdownMenuProps extends Pick<DropdownProps, 'className' | 'popoverProps'> {
-  readonly controls?: ControlSets;
+  readonly controls?: ControlSets<ToolbarControl>;
   /** Draws something above the entries. */
   readonly children?: (menu: { readonly onToggle: () => void }) => ReactNode;
   readonly icon?: IconSource;

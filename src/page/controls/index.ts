@@ -9,7 +9,6 @@ export { Button, ButtonGroup, type ButtonProps } from './button';
 export { ColorPalette, type ColorPaletteProps } from './color-palette';
 export { Dropdown, type DropdownProps } from './dropdown';
 export {
-  type ControlSets,
   DropdownMenu,
   type DropdownMenuProps,
   type ToolbarControl,

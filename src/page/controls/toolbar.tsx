@@ -1,15 +1,9 @@
 import { clsx } from 'clsx';
 import { Children, type ComponentProps, type HTMLAttributes, type Ref, useContext } from 'react';
-import { ToolbarContext, toolbarKeys } from '@/controls';
+import { ToolbarContext, toolbarKeys, toSets } from '@/controls';
 import { deprecated } from '@/platform';
 import { Button, type ButtonProps } from './button';
-import {
-  type ControlSets,
-  DropdownMenu,
-  type DropdownMenuProps,
-  type ToolbarControl,
-  toSets,
-} from './dropdown-menu';
+import { DropdownMenu, type DropdownMenuProps, type ToolbarControl } from './dropdown-menu';
 import { ToolbarItem } from './toolbar-item';
 
 const useIsInToolbar = () => useContext(ToolbarContext) !== undefined;
@@ -78,16 +72,14 @@ export function ToolbarDropdownMenu({
 
 export interface ToolbarGroupProps
   extends ComponentProps<'div'>,
-    Pick<DropdownMenuProps, 'icon' | 'toggleProps' | 'popoverProps'> {
-  /** Between two sets stands a line. */
-  readonly controls?: ControlSets;
+    Pick<DropdownMenuProps, 'controls' | 'icon' | 'toggleProps' | 'popoverProps'> {
   /** Has one button stand for all of them, which opens them as a menu. */
   readonly isCollapsed?: boolean;
   /** Of that menu. */
   readonly title?: string;
 }
 
-/** Buttons made of records, then the children. */
+/** Buttons made of records, with a line between two sets, then the children. */
 export function ToolbarGroup(props: ToolbarGroupProps) {
   const { controls = [], children, className, isCollapsed, title, ...rest } = props;
   const { icon, toggleProps, popoverProps, ...row } = rest;
