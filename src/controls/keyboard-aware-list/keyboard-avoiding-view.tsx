@@ -9,7 +9,7 @@ interface KeyboardAvoidingViewProps extends ViewProps {
 /** Keeps its content above the keyboard. Android makes room by itself: there this is a plain view. */
 export function KeyboardAvoidingView({ ref, style, onLayout, ...view }: KeyboardAvoidingViewProps) {
   const frame = useRef<View>(null);
-  useImperativeHandle(ref, () => frame.current!);
+  useImperativeHandle(ref, () => frame.current!, []);
   const { height, motion } = useKeyboardSpace();
   /** Between its lower edge and the window's. Known beforehand, so that it moves at once. */
   const [distance, setDistance] = useState(0);

@@ -51,7 +51,7 @@ export function ImageGrid(props: ImageGridProps) {
       <View
         aria-hidden={isUploading}
         // It keeps its place: what is below must not move away from a finger when an upload ends.
-        style={[count > 0 && { paddingTop: gap }, isUploading && styles.hidden]}
+        style={[styles.adding, isUploading && styles.hidden]}
       >
         <MediaPlaceholder
           allowedTypes={['image']}
@@ -70,5 +70,7 @@ export function ImageGrid(props: ImageGridProps) {
 }
 
 const styles = StyleSheet.create({
+  /** Without images, the list above still reaches out of its place by the gap. */
+  adding: { paddingTop: gap },
   hidden: { opacity: 0, pointerEvents: 'none' },
 });
