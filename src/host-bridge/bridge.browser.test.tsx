@@ -84,12 +84,13 @@ test('what the host lacks is said once and does no harm', async () => {
   ]);
 });
 
-test('a path of the phone becomes an address that no site has', () => {
+test('files of the host come with what is usable, and those of the phone with an address that no site has', () => {
   const path = '/storage/My pictures/#1.jpg';
   const address = 'file:///storage/My%20pictures/%231.jpg';
-  const pick = (source: string, media: HostMedia | HostMedia[]) => {
+  const pick = (source: string, media: unknown) => {
     const receive = vi.fn();
-    HostBridge.requestMediaPickFrom = (_source, _types, _multiple, callback) => callback(media);
+    HostBridge.requestMediaPickFrom = (_source, _types, _multiple, callback) =>
+      callback(media as HostMedia);
     requestMediaPicker(source, ['image'], Array.isArray(media), receive);
     return receive.mock.lastCall![0];
   };
@@ -97,6 +98,9 @@ test('a path of the phone becomes an address that no site has', () => {
   expect(pick(mediaSources.deviceLibrary, picked)).toEqual({ ...picked, url: address });
   expect(pick(mediaSources.deviceCamera, [picked])).toEqual([{ ...picked, url: address }]);
   expect(pick(mediaSources.siteMediaLibrary, picked)).toEqual(picked);
+  const odd = { id: 7, url: path, caption: 5, alt: null };
+  expect(pick(mediaSources.siteMediaLibrary, [null, odd, 'text'])).toEqual([{ id: 7, url: path }]);
+  expect(pick(mediaSources.siteMediaLibrary, 5)).toBeUndefined();
 
   const append = vi.fn();
   subscribeMediaAppend(append);

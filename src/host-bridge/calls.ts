@@ -1,7 +1,7 @@
 import { isAndroid, isIOS } from '@/platform/device';
-import { toFileAddress } from './file-address';
-import type { HostMedia, HostModule, MediaSource } from './host-module';
+import type { HostModule, MediaSource } from './host-module';
 import { HostBridge } from './native-module';
+import { readFile } from './read-file';
 
 /** Where the host can take media from; it may offer more by itself. */
 export const mediaSources = {
@@ -88,9 +88,6 @@ const showFullscreenImage = callHost('requestImageFullscreenPreview');
 const showFullscreenEmbed = callHost('requestEmbedFullscreenPreview');
 const editorDidLayout = callHost('editorDidLayout');
 
-const readMedia = (media: HostMedia): HostMedia =>
-  media?.url ? { ...media, url: toFileAddress(media.url) } : media;
-
 export const requestMediaPicker: HostModule['requestMediaPickFrom'] = (
   source,
   allowedTypes,
@@ -98,12 +95,12 @@ export const requestMediaPicker: HostModule['requestMediaPickFrom'] = (
   callback,
 ) =>
   pickMedia(source, allowedTypes, multiple, (media) => {
-    if (!media || source === mediaSources.siteMediaLibrary) callback(media);
-    else callback(Array.isArray(media) ? media.map(readMedia) : readMedia(media as HostMedia));
+    const read = (file: unknown) => readFile(file, source !== mediaSources.siteMediaLibrary);
+    callback(Array.isArray(media) ? media.flatMap((file) => read(file) ?? []) : read(media));
   });
 
 export const requestMediaEditor: HostModule['requestMediaEditor'] = (mediaUrl, callback) =>
-  editMedia(mediaUrl, (media) => callback(media && readMedia(media)));
+  editMedia(mediaUrl, (media) => callback(readFile(media)));
 
 /**
  * Sends a request to the site through the host. Hosts on iOS have no cache and accept one argument

@@ -5,6 +5,7 @@ import { isForNextEditor } from './early-events';
 import { toFileAddress } from './file-address';
 import type { HostMedia } from './host-module';
 import { hostEvents } from './native-module';
+import { isId } from './read-file';
 
 /** How far an upload is, or the saving of a story's file; which fields are there depends on the state. */
 export interface MediaProgress {
@@ -148,7 +149,6 @@ const subscribeToRecord =
     });
 
 const isTextOrNull = (value: unknown) => value === null || isString(value);
-const isId = (value: unknown) => isString(value) || isNumber(value);
 
 const mediaProgress: FieldChecks<MediaProgress> = {
   mediaId: isId,

@@ -1,0 +1,23 @@
+import { isNumber, isPlainObject, isString } from 'es-toolkit';
+import { type FieldChecks, optional, readRecord } from '@/platform';
+import { toFileAddress } from './file-address';
+import type { HostMedia } from './host-module';
+
+export const isId = (value: unknown) => isString(value) || isNumber(value);
+
+const checks: FieldChecks<HostMedia> = {
+  id: optional(isId),
+  url: optional(isString),
+  type: optional(isString),
+  title: optional(isString),
+  description: optional(isString),
+  alt: optional(isString),
+  caption: optional(isString),
+  metadata: optional(isPlainObject),
+};
+
+/** What is usable of a file that a host has answered with. */
+export function readFile(answer: unknown, isOnPhone = true): HostMedia | undefined {
+  const file = readRecord(answer, checks);
+  return file?.url && isOnPhone ? { ...file, url: toFileAddress(file.url) } : file;
+}
