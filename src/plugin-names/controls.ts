@@ -117,3 +117,4 @@ export {
   __unstableAutocompletionItemsFill,
   __unstableAutocompletionItemsSlot,
 } from '@/text/completion/completion-bar';
+export { StyleProvider as __experimentalStyleProvider } from './style-provider';

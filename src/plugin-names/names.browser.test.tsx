@@ -43,7 +43,7 @@ const expected: Record<keyof typeof packages, string> = {
     ColorIndicator ColorPalette colorsUtils ColorPicker Trelmark Button Tooltip Icon
     Dropdown DropdownMenu createSlotFill Slot Fill SlotFillProvider FocalPointPicker
     Toolbar ToolbarButton ToolbarDropdownMenu ToolbarGroup ToolbarItem
-    __experimentalToolbarContext Spinner
+    __experimentalToolbarContext __experimentalStyleProvider Spinner
     BaseControl TextareaControl PanelBody PanelActions __experimentalText ExternalLink
     __experimentalHasSplitBorders SandBox SearchControl SelectControl Picker
     ResizableBox FooterMessageControl ColorControl QueryControls Notice NoticeList

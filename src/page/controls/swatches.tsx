@@ -1,3 +1,4 @@
+import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import { __ } from '@/platform';
 import { Button } from './button';
@@ -102,7 +103,12 @@ export const PresetPicker = ({ children, ...choice }: PresetPickerProps) => (
   </div>
 );
 
+interface ColorIndicatorProps {
+  readonly colorValue?: string;
+  readonly className?: string;
+}
+
 /** Shows a colour, a gradient or, without a value, that there is none. */
-export const ColorIndicator = ({ colorValue }: { readonly colorValue?: string }) => (
-  <span className="page-indicator" style={{ background: colorValue }} />
+export const ColorIndicator = ({ colorValue, className }: ColorIndicatorProps) => (
+  <span className={clsx('page-indicator', className)} style={{ background: colorValue }} />
 );

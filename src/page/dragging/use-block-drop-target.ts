@@ -29,12 +29,12 @@ function isInside(element: Element, { x, y }: Point): boolean {
   return x >= left && x <= right && y > top + edge && y < bottom - edge;
 }
 
-/** The innermost container at a point that takes the dragged blocks. */
+/** The innermost container at a point that takes the dragged blocks, else the one that they are in. */
 function findContainer({ select }: Registry, refs: Refs, point: Point): string {
   const canvas = select(blockEditorStore);
   const dragged = canvas.getDraggedBlockClientIds();
   const source = canvas.getBlockRootClientId(dragged[0]) ?? '';
-  let container = '';
+  let container = source;
   let inner: string | undefined = '';
   while (inner !== undefined) {
     if (inner === source || canvas.canTransferBlocks(dragged, source, inner)) container = inner;

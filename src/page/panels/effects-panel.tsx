@@ -1,5 +1,5 @@
 import type { BlockStyleObject, ByOrigin } from '@/document';
-import { glyphs } from '@/icons';
+import { glyphs, Icon } from '@/icons';
 import { Button, Dropdown, ToolsPanelItem } from '@/page/controls';
 import { __ } from '@/platform';
 import type { BlockStyleSettings } from '@/styles';
@@ -71,9 +71,11 @@ export function EffectsPanel(props: StylePanelProps) {
               <Button
                 aria-expanded={isOpen}
                 className={isOpen ? 'is-open' : undefined}
-                icon={glyphs.shadow}
                 onClick={onToggle}
               >
+                <span className={`${name}toggle-icon`} style={{ display: 'flex' }}>
+                  <Icon color="currentColor" icon={glyphs.shadow} />
+                </span>
                 {__('Shadow')}
               </Button>
             )}

@@ -80,7 +80,11 @@ export function FiltersPanel(props: StylePanelProps) {
                 className={isOpen ? 'is-open' : undefined}
                 onClick={onToggle}
               >
-                {Array.isArray(shown) ? <DuotoneSwatch values={shown} /> : <ColorIndicator />}
+                {Array.isArray(shown) ? (
+                  <DuotoneSwatch values={shown} />
+                ) : (
+                  <ColorIndicator className="block-editor-duotone-control__unset-indicator" />
+                )}
                 {__('Duotone')}
               </Button>
             )}

@@ -25,9 +25,11 @@ interface CompletedText extends Omit<AutocompleteOptions, 'list'>, Pick<WrittenT
 
 /** What completes a text, drawn while it has a caret, and what its view has to know of that. */
 function useCompletion({ record, onChange, ...options }: CompletedText) {
-  const id = `components-autocomplete-listbox-${useInstanceId()}`;
+  const instance = useInstanceId();
+  const id = `components-autocomplete-listbox-${instance}`;
+  const itemId = `components-autocomplete-item-${instance}`;
   const [activeId, onActiveItem] = useState<string | null>(null);
-  const list = useMemo(() => ({ id, onActiveItem }), [id]);
+  const list = useMemo(() => ({ id, itemId, onActiveItem }), [id, itemId]);
   const { onKeyDown, drawPopover } = useAutocomplete({ ...options, list });
   const field: CompletedField = {
     listBoxId: activeId ? id : undefined,

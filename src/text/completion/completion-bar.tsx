@@ -23,12 +23,14 @@ export interface CompletionBar {
 /** For a text that names the chosen item to screen readers, as a browser's does. */
 export interface CompletionList {
   readonly id: string;
+  /** The ids of its items begin with it. */
+  readonly itemId: string;
   /** Gets the id of the item that Enter would take, and nothing once there is none. */
   readonly onActiveItem: (id: string | null) => void;
 }
 
 const getItemId = (list: CompletionList | undefined, item: CompletionItem | undefined) =>
-  list && item && `${list.id}-${item.key}`;
+  list && item && `${list.itemId}-${item.key}`;
 
 interface CompletionItemsProps {
   readonly completer: Completer;
