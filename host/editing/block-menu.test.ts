@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { block, type Editor, heading, p, phones, post, test } from '../testing';
-import { hold } from '../testing/hold';
+import { findResting, hold } from '../testing/hold';
 
 const quote = block('quote', `<blockquote class="qz-block-quote">${p('Quoted')}</blockquote>`);
 const image = block('image', '<figure class="qz-block-image"><img src="a.png" alt=""/></figure>');
@@ -42,6 +42,16 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
   await expect.poll(html).toBe(post(p('One'), quote, p('One')));
   await press('Undo', 'Undo');
   await expect.poll(html).toBe(post(...before));
+});
+
+test('no keyboard opens for who removes a picture', async ({ open }) => {
+  const editor = await open('ios', post(p('One'), image));
+  const { page, html, button, press } = editor;
+  await press('Image Block. Row 2');
+  await choose(editor, 'Remove block');
+  await expect.poll(html).toBe(p('One'));
+  await findResting(button('Open Block Actions Menu'));
+  expect(await page.locator('.keyboard').getAttribute('data-open')).toBe('false');
 });
 
 test.for([

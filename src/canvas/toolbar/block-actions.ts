@@ -12,6 +12,7 @@ import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 import { editPostStore } from '@/post';
+import { keepKeyboardClosed } from '../provider/keep-writing';
 import { getTransformations } from './block-transformations';
 import { moveBlocks } from './move-blocks';
 import { getMoversSetup } from './movers-setup';
@@ -144,5 +145,8 @@ export function getBlockActions(
   ];
   return actions
     .filter((action) => action !== false && action !== undefined)
-    .map((action) => ({ ...action, onPress: () => registry.batch(action.onPress) }));
+    .map((action) => ({
+      ...action,
+      onPress: () => registry.batch(() => keepKeyboardClosed(registry, action.onPress)),
+    }));
 }
