@@ -7,6 +7,7 @@ export * as editor from './editor';
 export * as icons from './icons';
 export * as keycodes from './keycodes';
 export * as layoutGrid from './layout-grid';
+export * as layoutGridColumn from './layout-grid-column';
 export * as pictavel from './pictavel';
 export * as reusableBlocks from './reusable-blocks';
 export * as richText from './rich-text';

@@ -5,7 +5,7 @@ import { createBlock, registerBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { compose, createRegistry, RegistryProvider } from '@/platform';
 import { editPostStore } from '@/post';
-import { layoutGrid } from '.';
+import { layoutGrid, layoutGridColumn } from '.';
 
 test('a view of a layout grid learns of its columns and changes them', async () => {
   for (const { metadata, settings, name } of pluginBlocks)
@@ -44,4 +44,19 @@ test('a view of a layout grid learns of its columns and changes them', async () 
     });
   const { getBlock } = registry.select(blockEditorStore);
   expect(getBlock(grid.clientId)?.attributes).toMatchObject({ ...bottom, column1DesktopSpan: 4 });
+
+  const Column = layoutGridColumn.withUpdateAlignment()((props: object) => {
+    latest = props;
+    return null;
+  });
+  const [first, second] = registry.select(blockEditorStore).getBlocks(grid.clientId);
+  await render(
+    <RegistryProvider value={registry}>
+      <Column clientId={second.clientId} />
+    </RegistryProvider>,
+  );
+  latest.updateAlignment('center');
+  const getAlignment = ({ clientId }: { readonly clientId: string }) =>
+    getBlock(clientId)?.attributes.verticalAlignment;
+  expect([grid, first, second].map(getAlignment)).toEqual([null, 'bottom', 'center']);
 });

@@ -100,6 +100,7 @@ const expected: Record<keyof typeof packages, string> = {
   layoutGrid: `
     withColumns withColumnAttributes withUpdateColumns withUpdateAlignment withPreviewDeviceType
     withSetPreviewDeviceType`,
+  layoutGridColumn: 'withUpdateAlignment',
   pictavel: 'clipboard empty noticeOutline pages posts refresh search',
   reusableBlocks: 'store ReusableBlocksMenuItems',
   richText: `

@@ -29,15 +29,22 @@ function isInside(element: Element, { x, y }: Point): boolean {
   return x >= left && x <= right && y > top + edge && y < bottom - edge;
 }
 
-/** The innermost container at a point that takes the dragged blocks, else the one that they are in. */
+/**
+ * The innermost container at a point that takes the dragged blocks, else the one that they are in. New
+ * blocks are asked for when they are dropped.
+ */
 function findContainer({ select }: Registry, refs: Refs, point: Point): string {
   const canvas = select(blockEditorStore);
   const dragged = canvas.getDraggedBlockClientIds();
   const source = canvas.getBlockRootClientId(dragged[0]) ?? '';
+  const takesBlocks = (clientId: string) =>
+    dragged.length
+      ? clientId === source || canvas.canTransferBlocks(dragged, source, clientId)
+      : Boolean(canvas.getBlockListSettings(clientId));
   let container = source;
   let inner: string | undefined = '';
   while (inner !== undefined) {
-    if (inner === source || canvas.canTransferBlocks(dragged, source, inner)) container = inner;
+    if (takesBlocks(inner)) container = inner;
     inner = canvas.getBlockOrder(inner).find((clientId) => {
       const element = findElement(refs, clientId);
       return element && !dragged.includes(clientId) && isInside(element, point);

@@ -1,12 +1,12 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { BottomSheetSelectControl, PanelBody } from '@/controls';
-import { blockEditorStore } from '@/document';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry } from '@/platform';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
 import { ColumnAlignment, EmptyColumn, useColumnPlace } from '../../edit/column-parts';
 import type { LayoutGridColumnAttributes } from '..';
+import { alignColumn } from '../align-column';
 import { getPaddingValues } from '../padding-values';
 
 /** Posts may hold others, and a column without a padding of its own has that of its ground. */
@@ -45,16 +45,7 @@ export function LayoutGridColumnEdit(props: EditProps<LayoutGridColumnAttributes
 function ColumnControls(props: EditProps<LayoutGridColumnAttributes>) {
   const { clientId, attributes, setAttributes } = props;
   const registry = useRegistry();
-
-  /** From then on the columns of the grid stand each for itself. */
-  function align(verticalAlignment: string | undefined) {
-    const { getBlockRootClientId } = registry.select(blockEditorStore);
-    const { updateBlockAttributes } = registry.dispatch(blockEditorStore);
-    registry.batch(() => {
-      setAttributes({ verticalAlignment });
-      updateBlockAttributes(getBlockRootClientId(clientId)!, { verticalAlignment: null });
-    });
-  }
+  const align = (value: string | undefined) => alignColumn(registry, clientId, value);
   return (
     <>
       <ColumnAlignment onChange={align} value={attributes.verticalAlignment} />
