@@ -53,3 +53,20 @@ test.for([
   await expect.poll(focused).toBe(text);
   expect(await isKeyboardOpen(page)).toBe(true);
 });
+
+test.for(phones)('what is undone out of sight is shown on %s', async (phone, { open }) => {
+  const long = Array.from({ length: 30 }, (_, index) => p(`Text ${index}`));
+  const { page, button, press } = await open(phone, post(p('One'), ...long));
+  const text = page.getByRole('textbox').filter({ hasText: 'One' });
+  await text.tap();
+  await page.keyboard.type('1');
+  const isSeen = async () => (await text.boundingBox())!.y > 0;
+  for (const step of ['Undo', 'Redo']) {
+    // The caret comes into sight first; whoever scrolls away after that is left alone.
+    await findResting(button('Open Block Actions Menu'));
+    await page.getByText('Text 12').evaluate((text) => text.scrollIntoView());
+    await expect.poll(isSeen).toBe(false);
+    await press(step);
+    await expect.poll(isSeen).toBe(true);
+  }
+});

@@ -228,6 +228,9 @@ export const getRedoEdit = (state: State) => read(levelAt(state, 0));
 export const hasUndo = (state: State): boolean => levelAt(state, -2) !== undefined;
 export const hasRedo = (state: State): boolean => levelAt(state, 0) !== undefined;
 
+/** How many steps have been undone since the last edit; another number after each undo and redo. */
+export const getUndoneCount = ({ undo }: State): number => -undo.offset;
+
 /**
  * An empty list that is another object after every edit, undo and redo, and the same one in
  * between.

@@ -2,8 +2,9 @@ import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useControlsInSight, useMovingControls } from '@/controls';
 import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { BlockSettingsButton } from '@/panels';
-import { useRegistry } from '@/platform';
+import { useRegistry, useSelect } from '@/platform';
 import { getNativeHandle, isTextFocused } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
@@ -56,7 +57,9 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
     },
     [getBlockCount, clientId],
   );
-  const controls = useControlsInSight(getReach);
+  // Whoever undoes sees what becomes of it.
+  const undoneCount = useSelect((select) => select(coreStore).getUndoneCount(), []);
+  const controls = useControlsInSight(getReach, undoneCount);
   const holdStill = useMovingControls(controls, index);
   const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
   return (

@@ -45,11 +45,13 @@ function getHiddenPart(area: ScrollArea, controls: View): number {
 /**
  * For controls that stand under the edited text, or under a picture: the list shows them, too, when
  * they appear, when the keyboard comes, and while what is above them grows. Who scrolls away from
- * them is left alone.
+ * them is left alone, until `occasion` is another one.
  */
-export function useControlsInSight(getReach: GetReach) {
+export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
   const controls = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
+  const show = useRef<() => void>(undefined);
+  const shownAt = useRef(occasion);
   useEffect(() => {
     if (!area) return;
     /** The last touch is the one that made them appear. */
@@ -77,6 +79,10 @@ export function useControlsInSight(getReach: GetReach) {
       top = undefined;
       callOff = area!.afterTouch(look);
     }
+    show.current = () => {
+      isWanted = true;
+      lookSoon();
+    };
     const stopListening = [
       area.onTouch(() => {
         isNew = false;
@@ -113,5 +119,10 @@ export function useControlsInSight(getReach: GetReach) {
       for (const stop of stopListening) stop();
     };
   }, [area, getReach]);
+  useEffect(() => {
+    if (occasion === shownAt.current) return;
+    shownAt.current = occasion;
+    return afterMeasuring(() => show.current?.());
+  }, [occasion]);
   return controls;
 }
