@@ -169,6 +169,10 @@ test('a block brings the colours of its links, its size in a line and its alignm
   expect(align).toBe('wide');
 });
 
+test('a block may have null for its size in a line', async () => {
+  expect((await draw({ style: { layout: null } as object })).css).toBe('');
+});
+
 test('no text of a post ends a style element', async () => {
   const { markup } = await draw({ layout: { contentSize: '1px</style><img alt="">' } });
   expect(markup).toContain('<img');

@@ -34,6 +34,7 @@ test.each([
 test('tells one border from several, and what they have in common', () => {
   const red = { color: 'red' };
   expect([undefined, red, { left: red }].map(hasSplitBorders)).toEqual([false, false, true]);
+  expect(isDefinedBorder('red' as never)).toBe(false);
   expect(isEmptyBorder({ width: null as never })).toBe(false);
   expect(isCompleteBorder(red)).toBe(false);
   expect(isDefinedBorder({ top: {}, left: {} })).toBe(false);

@@ -14,15 +14,18 @@ const members = ['color', 'style', 'width'] as const;
 /** A border for each side. */
 export type SplitBorders = Readonly<Partial<Record<(typeof sides)[number], Border>>>;
 
+/** A post may hold a text or a number as a border. */
+const holds = (border: unknown, name: string): boolean => name in Object(border);
+
 /** Whether the sides of a border have looks of their own. */
 export const hasSplitBorders = (border?: object): border is SplitBorders =>
-  sides.some((side) => side in (border ?? {}));
+  sides.some((side) => holds(border, side));
 
 export const isEmptyBorder = (border?: Border): boolean =>
-  !border || !members.some((member) => member in border);
+  !members.some((member) => holds(border, member));
 
 export const isCompleteBorder = (border?: Border): boolean =>
-  !!border && members.every((member) => member in border);
+  members.every((member) => holds(border, member));
 
 export function isDefinedBorder(border?: Border | SplitBorders): boolean {
   if (!border) return false;

@@ -71,8 +71,9 @@ export function getLayoutClasses(
 /** The size that a child asks for inside a flex container: the `layout` of its own style. */
 export function getChildLayoutCSS(
   selector: string,
-  { selfStretch, flexSize }: { readonly selfStretch?: string; readonly flexSize?: string } = {},
+  layout?: { readonly selfStretch?: string; readonly flexSize?: string } | null,
 ): string {
+  const { selfStretch, flexSize } = layout ?? {};
   if (selfStretch === 'fill')
     return `${selector} {
 				flex-grow: 1;
