@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { actions, canvas, find, group, li, open, p, post, read, ul } from '../canvas.fixture';
 
 const containers = [group(p('One'), p('Two|')), ul(li('One'), li('Two|'))];
@@ -72,7 +72,8 @@ test('the controls of a block at the edge of the screen come into sight with it'
 
   // They stay there while the text grows.
   for (let line = 0; line < 4; line++) {
-    await userEvent.keyboard('A line that is long enough for a phone, or nearly so. ');
+    const text = 'A line that is long enough for a phone, or nearly so. ';
+    await cdp().send('Input.insertText', { text });
     await expect.poll(() => bottomOf(up.element())).toBeLessThan(end);
   }
 

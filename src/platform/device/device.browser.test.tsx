@@ -230,7 +230,7 @@ test('does nothing to views that have gone with the editor while a finger was ne
   };
   const draw = (post: ReactElement) => <DeviceRoot>{post}</DeviceRoot>;
   const screen = await render(draw(<Post />));
-  await userEvent.click(screen.getByText('post'));
+  window.dispatchEvent(new PointerEvent('pointerdown'));
   await screen.rerender(draw(<Post onTouch={move} />));
   await screen.unmount();
   await Promise.resolve();
