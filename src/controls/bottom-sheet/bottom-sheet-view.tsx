@@ -1,4 +1,12 @@
-import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -74,7 +82,7 @@ interface OpenSheetProps extends BottomSheetProps {
 }
 
 function OpenSheet(props: OpenSheetProps) {
-  const { isVisible, hasNavigation, hideHeader, contentStyle, children, testID } = props;
+  const { isVisible, hasNavigation, children, testID } = props;
   const window = useWindowDimensions();
   const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
@@ -82,7 +90,6 @@ function OpenSheet(props: OpenSheetProps) {
   // Where it doesn't slide in, it would ride down with a keyboard that is just leaving.
   const motion = isMotionReduced() ? undefined : keyboardMotion;
   const [header, setHeader] = useState(0);
-  const [bounces, setBounces] = useState(false);
   /** Of the pages, once they have been measured. */
   const [body, setBody] = useState(0);
   const [isScrolling, setScrolling] = useState(false);
@@ -113,16 +120,7 @@ function OpenSheet(props: OpenSheetProps) {
     if (!handlers.current.back?.()) latest.current.onClose?.();
   }
 
-  const keyboardChanged = useEffectEvent((isUp: boolean) => {
-    if (isUp) props.onKeyboardShow?.();
-    else props.onKeyboardHide?.();
-  });
-  const wasUp = useRef(keyboard > 0);
-  useEffect(() => {
-    const isUp = keyboard > 0;
-    if (isUp !== wasUp.current) keyboardChanged(isUp);
-    wasUp.current = isUp;
-  }, [keyboard]);
+  useKeyboardReport(keyboard, props);
 
   const cover = useEffectEvent((height: number) => props.onCover?.(height));
   useEffect(() => {
@@ -138,49 +136,17 @@ function OpenSheet(props: OpenSheetProps) {
   const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
-  const { setMinHeightToMaxHeight } = props;
 
-  const listProps = useMemo((): SheetListProps => {
-    const limits = {
-      maxHeight: highest,
-      ...(setMinHeightToMaxHeight && { minHeight: highest }),
-    };
-    return {
-      automaticallyAdjustContentInsets: false,
-      bounces,
-      contentContainerStyle: [
-        styles.content,
-        hideHeader && styles.withoutHeader,
-        contentStyle,
-        isFullScreen && { flexGrow: 1 },
-      ],
-      disableScrollViewPanResponder: true,
-      keyboardShouldPersistTaps: 'handled',
-      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-        setBounces(nativeEvent.contentOffset.y >= 10),
-      onTouchStart: () => {
-        canSwipe.current = !bounces;
-      },
-      onScrollBeginDrag: () => setScrolling(true),
-      onScrollEndDrag: () => setScrolling(false),
-      safeAreaBottomInset: bottomInset,
-      scrollEnabled,
-      scrollEventThrottle: 16,
-      style: isFullScreen ? styles.flex : isHeightLimited && [limits, motion],
-    };
-  }, [
+  const listProps = useListProps(props, {
     highest,
     motion,
-    setMinHeightToMaxHeight,
-    bounces,
-    hideHeader,
-    contentStyle,
     isFullScreen,
     isHeightLimited,
-    bottomInset,
+    safeAreaBottomInset: bottomInset,
     scrollEnabled,
-    styles,
-  ]);
+    canSwipe,
+    setScrolling,
+  });
 
   const context = useMemo(
     (): BottomSheetContextValue => ({
@@ -273,6 +239,78 @@ function OpenSheet(props: OpenSheetProps) {
       </View>
     </SheetModal>
   );
+}
+
+/** Tells the sheet's owner when the keyboard comes and goes. */
+function useKeyboardReport(keyboard: number, props: BottomSheetProps): void {
+  const report = useEffectEvent((isUp: boolean) => {
+    if (isUp) props.onKeyboardShow?.();
+    else props.onKeyboardHide?.();
+  });
+  const wasUp = useRef(keyboard > 0);
+  useEffect(() => {
+    const isUp = keyboard > 0;
+    if (isUp !== wasUp.current) report(isUp);
+    wasUp.current = isUp;
+  }, [keyboard]);
+}
+
+interface SheetState extends Pick<SheetListProps, 'safeAreaBottomInset' | 'scrollEnabled'> {
+  readonly highest: number;
+  readonly motion: ViewStyle | undefined;
+  readonly isFullScreen: boolean;
+  readonly isHeightLimited: boolean;
+  readonly canSwipe: RefObject<boolean>;
+  readonly setScrolling: (isScrolling: boolean) => void;
+}
+
+/** What every list in the sheet needs, so that a finger either scrolls it or moves the sheet. */
+function useListProps(props: BottomSheetProps, sheet: SheetState): SheetListProps {
+  const { hideHeader, contentStyle, setMinHeightToMaxHeight } = props;
+  const { highest, motion, isFullScreen, isHeightLimited, canSwipe, setScrolling } = sheet;
+  const { safeAreaBottomInset, scrollEnabled } = sheet;
+  const styles = useStyles();
+  const [bounces, setBounces] = useState(false);
+  return useMemo(() => {
+    const limits = { maxHeight: highest, ...(setMinHeightToMaxHeight && { minHeight: highest }) };
+    return {
+      automaticallyAdjustContentInsets: false,
+      bounces,
+      contentContainerStyle: [
+        styles.content,
+        hideHeader && styles.withoutHeader,
+        contentStyle,
+        isFullScreen && { flexGrow: 1 },
+      ],
+      disableScrollViewPanResponder: true,
+      keyboardShouldPersistTaps: 'handled',
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        setBounces(nativeEvent.contentOffset.y >= 10),
+      onTouchStart: () => {
+        canSwipe.current = !bounces;
+      },
+      onScrollBeginDrag: () => setScrolling(true),
+      onScrollEndDrag: () => setScrolling(false),
+      safeAreaBottomInset,
+      scrollEnabled,
+      scrollEventThrottle: 16,
+      style: isFullScreen ? styles.flex : isHeightLimited && [limits, motion],
+    };
+  }, [
+    highest,
+    motion,
+    setMinHeightToMaxHeight,
+    bounces,
+    hideHeader,
+    contentStyle,
+    isFullScreen,
+    isHeightLimited,
+    safeAreaBottomInset,
+    scrollEnabled,
+    styles,
+    canSwipe,
+    setScrolling,
+  ]);
 }
 
 const takeTouches = () => true;

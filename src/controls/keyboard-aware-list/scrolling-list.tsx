@@ -1,4 +1,5 @@
 import {
+  type RefObject,
   useCallback,
   useEffect,
   useImperativeHandle,
@@ -20,10 +21,16 @@ import { useEndRoom } from './end-room';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { revealCaret } from './reveal-caret';
+import type { RowPositions } from './row-positions';
 import { isInSight, type Span } from './row-range';
-import { useRowWindow } from './row-window';
+import { type RowWindow, useRowWindow } from './row-window';
 import { drawRows } from './rows';
-import { afterMeasuring, createScrollArea, ScrollAreaContext } from './scroll-area';
+import {
+  afterMeasuring,
+  createScrollArea,
+  type ScrollArea,
+  ScrollAreaContext,
+} from './scroll-area';
 import { useStillRow } from './still-row';
 import { TouchShield } from './touch-shield';
 
@@ -63,58 +70,17 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   useEffect(() => {
     area.change({ topInset, bottomInset });
   }, [area, topInset, bottomInset]);
-  const isEndDue = useRef(false);
-
-  const scrolled = useCallback(
-    (top: number, contentHeight: number) => {
-      const drawnBefore = rowWindow.getDrawn();
-      area.change({ top });
-      // At the top it stays there, even if what is drawn so far ends on the screen.
-      const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
-      isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
-    },
-    [area, rowWindow],
-  );
-  const scrollHandler = useAnimatedScrollHandler(
-    (event) => {
-      onScroll?.(event);
-      scheduleOnRN(scrolled, event.contentOffset.y, event.contentSize.height);
-    },
-    [onScroll, scrolled],
-  );
-  // The last rows may turn out higher than they counted: the end has moved on then.
-  useLayoutEffect(() => {
-    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
-    isEndDue.current = false;
-  });
-
-  const current = currentKey ? keys.indexOf(currentKey) : -1;
-
-  /** The current row when it is out of sight. */
-  function findHiddenRow(): Span | undefined {
-    const { top, height, headerHeight } = area.getVisiblePart();
-    const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
-    const row = { top: headerHeight + start, height: end - start };
-    return isInSight(row, { top, height: height - bottomInset }) ? undefined : row;
-  }
-  function showCurrentRow() {
-    const row = findHiddenRow();
-    if (row) area.reveal(row);
-  }
+  const scrollHandler = useScrollHandler(scrollView, area, rowWindow, onScroll);
+  const currentRow = useCurrentRow(area, positions, keys, currentKey);
 
   function laidOut(event: LayoutChangeEvent) {
-    const wasInSight = current >= 0 && !findHiddenRow();
+    const isKept = currentRow.isInSight();
     area.change({ height: event.nativeEvent.layout.height });
     if (scrollView.current) revealCaret(scrollView.current, { topInset, bottomInset });
     // A phone's keyboard comes after the caret, and may cover it.
-    if (wasInSight) afterMeasuring(showCurrentRow);
+    if (isKept) afterMeasuring(currentRow.show);
     onLayout?.(event);
   }
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
-  useEffect(() => {
-    if (current >= 0) return afterMeasuring(showCurrentRow);
-  }, [currentKey, current]);
 
   const shareScrollView = useCallback(
     (view: ScrollView | null) => {
@@ -140,14 +106,14 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     keys,
     positions,
     range: drawn,
-    current,
+    current: currentRow.index,
     measure,
   });
   const stillRow = useStillRow({
     scrollView,
     findCurrent() {
       // Close to the top, there may be too little above to scroll to.
-      const isHeld = area.getVisiblePart().top > 100 && !findHiddenRow();
+      const isHeld = area.getVisiblePart().top > 100 && currentRow.isInSight();
       // The first child is what stands above the rows.
       return isHeld ? rows.findIndex(({ key }) => key === currentKey) + 1 : 0;
     },
@@ -192,6 +158,63 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
       </ScrollAreaContext>
     </KeyboardAvoidingView>
   );
+}
+
+/** Tells the area how far the list is scrolled, and keeps it at its end while that moves on. */
+function useScrollHandler(
+  scrollView: RefObject<ScrollView | null>,
+  area: ScrollArea,
+  rowWindow: RowWindow,
+  onScroll: KeyboardAwareFlatListProps<unknown>['onScroll'],
+) {
+  const isEndDue = useRef(false);
+  const scrolled = useCallback(
+    (top: number, contentHeight: number) => {
+      const drawnBefore = rowWindow.getDrawn();
+      area.change({ top });
+      // At the top it stays there, even if what is drawn so far ends on the screen.
+      const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
+      isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
+    },
+    [area, rowWindow],
+  );
+  // The last rows may turn out higher than they counted: the end has moved on then.
+  useLayoutEffect(() => {
+    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
+    isEndDue.current = false;
+  });
+  return useAnimatedScrollHandler(
+    (event) => {
+      onScroll?.(event);
+      scheduleOnRN(scrolled, event.contentOffset.y, event.contentSize.height);
+    },
+    [onScroll, scrolled],
+  );
+}
+
+/** The row that is being edited: the list goes there when it becomes that, or has moved. */
+function useCurrentRow(
+  area: ScrollArea,
+  positions: RowPositions,
+  keys: readonly string[],
+  key: string | null | undefined,
+) {
+  const index = key ? keys.indexOf(key) : -1;
+  function findHidden(): Span | undefined {
+    const { top, height, headerHeight, bottomInset } = area.getVisiblePart();
+    const [start, end] = [positions.topOf(index), positions.topOf(index + 1)];
+    const row = { top: headerHeight + start, height: end - start };
+    return isInSight(row, { top, height: height - bottomInset }) ? undefined : row;
+  }
+  function show() {
+    const row = findHidden();
+    if (row) area.reveal(row);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
+  useEffect(() => {
+    if (index >= 0) return afterMeasuring(show);
+  }, [key, index]);
+  return { index, show, isInSight: () => index >= 0 && !findHidden() };
 }
 
 const styles = StyleSheet.create({ list: { flex: 1 } });
