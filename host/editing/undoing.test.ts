@@ -54,6 +54,24 @@ test.for([
   expect(await isKeyboardOpen(page)).toBe(true);
 });
 
+test('whoever redoes a caption goes on in it', async ({ open }) => {
+  const editor = await open('ios', p('One'));
+  const { page, html, press } = editor;
+  await page.getByText('One').tap();
+  await addBlock(editor, 'Image');
+  await press('Corvana Media Library', 'The lighthouse');
+  await expect.poll(html).toContain('size=large');
+  const caption = page.getByLabel('Image caption');
+  await caption.tap();
+  await page.keyboard.type('Two');
+  await press('Undo', 'Undo');
+  await expect.poll(() => caption.count()).toBe(0);
+  await press('Redo', 'Redo');
+  await expect.poll(html).toContain('>Two<');
+  await page.keyboard.type('!');
+  await expect.poll(html).toContain('>Two!<');
+});
+
 test.for(phones)('what is undone out of sight is shown on %s', async (phone, { open }) => {
   const long = Array.from({ length: 30 }, (_, index) => p(`Text ${index}`));
   const { page, button, press } = await open(phone, post(p('One'), ...long));

@@ -23,6 +23,13 @@ export interface BlocksOwner {
   readonly onInput?: Report;
 }
 
+/** What was selected before other blocks came. */
+export interface FormerPlace {
+  readonly selection: BlockSelection;
+  /** The blocks that there were up to the selected one. */
+  readonly clientIds: readonly string[];
+}
+
 /**
  * Keeps the blocks of a store, or of one container in it, in step with their owner. Every letter
  * that is typed reaches the post through here.
@@ -52,11 +59,8 @@ export class BlockValueSync {
   constructor(
     private readonly registry: Registry,
     private readonly container = '',
-    /**
-     * Has a say in the selection that comes with blocks from elsewhere; gets the former blocks up to
-     * the one that was selected.
-     */
-    private readonly settleSelection?: (formerly: readonly string[]) => void,
+    /** Has a say in the selection that comes with blocks from elsewhere. */
+    private readonly settleSelection?: (former: FormerPlace) => void,
   ) {
     if (container) this.copies = new BlockCopies(container);
   }
@@ -93,10 +97,11 @@ export class BlockValueSync {
       if (this.copies) this.fillContainer(this.copies.copyAll(value));
       else {
         const all = this.select.getClientIdsWithDescendants();
-        const formerly = all.slice(0, all.indexOf(this.select.getBlockSelectionStart() ?? '') + 1);
+        const former = this.readSelection();
+        const clientIds = all.slice(0, all.indexOf(former.selectionStart.clientId ?? '') + 1);
         this.registry.dispatch(blockEditorStore).resetBlocks(value);
         if (selection) this.restoreSelection(selection);
-        this.settleSelection?.(formerly);
+        this.settleSelection?.({ selection: former, clientIds });
       }
       // Inside the batch: the store's listeners are woken at its end.
       this.held = value;

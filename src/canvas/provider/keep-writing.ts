@@ -1,6 +1,7 @@
 import { getBlockType } from '@/content';
 import { blockEditorStore, type SelectionPoint } from '@/document';
 import type { Registry } from '@/platform';
+import type { FormerPlace } from './block-value-sync';
 
 /** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
 export const inTitle: SelectionPoint = { attributeKey: 'title' };
@@ -38,12 +39,12 @@ export function keepKeyboardClosed(registry: Registry, change: () => void): void
 /**
  * Has the keyboard stay as it is when an undo brings another selection: it would take the button that
  * undoes from under the finger. Whoever writes goes on in the nearest text, and nobody else gets a
- * caret. `formerly` are the blocks that there were up to the one with the caret.
+ * caret.
  */
 export function keepWriting(
   registry: Registry,
   isWriting: boolean,
-  formerly: readonly string[],
+  { selection, clientIds }: FormerPlace,
 ): void {
   if (hasCaret(registry) === isWriting) return;
   if (!isWriting) {
@@ -54,10 +55,14 @@ export function keepWriting(
   const { resetSelection, selectBlock } = registry.dispatch(blockEditorStore);
   const all = canvas.getClientIdsWithDescendants();
   const place =
-    canvas.getSelectedBlockClientId() ?? formerly.findLast((clientId) => all.includes(clientId));
+    canvas.getSelectedBlockClientId() ?? clientIds.findLast((clientId) => all.includes(clientId));
   const index = place ? all.indexOf(place) : 0;
   const isWritten = (clientId: string) => isText(registry, clientId);
   const text = all.slice(index).find(isWritten) ?? all.slice(0, index).findLast(isWritten);
-  if (text) selectBlock(text, -1);
+  const { selectionStart, selectionEnd, initialPosition } = selection;
+  // A text that has the caret would lose it by being selected as a whole.
+  if (text && text === selectionStart.clientId)
+    resetSelection(selectionStart, selectionEnd, initialPosition);
+  else if (text) selectBlock(text, -1);
   else resetSelection(inTitle, inTitle);
 }

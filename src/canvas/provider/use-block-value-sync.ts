@@ -15,8 +15,8 @@ export function useBlockValueSync(props: BlockValueSyncProps): void {
   const { clientId } = props;
   const sync = useMemo(
     () =>
-      new BlockValueSync(registry, clientId, (formerly) =>
-        keepWriting(registry, isTextFocused(), formerly),
+      new BlockValueSync(registry, clientId, (former) =>
+        keepWriting(registry, isTextFocused(), former),
       ),
     [registry, clientId],
   );

@@ -51,12 +51,13 @@ const passedOn = [
   'disableSuggestions',
   'unstableOnFocus',
   'onBlur',
-  '__unstableMobileNoFocusOnMount',
 ] as const satisfies readonly (keyof NativeRichTextProps)[];
 
 export interface RichTextProps
   extends Pick<NativeRichTextProps, (typeof passedOn)[number]>,
     FieldHandlers {
+  /** The text gets the caret only by itself, not by its block being selected. */
+  readonly __unstableMobileNoFocusOnMount?: boolean;
   /** What kind of text it is, for screen readers; absent: what its block is called. */
   readonly kind?: string;
   /** HTML. Older types of blocks keep a list of children, and are given one back. */
