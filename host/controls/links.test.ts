@@ -1,15 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
-import { findResting } from '../testing/hold';
+import { leaveSheet } from '../testing/sheet';
 
 const reports = (page: Page) => page.evaluate(() => controls.reports);
-
-/** Taps beside the sheet, once that has come. */
-async function leave(page: Page): Promise<void> {
-  await findResting(page.getByText('Link label'));
-  await page.touchscreen.tap(100, 60);
-}
 
 test.for(phones)(
   'what is typed into the settings of a link is handed over once, when they close, on %s',
@@ -19,8 +13,7 @@ test.for(phones)(
     await openSettings();
     await page.getByText('Link label').waitFor();
     expect(await page.getByText('Open in new tab').count()).toBe(0);
-    await leave(page);
-    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    await leaveSheet(page.getByText('Link label'));
     expect(await reports(page)).toEqual([]);
 
     await openSettings();
@@ -30,8 +23,7 @@ test.for(phones)(
     await page.getByText('Link label').tap();
     await page.keyboard.type('An example');
     expect(await reports(page)).toEqual([]);
-    await leave(page);
-    await page.getByText('Link label').waitFor({ state: 'hidden' });
+    await leaveSheet(page.getByText('Link label'));
     const link = { url: 'http://example.org', label: 'An example' };
     expect(await reports(page)).toEqual([link]);
 
@@ -63,16 +55,12 @@ test.for(phones)(
       await page.getByRole('button', { name: 'Typed' }).tap();
       await sheet.waitFor();
     };
-    async function close() {
-      await leave(page);
-      await sheet.waitFor({ state: 'hidden' });
-    }
     await openWith('https://example.org/a');
     await offer.waitFor();
-    await close();
+    await leaveSheet(sheet);
     await openWith('javascript:alert(1)');
     await offer.waitFor({ state: 'hidden' });
-    await close();
+    await leaveSheet(sheet);
     expect(await reports(page)).toEqual([]);
 
     await openWith('https://example.org/a');

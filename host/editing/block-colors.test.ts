@@ -4,6 +4,7 @@ import { theme } from '../site/theme';
 import { block, type Editor, p, phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
+import { leaveSheet } from '../testing/sheet';
 
 /** A paragraph with its attributes in the comment and on the element. */
 const colored = (text: string, attributes: object, html: string) =>
@@ -14,10 +15,7 @@ async function openSettings({ page, press }: Editor) {
   await press('Open Settings');
 }
 
-async function closeSheet({ page }: Editor) {
-  await page.touchscreen.tap(200, 70);
-  await page.getByTestId('block-settings-modal').waitFor({ state: 'detached' });
-}
+const closeSheet = ({ page }: Editor) => leaveSheet(page.getByTestId('block-settings-modal'));
 
 async function dragHue(page: Page) {
   const bar = page.getByRole('slider', { name: 'Hue' });

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { p, phones, test } from '../testing';
+import { leaveSheet } from '../testing/sheet';
 
 const stored = '<mark class="has-inline-color has-pale-pink-color">two</mark>';
 
@@ -14,9 +15,7 @@ test.for(phones)('a word is coloured, and the next one typed, on %s', async (pho
 
   async function choose(color: string) {
     await press('Text color', color);
-    // On the title, which lies behind the sheet.
-    await page.touchscreen.tap(100, 150);
-    await button(color).waitFor({ state: 'detached' });
+    await leaveSheet(button(color));
     await waitForCaret();
   }
   await page.getByText('One').click();

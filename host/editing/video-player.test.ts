@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { p, post, test } from '../testing';
 import { findResting } from '../testing/hold';
+import { leaveSheet } from '../testing/sheet';
 
 const video = (attributes: object) =>
   `<!-- qz:reelcaster/video ${JSON.stringify({ guid: 'Kq7zWp3x', ...attributes })} /-->`;
@@ -69,8 +70,7 @@ test('each setting is undone by itself, and colours are kept when the sheet goes
     for (const name of ['Black', 'Vivid red'])
       document.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
   });
-  await page.touchscreen.tap(200, 70);
-  await page.getByTestId('block-settings-modal').waitFor({ state: 'detached' });
+  await leaveSheet(page.getByTestId('block-settings-modal'));
   const manual = { guid, privacySetting: 0, isPrivate: false, useAverageColor: false };
   expect(await read()).toEqual({ ...manual, seekbarColor: '#cf2e2e' });
 
