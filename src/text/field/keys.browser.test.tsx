@@ -1,7 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { blockEditorStore } from '@/document';
-import { dispatch, select } from '@/platform';
+import { dispatch, select, subscribe } from '@/platform';
 import { open, texts } from './post.fixture';
 import type { RichTextProps } from './rich-text';
 
@@ -42,10 +42,12 @@ const cases: readonly Case[] = [
 // Goes first: it would notice the pause after another test.
 test('a pause ends an undo step', async () => {
   await open('ios', ['|']);
+  const steps = new Set<boolean>();
+  onTestFinished(subscribe(() => void steps.add(store.isLastBlockChangePersistent())));
   await userEvent.keyboard('abc');
   await expect.poll(texts).toEqual(['abc|']);
-  expect(store.isLastBlockChangePersistent()).toBe(false);
-  await expect.poll(store.isLastBlockChangePersistent, { timeout: 2000 }).toBe(true);
+  expect(steps).toContain(false);
+  await expect.poll(store.isLastBlockChangePersistent).toBe(true);
 });
 
 for (const phone of phones)

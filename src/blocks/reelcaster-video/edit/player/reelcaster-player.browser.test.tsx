@@ -31,9 +31,12 @@ async function open(answer: (options: FetchOptions) => unknown) {
 const loading = page.getByText('Loading');
 const getFrame = () => document.querySelector('iframe');
 
+/** Tells nothing before the page listens, as a real player, which has a page of its own to load. */
 const readyPlayer = `<script>
-  postMessage({ event: 'reelcaster_ready' }, '*');
-  onload = () => postMessage({ event: 'reelcaster_loading_state', state: 'loaded' }, '*');
+  onload = () => {
+    postMessage({ event: 'reelcaster_loading_state', state: 'loaded' }, '*');
+    postMessage({ event: 'reelcaster_ready' }, '*');
+  };
 </script>`;
 
 test('Android has the host show the video on the whole screen, with its own token', async () => {
