@@ -75,6 +75,8 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   const { page, press, button } = await open(phone, post(...texts, search));
   const label = page.getByText('Find');
   await label.tap({ force: true });
+  // The keyboard comes, and the block moves up.
+  await findResting(button('Open Settings'));
   await press('Open Settings');
   const [, y] = await findResting(button('Text, Default'));
   await expect.poll(async () => (await label.boundingBox())!.y).toBeLessThan(y - 150);

@@ -2,7 +2,13 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { drag, type Point } from './finger';
 
-/** The middle of a control that has come to rest: much moves when the keyboard comes or goes. */
+/** Milliseconds: what has moved to where a finger was ignores that for somewhat less. */
+const rest = 450;
+
+/**
+ * The middle of a control that has come to rest, and takes touches: much moves when the keyboard comes
+ * or goes.
+ */
 export async function findResting(control: Locator): Promise<Point> {
   let middle: Point = [0, 0];
   async function isResting() {
@@ -13,7 +19,7 @@ export async function findResting(control: Locator): Promise<Point> {
     const isInSight = middle[1] < control.page().viewportSize()!.height;
     return isInSight && middle.every((value, axis) => value === last[axis]);
   }
-  await expect.poll(isResting, { interval: 300 }).toBe(true);
+  await expect.poll(isResting, { interval: rest }).toBe(true);
   return middle;
 }
 
