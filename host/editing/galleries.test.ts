@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 const empty = block(
   'gallery',
@@ -27,6 +28,8 @@ test.for(phones)(
     const count = async (pattern: RegExp) => (await editor.html()).match(pattern)?.length ?? 0;
     await expect.poll(() => count(/<!-- qz:image/g)).toBe(20);
 
+    // What was just added comes into sight by itself.
+    await findResting(editor.button('Open Block Actions Menu'));
     await page
       .getByLabel('block-list')
       .first()
