@@ -19,6 +19,8 @@ await onPhone('android', async (page) => {
   const { x, y, width, height } = (await bar.boundingBox())!;
   const middle = y + height / 2;
 
+  // Once the list has scrolled the block above the sheet.
+  await page.waitForTimeout(1000);
   const countRedrawn = await watchTexts(page);
   const steps = 12;
   const samples: number[] = [];
