@@ -52,8 +52,8 @@ export function chooseJobs(jobs) {
   return names.length ? Object.fromEntries(names.map((name) => [name, jobs[name]])) : jobs;
 }
 
-/** Lines that are to be read even if all went well. */
-const findNotes = (output) => output.split('\n').filter((line) => line.startsWith('Note: '));
+/** What is to be read even if all went well: lines that begin so, with the indented ones below them. */
+const findNotes = (output) => output.match(/^Note: .*(\n {2}.*)*/gm) ?? [];
 
 /**
  * Runs named jobs side by side and prints how each ended, and at the end what they have noted. If
@@ -73,5 +73,5 @@ export async function runJobs(jobs) {
       console.log(`${output}\n`);
     }),
   );
-  for (const line of notes) console.log(line);
+  for (const note of notes) console.log(note);
 }

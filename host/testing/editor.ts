@@ -20,6 +20,18 @@ export interface Editor {
   readonly undoAll: () => Promise<void>;
 }
 
+/**
+ * Settles when nothing slides any more. What makes room for the keyboard begins to move some frames
+ * after the touch that has moved the focus: no finger is as quick as that.
+ */
+const waitForRest = (page: Page) =>
+  page.evaluate(async () => {
+    const isMoving = () =>
+      document.getAnimations().some((animation) => animation instanceof CSSTransition);
+    for (let quiet = 0; quiet < 3; quiet = isMoving() ? 0 : quiet + 1)
+      await new Promise(requestAnimationFrame);
+  });
+
 export function createEditor(page: Page): Editor {
   const content = () => page.evaluate(() => host.content());
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -31,7 +43,12 @@ export function createEditor(page: Page): Editor {
       page.evaluate((props) => host.start(props), { ...props, initialData }),
     html: async () => (await content()).html,
     async press(...names) {
-      for (const name of names) await button(name).tap();
+      for (const name of names) {
+        const target = button(name);
+        await target.waitFor();
+        await waitForRest(page);
+        await target.tap();
+      }
     },
     waitForCaret: () =>
       page.waitForFunction(() =>

@@ -73,8 +73,8 @@ function DialogView(dialog: OpenDialog) {
   // Below a list, the way out comes last.
   if (isList) placed.push(...placed.splice(cancelIndex, 1));
   const { height, motion } = useKeyboardSpace();
-  // Android makes room for its keyboard by itself.
-  const paddingBottom = 24 + (isIOS() ? height : 0);
+  // Without a field, the keyboard is about to go. Android makes room for its keyboard by itself.
+  const paddingBottom = 24 + (keyboardType && isIOS() ? height : 0);
   if (!isBorrowed) return null;
 
   return (
