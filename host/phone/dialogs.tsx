@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { MouseEvent, ReactNode } from 'react';
 import { useSitePage } from '../site/page';
 import './dialogs.css';
 
@@ -46,9 +46,14 @@ interface ScreenProps {
   readonly children: ReactNode;
 }
 
+/** A press on a button leaves the caret in the text below, where it is when the screen closes. */
+function keepCaret(event: MouseEvent) {
+  if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault();
+}
+
 /** A full screen of the host. */
 export const Screen = ({ title, onClose, action, children }: ScreenProps) => (
-  <section className="screen" role="dialog" aria-label={title}>
+  <section className="screen" role="dialog" aria-label={title} onMouseDown={keepCaret}>
     <header className="app-bar">
       <button type="button" onClick={onClose}>
         Cancel

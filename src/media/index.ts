@@ -1,4 +1,5 @@
 export { Badge } from './badge';
+export { BlockFile } from './block-file';
 export { BlockTouchable } from './block-touchable';
 export { describeFiles } from './describe-files';
 export { BlockMediaUpdateProgress, useFilesProgress } from './files-progress';

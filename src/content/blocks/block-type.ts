@@ -79,6 +79,7 @@ export interface BlockMetadata {
   readonly name: string;
   readonly apiVersion?: number;
   readonly title: string;
+  /** The slug of one of the block categories, such as "text". */
   readonly category?: string;
   readonly parent?: readonly string[];
   readonly ancestor?: readonly string[];

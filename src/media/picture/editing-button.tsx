@@ -20,7 +20,7 @@ export interface ImageEditingButtonProps {
   readonly onSelectMediaUploadOption?: (media: MediaItem) => void;
   /** Asks where another picture is to come from. */
   readonly openMediaOptions?: () => void;
-  /** What else the block offers. */
+  /** What else the block offers, such as to take the picture away. */
   readonly pickerOptions?: readonly PictureAction[];
 }
 

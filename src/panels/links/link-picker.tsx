@@ -52,22 +52,23 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
         <NavBar.ApplyButton onPress={submit} />
       </NavBar>
       <View style={styles.content}>
-        <Cell
-          accessibilityLabel={__('Link to')}
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoFocus
-          cellRowContainerStyle={styles.glyph}
-          icon={glyphs.link}
-          keyboardType="url"
-          onChangeValue={setValue}
-          onSubmit={submit}
-          separatorType="none"
-          style={styles.search}
-          value={value}
-          valuePlaceholder={__('Search or type URL')}
-          valueStyle={{ textAlign: isRTL() ? 'right' : 'left' }}
-        >
+        <View style={styles.search}>
+          <Cell
+            accessibilityLabel={__('Link to')}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoFocus
+            cellRowContainerStyle={styles.glyph}
+            icon={glyphs.link}
+            keyboardType="url"
+            onChangeValue={setValue}
+            onSubmit={submit}
+            separatorType="none"
+            style={styles.field}
+            value={value}
+            valuePlaceholder={__('Search or type URL')}
+            valueStyle={{ textAlign: isRTL() ? 'right' : 'left' }}
+          />
           {value !== '' && (
             <Button
               customContainerStyles={styles.clear}
@@ -77,7 +78,7 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
               <Icon color={styles.clear.color} icon={glyphs.cancelCircleFilled} size={24} />
             </Button>
           )}
-        </Cell>
+        </View>
         {copied && copied !== value && <CopiedLinkRow onLinkPicked={pick} url={copied} />}
         {typed !== '' && (
           <LinkSuggestionList directEntry={directEntry} onLinkPicked={pick} query={typed} />
@@ -90,7 +91,8 @@ export function LinkPicker({ value: initialValue = '', onLinkPicked, onCancel }:
 const useStyles = createStyles((colors) => ({
   page: { flex: 1 },
   content: { flex: 1, paddingHorizontal: 16 },
-  search: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  search: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.line },
+  field: { flex: 1 },
   glyph: { flexShrink: 0 },
   /** Wider than its glyph, which ends where the rows do. */
   clear: { flex: 0, height: 48, marginStart: 4, marginEnd: -10, color: colors.glyphOfField },

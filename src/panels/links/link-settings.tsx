@@ -53,6 +53,7 @@ export interface LinkSettingsOptions {
 }
 
 export interface LinkSettingsProps extends LinkAttributes {
+  /** Gets only what changes; `undefined` takes it away. */
   readonly setAttributes: (changes: LinkAttributes) => void;
   readonly options: LinkSettingsOptions;
   /** Opens the page on which the address is chosen; absent: it is typed here. */

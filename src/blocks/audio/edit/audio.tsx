@@ -2,7 +2,7 @@ import type { MediaItem } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { PanelBody, SelectControl, ToggleControl } from '@/controls';
 import { BlockIcon } from '@/inserter';
-import { AudioPlayer, MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
+import { AudioPlayer, BlockFile, MediaPlaceholder } from '@/media';
 import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, _x, isURL, isWebAddress, useDispatch } from '@/platform';
@@ -43,30 +43,21 @@ export function AudioEdit(props: AudioEditProps) {
   return (
     <>
       {isSelected && <AudioSettings attributes={attributes} setAttributes={setAttributes} />}
-      <MediaUpload
-        {...source}
-        isReplacingMedia
-        render={({ open, getMediaOptions }) => (
-          <MediaUploadProgress
-            mediaId={id}
-            mediaUrl={src}
-            renderContent={(upload) => (
-              <>
-                {isSelected && getMediaOptions()}
-                {isMediaSelected && !upload.isUploadInProgress && (
-                  <ReplaceButton onClick={open} title={__('Replace audio')} />
-                )}
-                <AudioPlayer
-                  {...upload}
-                  attributes={attributes}
-                  isSelected={isSelected}
-                  onPress={selectMedia}
-                />
-              </>
+      <BlockFile {...source} id={id} isSelected={isSelected} url={src}>
+        {(upload, replace) => (
+          <>
+            {isMediaSelected && !upload.isUploadInProgress && (
+              <ReplaceButton onClick={replace} title={__('Replace audio')} />
             )}
-          />
+            <AudioPlayer
+              {...upload}
+              attributes={attributes}
+              isSelected={isSelected}
+              onPress={selectMedia}
+            />
+          </>
         )}
-      />
+      </BlockFile>
       <BlockCaption
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}

@@ -6,7 +6,7 @@ import type { Template } from '@/content';
 import type { Action } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
-import { CornerButton, ImageEditingButton, MediaUpload, MediaUploadProgress } from '@/media';
+import { BlockFile, CornerButton, ImageEditingButton } from '@/media';
 import { __, useDispatch, useSelect } from '@/platform';
 import { createStyles, isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
@@ -74,58 +74,54 @@ export function CoverEditView(props: EditProps<CoverAttributes>) {
     separated: true,
   };
   return (
-    <MediaUpload
+    <BlockFile
       allowedTypes={ALLOWED_MEDIA_TYPES}
-      isReplacingMedia={Boolean(url)}
+      containerStyle={styles.cover}
+      id={id}
+      isSelected={isSelected}
       onSelect={onSelectMedia}
-      render={({ open, getMediaOptions }) => (
-        <MediaUploadProgress
-          containerStyle={styles.cover}
-          mediaId={id}
-          mediaUrl={url}
-          renderContent={(upload) => (
-            <>
-              <CoverBackground
-                {...upload}
-                attributes={attributes}
-                ground={ground}
-                isSelected={isSelected}
-                scheme={scheme}
+      url={url}
+    >
+      {(upload, replace) => (
+        <>
+          <CoverBackground
+            {...upload}
+            attributes={attributes}
+            ground={ground}
+            isSelected={isSelected}
+            scheme={scheme}
+          />
+          <GlobalStylesContext value={textLook}>
+            <View style={[styles.content, { minHeight }]}>
+              <InnerBlocks
+                allowedBlocks={allowedBlocks}
+                blockWidth={getInnerWidth(props.blockWidth, styles.content)}
+                template={template}
+                templateInsertUpdatesSelection
+                templateLock={templateLock}
               />
-              <GlobalStylesContext value={textLook}>
-                <View style={[styles.content, { minHeight }]}>
-                  <InnerBlocks
-                    allowedBlocks={allowedBlocks}
-                    blockWidth={getInnerWidth(props.blockWidth, styles.content)}
-                    template={template}
-                    templateInsertUpdatesSelection
-                    templateLock={templateLock}
-                  />
-                </View>
-              </GlobalStylesContext>
-              {isSelected && getMediaOptions()}
-              {isSelected && (
-                <CoverControls
-                  {...upload}
-                  attributes={attributes}
-                  clearAction={clearAction}
-                  clientId={clientId}
-                  complete={complete}
-                  onEditMedia={onEditMedia}
-                  openMediaOptions={open}
-                  setAttributes={setAttributes}
-                />
-              )}
-              {upload.isUploadFailed && (
-                <View accessibilityLabel={upload.retryMessage} accessible style={styles.failure}>
-                  <Icon color={styles.warning.color} icon={glyphs.warning} />
-                </View>
-              )}
-            </>
+            </View>
+          </GlobalStylesContext>
+          {isSelected && (
+            <CoverControls
+              {...upload}
+              attributes={attributes}
+              clearAction={clearAction}
+              clientId={clientId}
+              complete={complete}
+              onEditMedia={onEditMedia}
+              openMediaOptions={replace}
+              setAttributes={setAttributes}
+            />
           )}
-        />
+          {upload.isUploadFailed && (
+            <View accessibilityLabel={upload.retryMessage} accessible style={styles.failure}>
+              <Icon color={styles.warning.color} icon={glyphs.warning} />
+            </View>
+          )}
+        </>
       )}
-    />
+    </BlockFile>
   );
 }
 

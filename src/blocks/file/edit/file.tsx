@@ -6,13 +6,7 @@ import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
-import {
-  askAboutUpload,
-  BlockTouchable,
-  MediaPlaceholder,
-  MediaUpload,
-  MediaUploadProgress,
-} from '@/media';
+import { askAboutUpload, BlockFile, BlockTouchable, MediaPlaceholder } from '@/media';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editPostStore } from '@/post';
@@ -77,69 +71,63 @@ export function FileEdit(props: FileEditProps) {
     openGeneralSidebar('edit-post/block');
   }
   return (
-    <MediaUpload
+    <BlockFile
       {...source}
-      isReplacingMedia
-      render={({ open, getMediaOptions }) => (
-        <MediaUploadProgress
-          mediaId={id}
-          mediaUrl={href}
-          progressBarStyle={styles.progress}
-          renderContent={({ isUploadInProgress, isUploadFailed }) => (
-            <>
-              {isSelected && (
-                <>
-                  {getMediaOptions()}
-                  <FileSettings
-                    attributes={attributes}
-                    isDisabled={isUploadInProgress || isUploadFailed}
-                    isLinkAlone={isLinkEdited}
-                    onClose={() => setLinkEdited(false)}
-                    setAttributes={setAttributes}
-                  />
-                </>
-              )}
-              {isSelected && !isUploadInProgress && (
-                <BlockControls>
-                  <ToolbarGroup>
-                    <ToolbarButton icon={glyphs.replace} onClick={open} title={__('Edit file')} />
-                    <ToolbarButton icon={glyphs.link} onClick={editLink} title={__('Link To')} />
-                  </ToolbarGroup>
-                </BlockControls>
-              )}
-              <RichText
-                __unstableMobileNoFocusOnMount
-                deleteEnter
-                identifier="fileName"
-                kind={__('File name')}
-                onChange={(html) => setAttributes({ fileName: html })}
-                placeholder={__('File name')}
-                tagName="p"
-                textAlign={align === 'right' || align === 'center' ? align : 'left'}
-                value={fileName}
-                withoutInteractiveFormatting
-              />
-              {isOnPhone(href) && (
-                <BlockTouchable
-                  accessibilityRole="button"
-                  isSelected={isSelected}
-                  onPress={() => askAboutUpload({ id, url: href }, isUploadInProgress)}
-                  style={styles.upload}
-                >
-                  {isUploadFailed && <Icon color={styles.error.color} icon={glyphs.warning} />}
-                  <Text style={isUploadFailed ? styles.error : styles.detail}>
-                    {isUploadFailed ? __('Error') : __('Uploading…')}
-                  </Text>
-                </BlockTouchable>
-              )}
-              {attributes.showDownloadButton && (
-                <DownloadButton {...props} isDimmed={isUploadInProgress || isUploadFailed} />
-              )}
-            </>
+      id={id}
+      isSelected={isSelected}
+      progressBarStyle={styles.progress}
+      url={href}
+    >
+      {({ isUploadInProgress, isUploadFailed }, replace) => (
+        <>
+          {isSelected && (
+            <FileSettings
+              attributes={attributes}
+              isDisabled={isUploadInProgress || isUploadFailed}
+              isLinkAlone={isLinkEdited}
+              onClose={() => setLinkEdited(false)}
+              setAttributes={setAttributes}
+            />
           )}
-        />
+          {isSelected && !isUploadInProgress && (
+            <BlockControls>
+              <ToolbarGroup>
+                <ToolbarButton icon={glyphs.replace} onClick={replace} title={__('Edit file')} />
+                <ToolbarButton icon={glyphs.link} onClick={editLink} title={__('Link To')} />
+              </ToolbarGroup>
+            </BlockControls>
+          )}
+          <RichText
+            __unstableMobileNoFocusOnMount
+            deleteEnter
+            identifier="fileName"
+            kind={__('File name')}
+            onChange={(html) => setAttributes({ fileName: html })}
+            placeholder={__('File name')}
+            tagName="p"
+            textAlign={align === 'right' || align === 'center' ? align : 'left'}
+            value={fileName}
+            withoutInteractiveFormatting
+          />
+          {isOnPhone(href) && (
+            <BlockTouchable
+              accessibilityRole="button"
+              isSelected={isSelected}
+              onPress={() => askAboutUpload({ id, url: href }, isUploadInProgress)}
+              style={styles.upload}
+            >
+              {isUploadFailed && <Icon color={styles.error.color} icon={glyphs.warning} />}
+              <Text style={isUploadFailed ? styles.error : styles.detail}>
+                {isUploadFailed ? __('Error') : __('Uploading…')}
+              </Text>
+            </BlockTouchable>
+          )}
+          {attributes.showDownloadButton && (
+            <DownloadButton {...props} isDimmed={isUploadInProgress || isUploadFailed} />
+          )}
+        </>
       )}
-    />
+    </BlockFile>
   );
 }
 

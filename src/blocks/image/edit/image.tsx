@@ -9,12 +9,11 @@ import { BlockIcon } from '@/inserter';
 import {
   askAboutUpload,
   Badge,
+  BlockFile,
   describeFiles,
   Image,
   isMediaAddress,
   MediaPlaceholder,
-  MediaUpload,
-  MediaUploadProgress,
   offerUpload,
   type UploadFlags,
 } from '@/media';
@@ -146,55 +145,51 @@ export function ImageEdit(props: ImageEditProps) {
   const { imageCrop, fixedHeight } = props.context as GalleryContext;
   return (
     <>
-      <MediaUpload
-        {...source}
-        isReplacingMedia
-        render={({ open, getMediaOptions }) => (
-          <>
-            {isSelected && getMediaOptions()}
-            {isSelected && <ImageSettings {...props} isFeatured={isFeatured} />}
-            {isMediaSelected && <ImageToolbar {...props} replace={open} />}
-            <Badge
-              label={isFeatured ? __('Featured') : __('GIF')}
-              show={isFeatured || /\.gif/i.test(url)}
-            >
-              <MediaUploadProgress
-                containerStyle={
-                  fixedHeight
-                    ? [styles.fixed, fixedHeight !== true && { height: fixedHeight }]
-                    : undefined
-                }
-                mediaId={id || url}
-                mediaUrl={url}
-                renderContent={(upload) => (
-                  <Image
-                    {...upload}
-                    {...(isLeftOnPhone && getPhoneSign(upload))}
-                    align={places[align ?? '']}
-                    alt={attributes.alt}
-                    editButton={isMediaSelected}
-                    highlightSelected={isMediaSelected}
-                    isSelected={isSelected}
-                    knownSize={width && height ? { width, height } : undefined}
-                    onPress={() => press(upload.isUploadInProgress)}
-                    onSelectMediaUploadOption={receiveEdited}
-                    openMediaOptions={open}
-                    shapeStyle={className === 'is-style-rounded' && styles.rounded}
-                    shouldUseFastImage={isCached}
-                    url={url}
-                    width={isWider(align) ? '100%' : width}
-                    {...(fixedHeight && {
-                      height: '100%',
-                      resizeMode: imageCrop ? 'cover' : 'contain',
-                    })}
-                  />
-                )}
+      {isSelected && <ImageSettings {...props} isFeatured={isFeatured} />}
+      <Badge
+        label={isFeatured ? __('Featured') : __('GIF')}
+        show={isFeatured || /\.gif/i.test(url)}
+      >
+        <BlockFile
+          {...source}
+          containerStyle={
+            fixedHeight
+              ? [styles.fixed, fixedHeight !== true && { height: fixedHeight }]
+              : undefined
+          }
+          id={id || url}
+          isSelected={isSelected}
+          url={url}
+        >
+          {(upload, replace) => (
+            <>
+              {isMediaSelected && <ImageToolbar {...props} replace={replace} />}
+              <Image
+                {...upload}
+                {...(isLeftOnPhone && getPhoneSign(upload))}
+                align={places[align ?? '']}
+                alt={attributes.alt}
+                editButton={isMediaSelected}
+                highlightSelected={isMediaSelected}
+                isSelected={isSelected}
+                knownSize={width && height ? { width, height } : undefined}
+                onPress={() => press(upload.isUploadInProgress)}
+                onSelectMediaUploadOption={receiveEdited}
+                openMediaOptions={replace}
+                shapeStyle={className === 'is-style-rounded' && styles.rounded}
+                shouldUseFastImage={isCached}
+                url={url}
+                width={isWider(align) ? '100%' : width}
+                {...(fixedHeight && {
+                  height: '100%',
+                  resizeMode: imageCrop ? 'cover' : 'contain',
+                })}
               />
-              {loading}
-            </Badge>
-          </>
-        )}
-      />
+            </>
+          )}
+        </BlockFile>
+        {loading}
+      </Badge>
       <BlockCaption
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}

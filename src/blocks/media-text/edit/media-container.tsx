@@ -6,12 +6,11 @@ import { requestImageFullscreenPreview } from '@/host-bridge';
 import { glyphs, Icon } from '@/icons';
 import {
   askAboutUpload,
+  BlockFile,
   describeFiles,
   Image,
   isMediaAddress,
   MediaPlaceholder,
-  MediaUpload,
-  MediaUploadProgress,
   type UploadFlags,
 } from '@/media';
 import { __, useRegistry } from '@/platform';
@@ -61,43 +60,35 @@ export function MediaContainer(props: MediaContainerProps) {
       />
     );
   return (
-    <MediaUpload
+    <BlockFile
       allowedTypes={allowedTypes}
-      isReplacingMedia
+      id={id}
+      isSelected={isSelected}
       onSelect={receive}
-      render={({ open, getMediaOptions }) => {
-        openPicker.current = open;
-        return (
-          <>
-            {isSelected && getMediaOptions()}
-            <MediaUploadProgress
-              mediaId={id}
-              mediaUrl={url}
-              renderContent={(upload) =>
-                mediaType === 'video' ? (
-                  <Film {...upload} id={id} isSelected={isSelected} url={url} />
-                ) : (
-                  <Picture
-                    {...props}
-                    onEdited={receiveEdited}
-                    open={open}
-                    upload={upload}
-                    url={url}
-                  />
-                )
-              }
-            />
-          </>
+      url={url}
+    >
+      {(upload, replace) => {
+        openPicker.current = replace;
+        return mediaType === 'video' ? (
+          <Film {...upload} id={id} isSelected={isSelected} url={url} />
+        ) : (
+          <Picture
+            {...props}
+            onEdited={receiveEdited}
+            replace={replace}
+            upload={upload}
+            url={url}
+          />
         );
       }}
-    />
+    </BlockFile>
   );
 }
 
 interface PictureProps extends MediaContainerProps {
   readonly url: string;
   readonly upload: UploadFlags;
-  readonly open: () => void;
+  readonly replace: () => void;
   readonly onEdited: (media: MediaItem) => void;
 }
 
@@ -119,7 +110,7 @@ function Picture(props: PictureProps) {
       isSelected={props.isSelected}
       onPress={press}
       onSelectMediaUploadOption={props.onEdited}
-      openMediaOptions={props.open}
+      openMediaOptions={props.replace}
       style={imageFill && StyleSheet.absoluteFill}
       url={url}
       width="100%"

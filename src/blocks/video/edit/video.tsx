@@ -1,7 +1,7 @@
 import { createUpgradedEmbedBlock, type MediaItem } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { BlockIcon } from '@/inserter';
-import { MediaPlaceholder, MediaUpload, MediaUploadProgress } from '@/media';
+import { BlockFile, MediaPlaceholder } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, isURL, isWebAddress, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
@@ -46,30 +46,21 @@ export function VideoEdit(props: VideoEditProps) {
   return (
     <>
       {isSelected && <PlaybackSettings attributes={attributes} setAttributes={setAttributes} />}
-      <MediaUpload
-        {...source}
-        isReplacingMedia
-        render={({ open, getMediaOptions }) => (
+      <BlockFile {...source} id={id} isSelected={isSelected} url={src}>
+        {(upload, replace) => (
           <>
-            {isSelected && getMediaOptions()}
-            {isMediaSelected && <ReplaceButton onClick={open} title={__('Edit video')} />}
+            {isMediaSelected && <ReplaceButton onClick={replace} title={__('Edit video')} />}
+            <Film
+              {...upload}
+              id={id}
+              isFramed={isMediaSelected}
+              isSelected={isSelected}
+              onPress={isMediaSelected ? undefined : selectMedia}
+              url={src}
+            />
           </>
         )}
-      />
-      <MediaUploadProgress
-        mediaId={id}
-        mediaUrl={src}
-        renderContent={(upload) => (
-          <Film
-            {...upload}
-            id={id}
-            isFramed={isMediaSelected}
-            isSelected={isSelected}
-            onPress={isMediaSelected ? undefined : selectMedia}
-            url={src}
-          />
-        )}
-      />
+      </BlockFile>
       <BlockCaption
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
