@@ -92,7 +92,11 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
       }),
       sheetCover.subscribe(() => {
         callOff();
-        if (sheetCover.getHeight()) callOff = afterMeasuring(() => look(true));
+        if (!sheetCover.getHeight()) return;
+        // Whoever changes a block wants to see it, however far they had scrolled.
+        isWanted = true;
+        top = undefined;
+        callOff = afterMeasuring(() => look(true));
       }),
       area.subscribe(() => {
         const part = area.getVisiblePart();
