@@ -43,6 +43,22 @@ function getHiddenPart(area: ScrollArea, controls: View): number {
 }
 
 /**
+ * How far the list has to scroll when what is above the controls has moved them down it by `growth`.
+ * Settings in a sheet can make that lower, too: controls that stood right above the sheet stay there,
+ * and others come there before they leave the screen.
+ */
+function getShift(area: ScrollArea, controls: View, growth: number): number {
+  const { top, bottom } = area.getUncovered();
+  const place = controls.getBoundingClientRect();
+  const toSheet = place.bottom + distance - bottom;
+  const furthest = place.top - lineHeight - distance - top;
+  const hasStoodThere = Math.abs(toSheet - growth) < 1;
+  return sheetCover.getHeight() && toSheet < 0 && (hasStoodThere || furthest < 0)
+    ? Math.min(toSheet, furthest)
+    : getHiddenPart(area, controls);
+}
+
+/**
  * For controls that stand under the edited text, or under a picture: the list shows them, too, when
  * they appear, when the keyboard comes, and while what is above them grows. Who scrolls away from
  * them is left alone, until `occasion` is another one.
@@ -58,8 +74,10 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
     let isNew = true;
     /** Nobody has scrolled away from them. */
     let isWanted = true;
-    /** How far down the list they stand; nothing while they wait to be looked at. */
-    let top: number | undefined;
+    /** How far down the list they stood when last looked at. */
+    let top = Number.NaN;
+    /** They wait to be looked at. */
+    let isDue = true;
     /** How far they were out of sight when last looked at. */
     let distanceAway = 0;
     let { height } = area.getVisiblePart();
@@ -68,15 +86,17 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
     const getStart = () => area.start.current!.getBoundingClientRect().top;
     const getTop = () => controls.current!.getBoundingClientRect().top - getStart();
     function look(isAfterTouch: boolean) {
+      const formerTop = top;
       top = getTop();
-      const hidden = isWanted ? getHiddenPart(area!, controls.current!) : 0;
+      isDue = false;
+      const hidden = isWanted ? getShift(area!, controls.current!, top - formerTop) : 0;
       distanceAway = Math.abs(hidden);
       if (hidden && distanceAway < getReach(isNew && isAfterTouch))
         area!.scrollBy(hidden, isAfterTouch);
     }
     function lookSoon() {
       callOff();
-      top = undefined;
+      isDue = true;
       callOff = area!.afterTouch(look);
     }
     show.current = () => {
@@ -95,7 +115,7 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
         if (!sheetCover.getHeight()) return;
         // Whoever changes a block wants to see it, however far they had scrolled.
         isWanted = true;
-        top = undefined;
+        isDue = true;
         callOff = afterMeasuring(() => look(true));
       }),
       area.subscribe(() => {
@@ -109,7 +129,7 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
             if (getStart() === before) lookSoon();
             else look(false);
           });
-        } else if (!isWanted || top === getTop()) {
+        } else if (!isWanted || (!isDue && top === getTop())) {
           // What has grown is looked at in a moment.
           const before = distanceAway;
           distanceAway = Math.abs(getHiddenPart(area, controls.current!));

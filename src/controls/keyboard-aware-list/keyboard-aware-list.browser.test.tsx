@@ -208,15 +208,26 @@ test('what slides to where the finger has been ignores it for a moment', async (
   await expect.poll(() => isRow(finger.x)).toBe(true);
 });
 
-test('shows controls above a sheet, also when the list has just been scrolled', async () => {
+test('shows controls above a sheet, however the list was scrolled and what is above them changes', async () => {
   const getReach = () => Infinity;
   const Controls = () => (
     <View ref={useControlsInSight(getReach)} style={{ height: 44 }} testID="row" />
   );
   const area = createRef<ScrollArea>();
-  const renderControls = ({ item }: { readonly item: string }) =>
-    item === 'row 6' ? <Controls /> : renderItem({ item });
-  await render(<List areaRef={area} renderItem={renderControls} />);
+  const Editor = ({ height }: { readonly height: number }) => (
+    <List
+      areaRef={area}
+      extraData={height}
+      renderItem={({ item }) =>
+        item === 'row 6' ? (
+          <Controls />
+        ) : (
+          <View style={{ height: item === 'row 5' ? height : heightOf(item) }} testID="row" />
+        )
+      }
+    />
+  );
+  const screen = await render(<Editor height={156} />);
   const getBottom = () => topOf(rows()[6]) + 44;
   await expect.poll(getBottom).toBe(592);
   scroller().scrollTop -= 6;
@@ -227,6 +238,12 @@ test('shows controls above a sheet, also when the list has just been scrolled', 
   onTestFinished(sheetCover.end);
   sheetCover.grow(200);
   await expect.poll(getBottom).toBe(392);
+
+  for (const height of [20, 90]) {
+    await screen.rerender(<Editor height={height} />);
+    await expect.poll(() => rows()[5].clientHeight).toBe(height);
+    await expect.poll(getBottom).toBe(392);
+  }
 });
 
 const showKeyboard = (height: number, motion = {}) =>
