@@ -37,8 +37,10 @@ export function SheetList(props: Partial<SheetListProps>) {
       field.measureInWindow((_x, y, _width, fieldHeight) => {
         // The keyboard covers what the list keeps free at the screen's edge, too.
         const hidden = y + fieldHeight + distance - (top + height - safeAreaBottomInset);
-        const { offset } = known.current;
-        if (hidden > 0) list.current?.scrollTo({ y: offset + hidden, animated: false });
+        if (hidden <= 0) return;
+        // The list may get lower again before it tells of this.
+        change({ offset: known.current.offset + hidden });
+        list.current?.scrollTo({ y: known.current.offset, animated: false });
       }),
     );
   }
