@@ -98,10 +98,11 @@ test.for(phones)(
     expect((await content()).changed).toBe(false);
 
     // Text that came with an address goes with it.
+    await editor.waitForCaret();
     await page.keyboard.press('End');
     await press('Link');
     async function link(address: string) {
-      await row.tap();
+      await press(/^Link to/);
       await field.fill(address);
       await field.press('Enter');
       await field.waitFor({ state: 'detached' });

@@ -25,12 +25,16 @@ export interface Editor {
  * after the touch that has moved the focus: no finger is as quick as that.
  */
 const waitForRest = (page: Page) =>
-  page.evaluate(async () => {
-    const isMoving = () =>
-      document.getAnimations().some((animation) => animation instanceof CSSTransition);
-    for (let quiet = 0; quiet < 3; quiet = isMoving() ? 0 : quiet + 1)
-      await new Promise(requestAnimationFrame);
-  });
+  page.waitForFunction(
+    (quiet) => {
+      const isMoving = document
+        .getAnimations()
+        .some((animation) => animation instanceof CSSTransition);
+      quiet.frames = isMoving ? 0 : quiet.frames + 1;
+      return quiet.frames > 3;
+    },
+    { frames: 0 },
+  );
 
 export function createEditor(page: Page): Editor {
   const content = () => page.evaluate(() => host.content());
