@@ -8,7 +8,7 @@ import { define, optimizeDeps, resolve } from './scripts/resolve.mjs';
 const patience = { testTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
 
 /** A browser may still stumble on a busy machine. `npm test` names each test that needed this. */
-const drawn = { ...patience, retry: 2 };
+const drawn = { ...patience, retry: 1 };
 
 export default defineConfig({
   test: {

@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import {
@@ -55,6 +56,7 @@ test('shows where the next block goes', async () => {
 test('knows how wide blocks will be, and draws each once', async () => {
   for (const width of [1000, 390]) {
     await page.viewport(width, 780);
+    await expect.poll(() => Dimensions.get('window').width).toBe(width);
     drawings.clear();
     const screen = await open(post(p('One'), group(p('Two'), group(p('Three'))), ul(li('Four'))));
     await expect.poll(() => drawings.size).toBe(4);
