@@ -1,17 +1,17 @@
 import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
+import { press } from '../testing/press';
 
 test('areas of plug-ins open beside the post, one at a time', async ({ visit }) => {
   const page = await visit('ios', 'controls.html?sample=areas');
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   const areas = page.getByRole('region');
   const getArea = async () => (await areas.count()) && (await areas.first().ariaSnapshot());
-  await press('Notes');
+  await press(page, 'Notes');
   await expect.poll(getArea).toContain('Buy film');
   expect(await findBarriers(page, '#editor', {})).toEqual([]);
 
-  await press('Options');
+  await press(page, 'Options');
   const quiet = page.getByRole('menuitemcheckbox', { name: 'Quiet screen' });
   await quiet.tap();
   await expect.poll(() => quiet.getAttribute('aria-checked')).toBe('true');
@@ -19,9 +19,9 @@ test('areas of plug-ins open beside the post, one at a time', async ({ visit }) 
   await expect.poll(getArea).toContain('412 words');
   expect(await areas.count()).toBe(1);
 
-  await press('Unpin from toolbar');
+  await press(page, 'Unpin from toolbar');
   await expect.poll(() => page.getByRole('button', { name: 'Facts' }).count()).toBe(0);
-  await press('Close plugin');
+  await press(page, 'Close plugin');
   await expect.poll(getArea).toBe(0);
 });
 

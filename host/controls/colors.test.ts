@@ -4,13 +4,11 @@ import { phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
 import { findResting } from '../testing/hold';
+import { press } from '../testing/press';
 
 const sample = 'controls.html?sample=colors&scheme=dark';
 const reports = (page: Page) => page.evaluate(() => controls.reports);
 
-const press = async (page: Page, ...names: readonly (string | RegExp)[]) => {
-  for (const name of names) await page.getByRole('button', { name, exact: true }).tap();
-};
 const toGradient = ['Colors', /^Ground/, 'Gradient', 'Sea to sand'];
 const chosen = 'linear-gradient(135deg,#1f7f9b 0%,#ecd9b0 100%)';
 

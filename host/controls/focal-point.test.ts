@@ -2,16 +2,16 @@ import { expect } from 'vitest';
 import { phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
+import { press } from '../testing/press';
 
 test.for(phones)('a focal point is dragged, typed and applied on %s', async (phone, { visit }) => {
   const page = await visit(phone, 'controls.html?sample=focal-point');
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   const hint = page.getByText('Drag to adjust focal point');
-  await press('Media');
+  await press(page, 'Media');
   for (const kind of ['Film', 'Picture']) {
-    await press(kind);
+    await press(page, kind);
     await hint.waitFor({ state: kind === 'Film' ? 'visible' : 'attached' });
-    if (kind === 'Film') await press('Go back');
+    if (kind === 'Film') await press(page, 'Go back');
   }
   const media = page.getByTestId('focal-point');
   await media.click({ trial: true });
@@ -26,7 +26,7 @@ test.for(phones)('a focal point is dragged, typed and applied on %s', async (pho
   await fields.last().fill('33');
   await fields.last().blur();
   expect(await page.evaluate(() => controls.reports)).toEqual([]);
-  await press('Apply');
+  await press(page, 'Apply');
   await expect
     .poll(() => page.evaluate(() => controls.reports))
     .toEqual([{ x: '0.13', y: '0.33' }]);

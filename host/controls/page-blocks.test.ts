@@ -1,11 +1,11 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from '../testing';
+import { press } from '../testing/press';
 
 /** The reported post without the comments around its blocks. */
 const getPost = (page: Page) =>
   page.evaluate(() => String(controls.reports.at(-1) ?? '').replace(/<!--.*?-->|\n/g, ''));
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 
 /** The rows of the reported table: "1 2 / 3 4". Header cells stand in brackets, empty ones are "-". */
 const getTable = async (page: Page) =>

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 interface Embed {
   readonly url: string;
@@ -185,6 +186,8 @@ test('a page is loaded once while its caption is written, and let go far away', 
   await page.keyboard.type('High water');
   await expect.poll(html).toContain('High water</figcaption>');
   expect(await frame.getAttribute('data-again')).toBeNull();
+  // The list shows the caret until the keyboard is there.
+  await findResting(page.getByLabel('Embed caption'));
   await scroll(page, 9999);
   await expect.poll(() => frame.count()).toBe(0);
 });

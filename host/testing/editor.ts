@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { HostProps } from '@/startup';
 import type { Content } from '../phone/host';
+import { press } from './press';
 
 /** The editor on a phone's screen. Its functions can be taken apart: `const { page, html } = …`. */
 export interface Editor {
@@ -20,22 +21,6 @@ export interface Editor {
   readonly undoAll: () => Promise<void>;
 }
 
-/**
- * Settles when nothing slides any more. What makes room for the keyboard begins to move some frames
- * after the touch that has moved the focus: no finger is as quick as that.
- */
-const waitForRest = (page: Page) =>
-  page.waitForFunction(
-    (quiet) => {
-      const isMoving = document
-        .getAnimations()
-        .some((animation) => animation instanceof CSSTransition);
-      quiet.frames = isMoving ? 0 : quiet.frames + 1;
-      return quiet.frames > 3;
-    },
-    { frames: 0 },
-  );
-
 export function createEditor(page: Page): Editor {
   const content = () => page.evaluate(() => host.content());
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -46,14 +31,7 @@ export function createEditor(page: Page): Editor {
     start: (initialData, props) =>
       page.evaluate((props) => host.start(props), { ...props, initialData }),
     html: async () => (await content()).html,
-    async press(...names) {
-      for (const name of names) {
-        const target = button(name);
-        await target.waitFor();
-        await waitForRest(page);
-        await target.tap();
-      }
-    },
+    press: (...names) => press(page, ...names),
     waitForCaret: () =>
       page.waitForFunction(() =>
         document.activeElement?.matches('[role=textbox], textarea, input'),

@@ -80,7 +80,7 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
     let isDue = true;
     /** How far they were out of sight when last looked at. */
     let distanceAway = 0;
-    let { height } = area.getVisiblePart();
+    let { height, top: scrolled } = area.getVisiblePart();
     let callOff = afterMeasuring(lookSoon);
 
     const getStart = () => area.start.current!.getBoundingClientRect().top;
@@ -120,6 +120,8 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
       }),
       area.subscribe(() => {
         const part = area.getVisiblePart();
+        const scrolledBy = Math.abs(part.top - scrolled);
+        scrolled = part.top;
         if (part.height !== height) {
           height = part.height;
           const before = getStart();
@@ -129,8 +131,11 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
             if (getStart() === before) lookSoon();
             else look(false);
           });
-        } else if (!isWanted || (!isDue && top === getTop())) {
-          // What has grown is looked at in a moment.
+          return;
+        }
+        // What has grown is looked at in a moment. They may also have been sliding when last looked at.
+        const movedBy = Math.abs(getTop() - top);
+        if (!isWanted || (!isDue && (!movedBy || movedBy < scrolledBy))) {
           const before = distanceAway;
           distanceAway = Math.abs(getHiddenPart(area, controls.current!));
           if (distanceAway < 1) isWanted = true;

@@ -208,26 +208,43 @@ test('what slides to where the finger has been ignores it for a moment', async (
   await expect.poll(() => isRow(finger.x)).toBe(true);
 });
 
+const getReach = () => Infinity;
+const Controls = () => (
+  <View ref={useControlsInSight(getReach)} style={{ height: 44 }} testID="row" />
+);
+
+interface EditorProps extends Partial<KeyboardAwareFlatListProps<string>> {
+  /** Of the row above the controls. */
+  readonly height: number;
+}
+
+const Editor = ({ height, ...list }: EditorProps) => (
+  <List
+    extraData={height}
+    renderItem={({ item }) =>
+      item === 'row 6' ? (
+        <Controls />
+      ) : (
+        <View style={{ height: item === 'row 5' ? height : heightOf(item) }} testID="row" />
+      )
+    }
+    {...list}
+  />
+);
+
+test('who scrolls away from controls that slid when they appeared is left alone', async () => {
+  await render(<Editor currentKey="row 6" height={156} />);
+  const controls = rows()[6] as HTMLElement;
+  await expect.poll(() => topOf(controls)).toBe(548);
+  controls.style.translate = '0 1px';
+  scroller().scrollTop = 5000;
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(scroller().scrollTop).toBe(5000);
+});
+
 test('shows controls above a sheet, however the list was scrolled and what is above them changes', async () => {
-  const getReach = () => Infinity;
-  const Controls = () => (
-    <View ref={useControlsInSight(getReach)} style={{ height: 44 }} testID="row" />
-  );
   const area = createRef<ScrollArea>();
-  const Editor = ({ height }: { readonly height: number }) => (
-    <List
-      areaRef={area}
-      extraData={height}
-      renderItem={({ item }) =>
-        item === 'row 6' ? (
-          <Controls />
-        ) : (
-          <View style={{ height: item === 'row 5' ? height : heightOf(item) }} testID="row" />
-        )
-      }
-    />
-  );
-  const screen = await render(<Editor height={156} />);
+  const screen = await render(<Editor areaRef={area} height={156} />);
   const getBottom = () => topOf(rows()[6]) + 44;
   await expect.poll(getBottom).toBe(592);
   scroller().scrollTop -= 6;
@@ -240,7 +257,7 @@ test('shows controls above a sheet, however the list was scrolled and what is ab
   await expect.poll(getBottom).toBe(392);
 
   for (const height of [20, 90]) {
-    await screen.rerender(<Editor height={height} />);
+    await screen.rerender(<Editor areaRef={area} height={height} />);
     await expect.poll(() => rows()[5].clientHeight).toBe(height);
     await expect.poll(getBottom).toBe(392);
   }

@@ -1,0 +1,30 @@
+import type { Locator, Page } from 'playwright-core';
+
+/**
+ * Settles when the control rests and nothing slides any more. What makes room for the keyboard begins to
+ * move some frames after the touch that has moved the focus: no finger is as quick as that.
+ */
+async function waitForRest(page: Page, control: Locator) {
+  const element = await control.elementHandle();
+  await page.waitForFunction(
+    (known) => {
+      const place = JSON.stringify(known.element?.getBoundingClientRect());
+      const isMoving =
+        place !== known.place ||
+        document.getAnimations().some((animation) => animation instanceof CSSTransition);
+      known.frames = isMoving ? 0 : known.frames + 1;
+      known.place = place;
+      return known.frames > 3;
+    },
+    { element, place: '', frames: 0 },
+  );
+}
+
+/** Touches one button after another, by their whole names. */
+export async function press(page: Page, ...names: readonly (string | RegExp)[]): Promise<void> {
+  for (const name of names) {
+    const button = page.getByRole('button', { name, exact: true });
+    await waitForRest(page, button);
+    await button.tap();
+  }
+}
