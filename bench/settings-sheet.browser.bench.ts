@@ -48,6 +48,8 @@ await onPhone('android', async (page) => {
   await slider.click({ trial: true });
   const { x, y, width, height } = (await slider.boundingBox())!;
   const at = (share: number) => [x + share * width, y + height / 2] as const;
+  // Once the list has scrolled the block above the sheet.
+  await page.waitForTimeout(1000);
   const countRedrawn = await watchTexts(page);
   const steps = 12;
   const samples: number[] = [];
