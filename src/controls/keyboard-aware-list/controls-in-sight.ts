@@ -48,14 +48,15 @@ function getHiddenPart(area: ScrollArea, controls: View): number {
  * and others come there before they leave the screen.
  */
 function getShift(area: ScrollArea, controls: View, growth: number): number {
-  const { top, bottom } = area.getUncovered();
-  const place = controls.getBoundingClientRect();
-  const toSheet = place.bottom + distance - bottom;
-  const furthest = place.top - lineHeight - distance - top;
-  const hasStoodThere = Math.abs(toSheet - growth) < 1;
-  return sheetCover.getHeight() && toSheet < 0 && (hasStoodThere || furthest < 0)
-    ? Math.min(toSheet, furthest)
-    : getHiddenPart(area, controls);
+  if (sheetCover.getHeight()) {
+    const { top, bottom } = area.getUncovered();
+    const place = controls.getBoundingClientRect();
+    const toSheet = place.bottom + distance - bottom;
+    const furthest = place.top - lineHeight - distance - top;
+    const hasStoodThere = Math.abs(toSheet - growth) < 1;
+    if (toSheet < 0 && (hasStoodThere || furthest < 0)) return Math.min(toSheet, furthest);
+  }
+  return getHiddenPart(area, controls);
 }
 
 /**
@@ -85,6 +86,11 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
 
     const getStart = () => area.start.current!.getBoundingClientRect().top;
     const getTop = () => controls.current!.getBoundingClientRect().top - getStart();
+    /** They have moved with what is above them, and not just because they were sliding when last seen. */
+    function haveMoved(scrolledBy: number) {
+      const movedBy = Math.abs(getTop() - top);
+      return movedBy > 0 && movedBy >= scrolledBy;
+    }
     function look(isAfterTouch: boolean) {
       const formerTop = top;
       top = getTop();
@@ -133,9 +139,8 @@ export function useControlsInSight(getReach: GetReach, occasion?: unknown) {
           });
           return;
         }
-        // What has grown is looked at in a moment. They may also have been sliding when last looked at.
-        const movedBy = Math.abs(getTop() - top);
-        if (!isWanted || (!isDue && (!movedBy || movedBy < scrolledBy))) {
+        // What has grown is looked at in a moment.
+        if (!isWanted || !(isDue || haveMoved(scrolledBy))) {
           const before = distanceAway;
           distanceAway = Math.abs(getHiddenPart(area, controls.current!));
           if (distanceAway < 1) isWanted = true;
