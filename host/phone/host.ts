@@ -78,6 +78,9 @@ export function createHost(rootTag: HTMLElement): Host {
         initialProps: { ...startProperties, rootTag: 1 },
       });
       await Promise.race([ready, failure]).finally(() => stopListening.abort());
+      // The first drawing leaves much memory to clear. Chromium may do that right when a promise settles,
+      // and then never tells a test: so this one settles in a moment of its own.
+      await new Promise((resolve) => setTimeout(resolve));
     },
 
     emit: (event, payload) => DeviceEventEmitter.emit(event, payload),
