@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SandBox, useIsNearScreen } from '@/controls';
 import { requestEmbedFullscreenPreview } from '@/host-bridge';
@@ -34,7 +34,8 @@ function Player({ attributes, isSelected }: ReelcasterPlayerProps) {
       ? embedHtmlWithToken(preview.html, token)
       : undefined;
   const { isReady, isLoaded, listeners } = usePlayerProgress(page);
-  useEffect(() => {
+  // At once: a token may come in the moment that the film is there.
+  useLayoutEffect(() => {
     isFilmThere.current = isLoaded;
   }, [isLoaded]);
   const isHeightMissing = useMissingHeight(preview, isLoaded);
