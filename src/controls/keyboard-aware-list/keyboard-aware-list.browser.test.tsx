@@ -208,6 +208,21 @@ test('what slides to where the finger has been ignores it for a moment', async (
   await expect.poll(() => isRow(finger.x)).toBe(true);
 });
 
+const rest = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+test('who scrolls just as the keyboard makes the list lower is left alone', async () => {
+  let top = 0;
+  const scroll = () => {
+    scroller().scrollTop = top;
+  };
+  await render(<List currentKey="row 6" onLayout={scroll} />);
+  await rest();
+  top = 5000;
+  scroller().style.maxHeight = '300px';
+  await rest();
+  expect(scroller().scrollTop).toBeGreaterThanOrEqual(top);
+});
+
 const getReach = () => Infinity;
 const Controls = () => (
   <View ref={useControlsInSight(getReach)} style={{ height: 44 }} testID="row" />
@@ -238,7 +253,7 @@ test('who scrolls away from controls that slid when they appeared is left alone'
   await expect.poll(() => topOf(controls)).toBe(548);
   controls.style.translate = '0 1px';
   scroller().scrollTop = 5000;
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await rest();
   // Rows above may turn out higher than they counted.
   expect(scroller().scrollTop).toBeGreaterThanOrEqual(5000);
 });

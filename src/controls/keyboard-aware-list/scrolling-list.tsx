@@ -77,8 +77,9 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     const isKept = currentRow.isInSight();
     area.change({ height: event.nativeEvent.layout.height });
     if (scrollView.current) revealCaret(scrollView.current, { topInset, bottomInset });
-    // A phone's keyboard comes after the caret, and may cover it.
-    if (isKept) afterMeasuring(currentRow.show);
+    // A phone's keyboard comes after the caret, and may cover it. Who scrolls meanwhile is left alone.
+    const { top } = area.getVisiblePart();
+    if (isKept) afterMeasuring(() => area.getVisiblePart().top === top && currentRow.show());
     onLayout?.(event);
   }
 
