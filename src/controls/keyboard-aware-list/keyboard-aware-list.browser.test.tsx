@@ -31,6 +31,8 @@ const List = (props: Partial<KeyboardAwareFlatListProps<string>>) => (
 );
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+/** As long as the list may go on drawing, measuring and sliding. */
+const rest = () => new Promise((resolve) => setTimeout(resolve, 300));
 const scroller = () => document.querySelector<HTMLElement>('[data-testid=list]')!;
 const rows = () => [...document.querySelectorAll('[data-testid=row]')];
 const topOf = (row: Element) =>
@@ -181,6 +183,7 @@ test('what is touched stays where it is when the end of the list comes nearer', 
     return rows().find(isAtEnd)?.textContent;
   };
   await expect.poll(scrollToEnd).toBe('row 39');
+  await rest();
   const row = screen.getByText('row 37').element();
   const top = topOf(row);
   await userEvent.click(row);
@@ -207,8 +210,6 @@ test('what slides to where the finger has been ignores it for a moment', async (
   expect([isRow(finger.x), isRow(finger.x + 60)]).toEqual([false, true]);
   await expect.poll(() => isRow(finger.x)).toBe(true);
 });
-
-const rest = () => new Promise((resolve) => setTimeout(resolve, 300));
 
 test('who scrolls just as the keyboard makes the list lower is left alone', async () => {
   let top = 0;
