@@ -28,10 +28,11 @@ await compareTimes(
   },
   { atMost: 3 },
 );
-// In proportion to the text, and no more: 90, with room for what the machine adds.
+// In proportion to the text, and no more. From 16,000 characters on their lists lie in another part of
+// the memory, which is slower: so both texts are longer.
 await compareTimes(
-  { 'a key in them': type(long), 'a key in a 90th': type(sentence) },
-  { atMost: 100 },
+  { 'a key in ten times as much': type(long.repeat(10)), 'a key in them': type(long) },
+  { atMost: 15 },
 );
 
 // Each letter is also looked at for something to complete.
