@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
+import { press } from '../testing/press';
 
 const sample = 'controls.html?sample=page';
 const group = (page: Page, text: string) =>
@@ -54,8 +55,8 @@ test('colours that are hard to read on the page bring a warning', async ({ visit
 test('a block keeps its space, its border and its colours', async ({ visit }) => {
   const page = await visit('android', sample);
   const choose = async (item: RegExp, color: string) => {
-    await page.getByRole('button', { name: item }).tap();
-    await page.getByRole('button', { name: color, exact: true }).tap();
+    await press(page, item);
+    await press(page, color);
     await page.keyboard.press('Escape');
   };
   await group(page, 'One').focus();

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
+import { press } from '../testing/press';
 
 /** In the panel, not in what wears the style. */
 const findAllBarriers = (page: Page) => findBarriers(page, 'section', {});
@@ -106,9 +107,9 @@ test('each side of a border has a colour, and each corner is round by itself', a
 test('colours are chosen for the ground and for links', async ({ visit }) => {
   const page = await visit('android', 'controls.html?sample=color-panel');
   const choose = async (item: string, tab: string, color: string) => {
-    await page.getByRole('button', { name: `Color ${item} styles` }).tap();
+    await press(page, `Color ${item} styles`);
     await page.getByRole('tab', { name: tab }).tap();
-    await page.getByRole('button', { name: color, exact: true }).tap();
+    await press(page, color);
     expect(await findAllBarriers(page)).toEqual([]);
     await page.keyboard.press('Escape');
   };
