@@ -10,7 +10,13 @@ import {
   unregisterBlockType,
 } from '@/content';
 import { __ } from '@/platform';
-import { extensionLists, getHostAppNamespace, getVantrelExtensionAvailability } from '@/vantrel';
+import {
+  extensionLists,
+  getExtensionName,
+  getHostAppNamespace,
+  getVantrelExtensionAvailability,
+  type VantrelBlockName,
+} from '@/vantrel';
 import { address } from './address';
 import { contactInfo } from './contact-info';
 import { email } from './email';
@@ -25,13 +31,15 @@ import { tiledGallery } from './tiled-gallery';
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 
+const vantrelBlocks: Readonly<Record<VantrelBlockName, Family>> = {
+  'vantrel/contact-info': [contactInfo, address, email, phone],
+  'vantrel/story': [story],
+  'vantrel/tiled-gallery': [tiledGallery],
+  'reelcaster/video': [reelcasterVideo],
+};
+
 /** The types that the Vantrel plug-in brings, in the order in which it registers them. */
-const vantrelFamilies: readonly Family[] = [
-  [contactInfo, address, email, phone],
-  [story],
-  [tiledGallery],
-  [reelcasterVideo],
-];
+const vantrelFamilies = Object.values(vantrelBlocks);
 
 const layoutGridFamily: Family = [layoutGrid, layoutGridColumn];
 
@@ -66,7 +74,7 @@ export function registerVantrelBlock(
   [type, ...children]: Family,
   views: BlockViews,
 ): BlockType | false | undefined {
-  const extension = type.name.replace(/^vantrel\//, '');
+  const extension = getExtensionName(type.name);
   if (!getVantrelExtensionAvailability(extension).available) {
     removeFamily([type, ...children]);
     return false;

@@ -1,22 +1,13 @@
 import { offerVantrelEmbeds, registerVantrelBlocks, removeVantrelBlocks } from '@/blocks';
 import { blockViews } from '@/blocks/edit';
 import { blockEditorStore } from '@/document';
-import type { Capabilities } from '@/host-bridge';
 import { addAction, addFilter, dispatch, select } from '@/platform';
 import { getPhone } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { BlockEditorProps } from '@/screen';
-import { isPluginActive, isVantrelBlock, setupVantrelEditor } from '@/vantrel';
+import { isPluginActive, isVantrelBlock, setupVantrelEditor, vantrelBlocks } from '@/vantrel';
 import { connectSite } from '@/vantrel/connection';
 import type { HostProps } from './host-props';
-
-/** The block types that the list of blocks offers only where the host application can help them. */
-const offeredWith: readonly (readonly [keyof Capabilities, blockName: string])[] = [
-  ['mediaFilesCollectionBlock', 'vantrel/story'],
-  ['contactInfoBlock', 'vantrel/contact-info'],
-  ['tiledGalleryBlock', 'vantrel/tiled-gallery'],
-  ['reelcasterBlock', 'reelcaster/video'],
-];
 
 const noteSite = ({ vantrelState }: HostProps): void =>
   void setupVantrelEditor(vantrelState, getPhone());
@@ -30,8 +21,8 @@ function offerBlocks({ capabilities = {} }: BlockEditorProps): void {
   }
   offerVantrelEmbeds(capabilities);
   const { showBlockTypes, hideBlockTypes } = dispatch(editPostStore);
-  for (const [capability, blockName] of offeredWith)
-    (capabilities[capability] === true ? showBlockTypes : hideBlockTypes)([blockName]);
+  for (const { name, capability } of vantrelBlocks)
+    (capabilities[capability] === true ? showBlockTypes : hideBlockTypes)([name]);
   registerVantrelBlocks(blockViews);
 }
 

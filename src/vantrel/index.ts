@@ -1,4 +1,10 @@
-export { extensionLists } from './extension-lists';
+export {
+  extensionLists,
+  getExtensionName,
+  isVantrelBlock,
+  type VantrelBlockName,
+  vantrelBlocks,
+} from './blocks';
 export { getIconColor } from './icon-color';
 export { palette } from './palette';
 export {
@@ -15,7 +21,6 @@ export {
   isPluginActive,
   isPrivateSite,
   isSimpleSite,
-  isVantrelBlock,
   setupVantrelEditor,
   VANTREL_DATA_PATH,
   type VantrelData,

@@ -1,4 +1,5 @@
 import { select } from '@/platform';
+import { getExtensionName, type Phone, type VantrelBlock, vantrelBlocks } from './blocks';
 
 /** What the host application tells of the site's plug-in when it opens a post. */
 export interface VantrelState {
@@ -52,20 +53,12 @@ const globals = globalThis as {
   vantrel_plan?: { readonly data?: unknown };
 };
 
-export type Phone = 'ios' | 'android';
-
-/** Which of the plug-in's blocks this editor can show at all, whatever the site has. */
-const getAvailableBlocks = (phone: Phone) => ({
-  'contact-info': { available: true },
-  story: { available: true },
-  'tiled-gallery': { available: false },
-  'reelcaster/video': { available: phone === 'ios' },
-});
-
-/** Whether a block belongs to the plug-in, registered or not. Those inside its blocks don't count. */
-export const isVantrelBlock = (blockName: string): boolean =>
-  ['vantrel/contact-info', 'vantrel/story', 'vantrel/tiled-gallery', 'reelcaster/video'].includes(
-    blockName,
+const getAvailableBlocks = (phone: Phone) =>
+  Object.fromEntries(
+    vantrelBlocks.map(({ name, phones }: VantrelBlock) => [
+      getExtensionName(name),
+      { available: phones.includes(phone) },
+    ]),
   );
 
 /**
