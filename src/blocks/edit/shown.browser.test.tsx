@@ -51,8 +51,11 @@ test('headings of the same text get anchors of their own', async () => {
   const heading = (id = '') =>
     `<!-- qz:heading -->\n<h2 class="qz-block-heading"${id}>Intro</h2>\n<!-- /qz:heading -->`;
   dispatch(blockEditorStore).updateSettings({ generateAnchors: true });
-  await open('ios', heading(), heading());
-  await expect.poll(read).toBe(post(heading(' id="intro"'), heading(' id="intro-1"')));
+  // The last heading is too far away to be drawn.
+  const rest = [...Array(150).fill(p('A')), heading(' id="intro"')];
+  await open('ios', heading(), heading(), ...rest);
+  const own = [heading(' id="intro-1"'), heading(' id="intro-2"')];
+  await expect.poll(read).toBe(post(...own, ...rest));
   dispatch(blockEditorStore).updateSettings({ generateAnchors: false });
 });
 

@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
-import { generateAnchor, setAnchor, updateAnchor } from './anchors';
+import { generateAnchor, updateAnchor } from './anchors';
+
+const taken = new Set(['intro', 'intro-1']);
 
 it.each([
   ['Hello, World!', 'hello-world'],
-  ['  -- Intro -- ', 'intro'],
+  ['  -- Outro -- ', 'outro'],
   ['<b>Bold</b> &amp; more', 'bold-more'],
   ['One<br>two', 'one-two'],
   ['Ça va? Très bien', 'ca-va-tres-bien'],
@@ -12,18 +14,9 @@ it.each([
   ['Итоги 2023', 'итоги-2023'],
   ['𠮷 😀 x', '𠮷-x'],
   ['!!!', null],
+  ['Intro', 'intro-2'],
 ])('makes of "%s" the anchor %s', (content, anchor) => {
-  expect(generateAnchor('new', content)).toBe(anchor);
-});
-
-it('gives each heading an anchor of its own', () => {
-  setAnchor('1', 'intro');
-  setAnchor('2', 'intro-1');
-  expect(generateAnchor('3', 'Intro')).toBe('intro-2');
-  expect(generateAnchor('1', 'Intro')).toBe('intro');
-  setAnchor('2', null);
-  setAnchor('1', 'intro');
-  expect(generateAnchor('3', 'Intro')).toBe('intro-1');
+  expect(generateAnchor(content, taken)).toBe(anchor);
 });
 
 it.each([
@@ -32,5 +25,5 @@ it.each([
   [{ content: 'Part one', anchor: 'chosen' }, 'Part two', 'chosen'],
   [{ content: 'Part one', anchor: 'chosen' }, '', null],
 ])('changes with %o and the new text "%s" to the anchor %s', (attributes, content, anchor) => {
-  expect(updateAnchor('4', attributes, content)).toBe(anchor);
+  expect(updateAnchor(attributes, content, taken)).toBe(anchor);
 });
