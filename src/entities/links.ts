@@ -3,6 +3,7 @@ import {
   __,
   addQueryArgs,
   apiFetch,
+  createPostMemory,
   decodeEntities,
   type FetchOptions,
   isScriptAddress,
@@ -66,7 +67,7 @@ export async function __experimentalFetchLinkSuggestions(
     .slice(0, perPage);
 }
 
-const answers = new Map<string, unknown>();
+const answers = createPostMemory<string, unknown>();
 
 /** Asks the site what it can tell about an external address, once for each. */
 export async function __experimentalFetchUrlData(

@@ -4,6 +4,7 @@ export { type FieldChecks, optional, readRecord } from './foreign-record';
 export * from './hooks';
 export * from './html';
 export * from './markup';
+export { createPostMemory, forgetPost } from './post-memory';
 export { __dangerousOptInToUnstableAPIsOnlyForCoreModules, type Lock } from './private-apis';
 export { isShallowEqual, isShallowEqualArrays, isShallowEqualObjects } from './shallow-equal';
 export { connectScreenReader, speak } from './speak';

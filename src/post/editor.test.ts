@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
-import { createRegistry } from '@/platform';
+import { createPostMemory, createRegistry } from '@/platform';
 import { editorStore } from './editor';
 import { connectHost } from './host';
 import { note, openPost } from './open-post.fixture';
@@ -61,7 +61,9 @@ test('the host hears of a change, and another session starts clean', () => {
   editor.togglePostTitleSelection();
   registry.dispatch(blockEditorStore).resetBlocks([note('old')]);
   registry.dispatch(preferencesStore).set('core/edit-post', 'editorMode', 'text');
+  const memory = createPostMemory<string>().set('old', true);
   editor.startEditingSession('post', 1);
+  expect(memory.size).toBe(0);
   expect(registry.select(blockEditorStore).getBlocks()).toEqual([]);
   expect(registry.select(preferencesStore).get('core/edit-post', 'editorMode')).toBe('visual');
   expect([select.hasEditorUndo(), select.isPostTitleSelected()]).toEqual([false, false]);

@@ -8,6 +8,7 @@ import {
   type EntityRecord,
   type RecordKey,
 } from '@/entities';
+import { forgetPost } from '@/platform';
 import type { EditorAction, EditorContext, EditorSettings } from './editor';
 import { getHost } from './host';
 import { interfaceStore } from './interface';
@@ -65,6 +66,7 @@ export const resetEditorBlocks =
 export const startEditingSession =
   (postType: string, postId: RecordKey): Procedure =>
   ({ dispatch, registry }) => {
+    forgetPost();
     registry.dispatch(coreStore).startEditingSession('postType', postType, postId);
     registry.dispatch(blockEditorStore).resetBlocks([]);
     registry.dispatch(blockEditorStore).clearSelectedBlock();

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
-import { useRegistry, useTimer } from '@/platform';
+import { createPostMemory, useRegistry, useTimer } from '@/platform';
 
 type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 
 /** The new blocks that were drawn. An undo or a scroll brings them back, and they aren't new then. */
-const drawn = new Set<string>();
+const drawn = createPostMemory<string>();
 
 /** From the list of blocks, or by its name after a slash, which is no source. */
 const sources = ['inserter_menu', undefined];
@@ -25,7 +25,7 @@ export function useWasJustAdded({ clientId, isSelected }: SelectedBlock): boolea
   );
   useEffect(() => {
     if (!isNew) return;
-    drawn.add(clientId);
+    drawn.set(clientId, true);
     setNew(false);
   }, [clientId, isNew]);
   return isNew;

@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import type { PhoneFile } from '@/content';
+import { createPostMemory } from '@/platform';
 import type { MediaItem } from '../shared/picked-media';
 import { buildReelcasterURL } from '../video/reelcaster-url';
 import type { ReelcasterVideoAttributes } from './saved-form';
@@ -27,7 +28,7 @@ const keyOf = ({ id, url }: PhoneFile) => `${id} ${url}`;
  * What blocks held before a file of the phone began to take the place of their film, by that file. It
  * can't stand in the post: that has the phone's file meanwhile, and may be read anew from its text.
  */
-const formers = new Map<string, Attributes>();
+const formers = createPostMemory<string, Attributes>();
 
 export const noteFormer = (file: PhoneFile, attributes: Attributes): void =>
   void formers.set(keyOf(file), attributes);

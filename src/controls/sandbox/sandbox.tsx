@@ -1,6 +1,6 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { isWebAddress } from '@/platform';
+import { createPostMemory, isWebAddress } from '@/platform';
 import { afterTouch, isAndroid, useColors, usePreferredColorScheme } from '@/platform/device';
 import { useIsNearScreen } from '../keyboard-aware-list/near-screen';
 import { ForeignPage } from './foreign-page';
@@ -49,15 +49,7 @@ const readHeight = ({ action, type, height }: PageMessage): number | undefined =
     ? Math.min(Math.ceil(height), highest)
     : undefined;
 
-/** As many pages keep their height, in case they come back. */
-const mostKnown = 200;
-const knownHeights = new Map<string, number>();
-
-function keepHeight(place: string, height: number): void {
-  knownHeights.delete(place);
-  knownHeights.set(place, height);
-  if (knownHeights.size > mostKnown) knownHeights.delete(knownHeights.keys().next().value!);
-}
+const knownHeights = createPostMemory<string, number>();
 
 /** The finger that selected a block may tap once more: it doesn't mean the page. */
 function useTouches(isWanted: boolean): boolean {
@@ -104,7 +96,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
     const message = readMessage(json);
     const newHeight = readHeight(message);
     if (newHeight !== undefined && newHeight !== height) {
-      keepHeight(place, newHeight);
+      knownHeights.set(place, newHeight);
       setTold({ place, height: newHeight });
     }
     const event = String(message.type);

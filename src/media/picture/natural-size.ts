@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 import { type Attributes, type Block, getBlockType } from '@/content';
-import { useTimer } from '@/platform';
+import { createPostMemory, useTimer } from '@/platform';
 
 type StoredBlock = Pick<Block, 'name' | 'attributes'>;
 
@@ -19,10 +19,10 @@ interface Picture {
 }
 
 /** By address: a picture that is scrolled back in has its height at once, and nothing jumps. */
-const sizes = new Map<string, NaturalSize>();
+const sizes = createPostMemory<string, NaturalSize>();
 
 /** Where the same pictures were before: on the phone, or on the site in another size. */
-const formerAddresses = new Map<string, string>();
+const formerAddresses = createPostMemory<string, string>();
 
 /**
  * To be called when the files of a block get other addresses and are the same files. What was shown of

@@ -2,15 +2,15 @@ import { isOnPhone } from '@/blocks';
 import type { Block } from '@/content';
 import { blockEditorStore } from '@/document';
 import { describeFiles } from '@/media';
-import type { Registry } from '@/platform';
+import { createPostMemory, type Registry } from '@/platform';
 import { fetchMediaRecords } from './image-records';
 
 /** The galleries and images that have been looked at: scrolling back to them changes nothing. */
-const seen = new Set<string>();
+const seen = createPostMemory<string>();
 
 function isFirstLook(clientId: string): boolean {
   const isNew = !seen.has(clientId);
-  seen.add(clientId);
+  seen.set(clientId, true);
   return isNew;
 }
 
