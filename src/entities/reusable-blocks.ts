@@ -2,7 +2,7 @@ import { type Block, createBlock, isReusableBlock, parse, serialize } from '@/co
 import { blockEditorStore } from '@/document';
 import {
   __,
-  type Action,
+  type ActionsOf,
   combineReducers,
   createReduxStore,
   isShallowEqual,
@@ -18,9 +18,16 @@ interface State {
   readonly isEditingReusableBlock: Readonly<Record<string, boolean>>;
 }
 
+type ReusableBlocksAction = ActionsOf<{
+  SET_EDITING_REUSABLE_BLOCK: { readonly clientId: string; readonly isEditing: boolean };
+}>;
+
 const entity = ['postType', 'qz_block'] as const;
 
-const __experimentalSetEditingReusableBlock = (clientId: string, isEditing: boolean) => ({
+const __experimentalSetEditingReusableBlock = (
+  clientId: string,
+  isEditing: boolean,
+): ReusableBlocksAction => ({
   type: 'SET_EDITING_REUSABLE_BLOCK',
   clientId,
   isEditing,
@@ -86,8 +93,8 @@ const __experimentalDeleteReusableBlock =
   };
 
 export const reusableBlocksStore = createReduxStore('core/reusable-blocks', {
-  reducer: combineReducers<State>({
-    isEditingReusableBlock: (state = {}, action: Action) =>
+  reducer: combineReducers<State, ReusableBlocksAction>({
+    isEditingReusableBlock: (state = {}, action) =>
       action.type === 'SET_EDITING_REUSABLE_BLOCK'
         ? { ...state, [action.clientId]: action.isEditing }
         : state,

@@ -1,6 +1,6 @@
 import type { SiteFile } from '@/content';
 import type { HostMedia, MediaProgress } from '@/host-bridge';
-import { type Action, createReduxStore, register } from '@/platform';
+import { type ActionsOf, createReduxStore, register } from '@/platform';
 import { isUnheard } from './phone-files';
 import {
   type EditedBlock,
@@ -46,6 +46,13 @@ export interface FileReports {
   readonly saves: Saves;
   readonly saved: SavedFiles;
 }
+
+type UploadsAction = ActionsOf<{
+  RECEIVE_REPORT: { readonly report: MediaProgress };
+  ACCEPT_FILE: { readonly url: string };
+  RECEIVE_SAVE: { readonly report: MediaProgress; readonly blocks: readonly EditedBlock[] };
+  FORGET_UPLOADS: object;
+}>;
 
 /** The id under which the host has told of a file, where the block's "7" may be the host's 7. */
 export const findHostId = (uploads: Uploads, id: MediaId): MediaId =>
@@ -93,30 +100,35 @@ const getUnfinished = (uploads: Uploads): Uploads =>
       .map(([id]) => [id, accepted]),
   );
 
-function reduceUploads(uploads: Uploads, { type, report, url }: Action): Uploads {
-  if (type === 'ACCEPT_FILE') {
-    const isGoing = ['running', 'finished'].includes(uploads.get(url)?.status ?? '');
-    return isGoing ? uploads : new Map(uploads).set(url, accepted);
+function reducer(state: FileReports = none, action: UploadsAction): FileReports {
+  const withUpload = (id: MediaId, upload: Upload | undefined): FileReports =>
+    upload && upload !== state.uploads.get(id)
+      ? { ...state, uploads: new Map(state.uploads).set(id, upload) }
+      : state;
+  switch (action.type) {
+    case 'RECEIVE_REPORT': {
+      const { report } = action;
+      return withUpload(report.mediaId, next(state.uploads.get(report.mediaId), report));
+    }
+    case 'ACCEPT_FILE': {
+      const former = state.uploads.get(action.url);
+      const isGoing = former?.status === 'running' || former?.status === 'finished';
+      return withUpload(action.url, isGoing ? former : accepted);
+    }
+    case 'RECEIVE_SAVE': {
+      const { report, blocks } = action;
+      const getUpload = (id: string) => state.uploads.get(findHostId(state.uploads, id));
+      return {
+        ...state,
+        saves: nextSaves(state.saves, report, blocks, getUpload),
+        saved: noteSavedFile(state.saved, report, blocks),
+      };
+    }
+    case 'FORGET_UPLOADS':
+      return { ...none, uploads: getUnfinished(state.uploads) };
+    default:
+      return state;
   }
-  if (type !== 'RECEIVE_REPORT') return uploads;
-  const former = uploads.get(report.mediaId);
-  const upload = next(former, report);
-  return upload && upload !== former ? new Map(uploads).set(report.mediaId, upload) : uploads;
-}
-
-function reducer(state: FileReports = none, action: Action): FileReports {
-  if (action.type === 'FORGET_UPLOADS') return { ...none, uploads: getUnfinished(state.uploads) };
-  if (action.type === 'RECEIVE_SAVE') {
-    const { report, blocks } = action;
-    const getUpload = (id: string) => state.uploads.get(findHostId(state.uploads, id));
-    return {
-      ...state,
-      saves: nextSaves(state.saves, report, blocks, getUpload),
-      saved: noteSavedFile(state.saved, report, blocks),
-    };
-  }
-  const uploads = reduceUploads(state.uploads, action);
-  return uploads === state.uploads ? state : { ...state, uploads };
 }
 
 /**
@@ -126,20 +138,20 @@ function reducer(state: FileReports = none, action: Action): FileReports {
 export const uploadsStore = createReduxStore('core/uploads', {
   reducer,
   actions: {
-    receiveReport: (report: MediaProgress) => ({ type: 'RECEIVE_REPORT', report }),
+    receiveReport: (report: MediaProgress): UploadsAction => ({ type: 'RECEIVE_REPORT', report }),
     /**
      * Has the host take over a file of the phone that it hasn't heard of. A post or a web page may
      * name any file of the phone, so this is only for those that the person has handed over.
      */
-    acceptFile: (url: string) => ({ type: 'ACCEPT_FILE', url }),
+    acceptFile: (url: string): UploadsAction => ({ type: 'ACCEPT_FILE', url }),
     /** `blocks` are those with files that the host lets people edit. */
-    receiveSave: (report: MediaProgress, blocks: readonly EditedBlock[]) => ({
+    receiveSave: (report: MediaProgress, blocks: readonly EditedBlock[]): UploadsAction => ({
       type: 'RECEIVE_SAVE',
       report,
       blocks,
     }),
     /** To be called before another post is opened. */
-    forgetUploads: () => ({ type: 'FORGET_UPLOADS' }),
+    forgetUploads: (): UploadsAction => ({ type: 'FORGET_UPLOADS' }),
   },
   selectors: {
     getReports: (state: FileReports): FileReports => state,

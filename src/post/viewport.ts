@@ -1,5 +1,5 @@
 import { type ComponentType, createElement } from 'react';
-import { type Action, createReduxStore, dispatch, register, useSelect } from '@/platform';
+import { type ActionsOf, createReduxStore, dispatch, register, useSelect } from '@/platform';
 
 /** The least widths of the window by name, in its own units. */
 const breakpoints = {
@@ -15,12 +15,13 @@ const breakpoints = {
 export type ViewportQuery = string;
 
 type State = Readonly<Record<ViewportQuery, boolean>>;
+type ViewportAction = ActionsOf<{ SET_IS_MATCHING: { readonly values: State } }>;
 
 export const viewportStore = createReduxStore('core/viewport', {
-  reducer: (state: State = {}, action: Action): State =>
+  reducer: (state: State = {}, action: ViewportAction): State =>
     action.type === 'SET_IS_MATCHING' ? action.values : state,
   actions: {
-    setIsMatching: (values: State) => ({ type: 'SET_IS_MATCHING', values }),
+    setIsMatching: (values: State): ViewportAction => ({ type: 'SET_IS_MATCHING', values }),
   },
   selectors: {
     isViewportMatch: (state: State, query: ViewportQuery): boolean =>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import {
-  type Action,
+  type ActionsOf,
   createReduxStore,
   dispatch,
   type Registry,
@@ -77,7 +77,12 @@ export interface FormatType extends FormatSettings {
 /** The registered format types, in the order of registration. */
 type State = readonly FormatType[];
 
-function reducer(state: State = [], action: Action): State {
+type FormatTypesAction = ActionsOf<{
+  ADD_FORMAT_TYPES: { readonly formatType: FormatType };
+  REMOVE_FORMAT_TYPES: { readonly name: string };
+}>;
+
+function reducer(state: State = [], action: FormatTypesAction): State {
   const others = (name: string) => state.filter((type) => type.name !== name);
   if (action.type === 'ADD_FORMAT_TYPES')
     return [...others(action.formatType.name), action.formatType];
@@ -88,8 +93,11 @@ function reducer(state: State = [], action: Action): State {
 export const richTextStore = createReduxStore('core/rich-text', {
   reducer,
   actions: {
-    addFormatTypes: (formatType: FormatType) => ({ type: 'ADD_FORMAT_TYPES', formatType }),
-    removeFormatTypes: (name: string) => ({ type: 'REMOVE_FORMAT_TYPES', name }),
+    addFormatTypes: (formatType: FormatType): FormatTypesAction => ({
+      type: 'ADD_FORMAT_TYPES',
+      formatType,
+    }),
+    removeFormatTypes: (name: string): FormatTypesAction => ({ type: 'REMOVE_FORMAT_TYPES', name }),
   },
   selectors: {
     getFormatTypes: (state: State): readonly FormatType[] => state,

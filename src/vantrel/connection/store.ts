@@ -1,5 +1,5 @@
 import {
-  type Action,
+  type ActionsOf,
   addQueryArgs,
   createReduxStore,
   getProtocol,
@@ -31,6 +31,20 @@ const setters = {
 } as const;
 
 type Setters = typeof setters;
+type Value<Name extends keyof Setters> = ConnectionState[Setters[Name][2]];
+
+type ConnectionAction = ActionsOf<
+  {
+    [Name in keyof Setters as Setters[Name][0]]: {
+      readonly [Field in Setters[Name][1]]: Value<Name>;
+    };
+  } & {
+    SET_CONNECTION_STATUS: { readonly connectionStatus: ConnectionStatus };
+    FETCH_CONNECTION_STATUS: object;
+    CLEAR_REGISTRATION_ERROR: object;
+    DISCONNECT_USER_SUCCESS: object;
+  }
+>;
 
 const actions = {
   ...(Object.fromEntries(
@@ -38,18 +52,18 @@ const actions = {
       name,
       (value: unknown) => ({ type, [field]: value }),
     ]),
-  ) as { readonly [Name in keyof Setters]: (value: ConnectionState[Setters[Name][2]]) => Action }),
-  setConnectionStatus: (connectionStatus: ConnectionStatus) => ({
+  ) as { readonly [Name in keyof Setters]: (value: Value<Name>) => ConnectionAction }),
+  setConnectionStatus: (connectionStatus: ConnectionStatus): ConnectionAction => ({
     type: 'SET_CONNECTION_STATUS',
     connectionStatus,
   }),
   /** Changes nothing: nothing answers this action yet. */
-  fetchConnectionStatus: () => ({ type: 'FETCH_CONNECTION_STATUS' }),
-  clearRegistrationError: () => ({ type: 'CLEAR_REGISTRATION_ERROR' }),
-  disconnectUserSuccess: () => ({ type: 'DISCONNECT_USER_SUCCESS' }),
+  fetchConnectionStatus: (): ConnectionAction => ({ type: 'FETCH_CONNECTION_STATUS' }),
+  clearRegistrationError: (): ConnectionAction => ({ type: 'CLEAR_REGISTRATION_ERROR' }),
+  disconnectUserSuccess: (): ConnectionAction => ({ type: 'DISCONNECT_USER_SUCCESS' }),
 };
 
-function reducer(state: ConnectionState = {}, action: Action): ConnectionState {
+function reducer(state: ConnectionState = {}, action: ConnectionAction): ConnectionState {
   const withStatus = (status: ConnectionStatus) => ({
     ...state,
     connectionStatus: { ...state.connectionStatus, ...status },
@@ -58,7 +72,8 @@ function reducer(state: ConnectionState = {}, action: Action): ConnectionState {
   if (action.type === 'DISCONNECT_USER_SUCCESS') return withStatus({ isUserConnected: false });
   if (action.type === 'CLEAR_REGISTRATION_ERROR') return { ...state, registrationError: false };
   const setter = Object.values(setters).find(([type]) => type === action.type);
-  return setter ? { ...state, [setter[2]]: action[setter[1]] } : state;
+  const values: Readonly<Record<string, unknown>> = action;
+  return setter ? { ...state, [setter[2]]: values[setter[1]] } : state;
 }
 
 const emptyRecord = {};
@@ -176,7 +191,7 @@ export const connectionStore = createReduxStore(STORE_ID, {
     getAuthorizationUrl: Object.assign(resolveAuthorizationUrl, {
       isFulfilled: (state: ConnectionState) => Boolean(state.authorizationUrl),
       /** An address that couldn't be had is asked for again when the user tries again. */
-      shouldInvalidate: ({ type }: Action) => type === 'SET_USER_IS_CONNECTING',
+      shouldInvalidate: ({ type }: ConnectionAction) => type === 'SET_USER_IS_CONNECTING',
     }),
   },
 });

@@ -3,7 +3,7 @@ import type { Attributes } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { subscribePostSaveEvent } from '@/host-bridge';
-import { type Action, createReduxStore, type Registry, register } from '@/platform';
+import { type ActionsOf, createReduxStore, type Registry, register } from '@/platform';
 import { closeWithPost } from '@/platform/device';
 import { getPlayerAddress } from '../player-address';
 import { metadata, type ReelcasterVideoAttributes } from '../saved-form';
@@ -26,9 +26,14 @@ interface Video {
 
 type Videos = ReadonlyMap<string, Video>;
 
-function reducer(videos: Videos = new Map(), { type, guid, video }: Action): Videos {
-  if (type === 'FORGET_VIDEOS') return new Map();
-  return type === 'SET_VIDEO' ? new Map(videos).set(guid, video) : videos;
+type VideosAction = ActionsOf<{
+  SET_VIDEO: { readonly guid: string; readonly video: Video };
+  FORGET_VIDEOS: object;
+}>;
+
+function reducer(videos: Videos = new Map(), action: VideosAction): Videos {
+  if (action.type === 'FORGET_VIDEOS') return new Map();
+  return action.type === 'SET_VIDEO' ? new Map(videos).set(action.guid, action.video) : videos;
 }
 
 /**
@@ -38,8 +43,8 @@ function reducer(videos: Videos = new Map(), { type, guid, video }: Action): Vid
 export const videosStore = createReduxStore('core/hosted-videos', {
   reducer,
   actions: {
-    setVideo: (guid: string, video: Video) => ({ type: 'SET_VIDEO', guid, video }),
-    forgetVideos: () => ({ type: 'FORGET_VIDEOS' }),
+    setVideo: (guid: string, video: Video): VideosAction => ({ type: 'SET_VIDEO', guid, video }),
+    forgetVideos: (): VideosAction => ({ type: 'FORGET_VIDEOS' }),
   },
   selectors: {
     getVideos: (videos: Videos): Videos => videos,
