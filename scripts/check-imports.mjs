@@ -6,24 +6,30 @@ import { modules } from './modules.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const rank = new Map(modules.map(({ path }, index) => [path, index]));
-const importPattern = /(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\1/g;
+const importPattern =
+  /(\b(?:import|export) type\b[^'";]*)?(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\2/g;
 const viewPackages = /^(react-native|react-dom|@react-navigation)(\W|$)/;
 
-/** The views of all block types are one module, though each stands with its type. */
-const isBlockView = (path) => /^src\/blocks\/[^/]+\/edit(\/|$)/.test(path);
+/**
+ * The phone's views of all block types are one module, those of a web page another, though each
+ * stands with its type.
+ */
+const blockView = /^src\/blocks\/[^/]+\/(edit|page)(?=\/|$)/;
 const blockTypeOf = (path) => path.split('/')[2];
 
 /** The nearest folder with an entry that holds this path. */
 function owner(path) {
-  if (isBlockView(path)) return 'src/blocks/edit';
+  const [, kind] = blockView.exec(path) ?? [];
+  if (kind) return `src/blocks/${kind}`;
   for (let folder = path; folder !== '.'; folder = dirname(folder))
     if (rank.has(folder)) return folder;
   return undefined;
 }
 
 const isHeadless = (folder) => modules[rank.get(folder)]?.headless;
+const isForPages = (folder) => modules[rank.get(folder)]?.page;
 
-function fault(file, specifier) {
+function fault(file, specifier, isType) {
   const from = owner(file);
   const isTest = /\.test\.tsx?$/.test(file);
   const needsView = isHeadless(from) && !isTest ? `brings a phone or a browser into ${from}` : '';
@@ -33,7 +39,9 @@ function fault(file, specifier) {
   const target = isAlias ? join('src', specifier.slice(2)) : join(dirname(file), specifier);
   const to = owner(target);
   if (to === from) return isAlias ? 'is in the same folder: use a relative import' : '';
-  const isOwnType = isBlockView(file) && blockTypeOf(file) === blockTypeOf(target);
+  if (isForPages(to) && !isForPages(from) && !isType && !isTest)
+    return `would have every phone load ${to}, which none needs`;
+  const isOwnType = blockView.test(file) && blockTypeOf(file) === blockTypeOf(target);
   if (isOwnType) return '';
   if (!isAlias && from !== 'host')
     return 'reaches into another folder: import its entry through "@/"';
@@ -51,8 +59,8 @@ const files = ['src', 'host'].flatMap((folder) =>
 let faults = 0;
 for (const file of files) {
   const text = readFileSync(join(root, file), 'utf8');
-  for (const [, , specifier] of text.matchAll(importPattern)) {
-    const reason = fault(file, specifier);
+  for (const [, typeImport, , specifier] of text.matchAll(importPattern)) {
+    const reason = fault(file, specifier, Boolean(typeImport));
     if (!reason) continue;
     faults++;
     console.error(`${file}: "${specifier}" ${reason}`);

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type FocusEvent, type MouseEvent, type ReactNode, useMemo } from 'react';
-import { pageViews } from '@/blocks/edit/page-views';
+import { pageViews } from '@/blocks/page';
 import { type BlockListProps, createBlockHandlers, InnerBlockList, LayoutProvider } from '@/canvas';
 import { getBlockDefaultClassName, getBlockSupport, getBlockType } from '@/content';
 import { withFilters } from '@/controls';

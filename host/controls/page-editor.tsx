@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { registerPageBlocks } from '@/blocks/edit/page-views';
+import { registerPageBlocks } from '@/blocks/page';
 import { BlockControls } from '@/canvas';
 import { ScrollingRow, SettledContext, Toolbar, ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CodeEdit } from '@/blocks/edit/page-views';
+import { CodeEdit } from '@/blocks/page';
 import type { EditProps } from '@/canvas';
 import type { SampleProps } from '../samples';
 

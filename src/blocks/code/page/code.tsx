@@ -1,0 +1,22 @@
+import type { EditProps } from '@/canvas';
+import { useBlockProps } from '@/page';
+import { __, decodeEntities, escapeHTML } from '@/platform';
+import { CodeField } from '../../page/code-field';
+import type { CodeAttributes } from '..';
+
+/** Code as it is typed: what looks like HTML in it is text. */
+export function CodeEdit(props: EditProps<CodeAttributes>) {
+  const { attributes, setAttributes, isSelected, onFocus, onBlur, style } = props;
+  return (
+    <div {...useBlockProps()}>
+      <CodeField
+        {...{ isSelected, onFocus, onBlur }}
+        fontSize={style?.fontSize}
+        label={__('Code')}
+        onChange={(text) => setAttributes({ content: escapeHTML(text) })}
+        placeholder={__('Write code…')}
+        value={decodeEntities(attributes.content ?? '')}
+      />
+    </div>
+  );
+}
