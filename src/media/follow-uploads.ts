@@ -12,10 +12,11 @@ import {
 import { doAction, type Registry, speak } from '@/platform';
 import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
-import { followPhoneFiles, isUnheard } from './phone-files';
+import { followPhoneFiles } from './phone-files';
 import { keepShowing } from './picture/natural-size';
 import { getRetryMessage, getSaveRetryMessage } from './upload-dialogs';
 import {
+  isUnheard,
   MEDIA_UPLOAD_STATE_FAILED,
   MEDIA_UPLOAD_STATE_SUCCEEDED,
   MEDIA_UPLOAD_STATE_UPLOADING,

@@ -14,9 +14,6 @@ import { type FileReports, findHostId, type MediaId, type Upload } from './uploa
 export const namesPhoneFile = (html: string): boolean =>
   /["'](?!https?:|ftps?:)[a-z][a-z\d+.-]*:\//i.test(html);
 
-/** The host gives no id to a file that it hasn't heard of; its address stands for it until then. */
-export const isUnheard = (id: MediaId): id is string => typeof id === 'string' && isOnPhone(id);
-
 interface PhoneFiles {
   /** What the block has to write now; absent for nothing. */
   readonly changes?: Attributes;

@@ -1,7 +1,7 @@
+import { isOnPhone } from '@/blocks';
 import type { SiteFile } from '@/content';
 import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { type ActionsOf, createReduxStore, register } from '@/platform';
-import { isUnheard } from './phone-files';
 import {
   type EditedBlock,
   isSameId,
@@ -14,6 +14,9 @@ import {
 
 /** By the host's id, compared exactly: the number 7 isn't the text "7". */
 export type MediaId = HostMedia['id'];
+
+/** The host gives no id to a file that it hasn't heard of; its address stands for it until then. */
+export const isUnheard = (id: MediaId): id is string => typeof id === 'string' && isOnPhone(id);
 
 /** The states of an upload, as the host numbers them. */
 export const MEDIA_UPLOAD_STATE_UPLOADING = 1;
