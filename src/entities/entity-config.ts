@@ -1,4 +1,4 @@
-import { pascalCase } from 'change-case';
+import { pascalCase } from 'es-toolkit';
 import { __unstableSerializeAndClean, type Block, getBlockTypes } from '@/content';
 import { __, createSelector } from '@/platform';
 import type { Edits, EntityRecord } from './record';

@@ -1,4 +1,4 @@
-import { capitalCase } from 'change-case';
+import { startCase } from 'es-toolkit';
 import { apiFetch } from '@/platform';
 import type { Context } from './action';
 import { type EntityConfig, editContext, postTypeFields } from './entity-config';
@@ -37,7 +37,7 @@ function describePostType(name: string, description: EntityRecord): EntityConfig
     getTitle: (record) =>
       record.title?.rendered ||
       record.title ||
-      (isTemplate ? capitalCase(record.slug ?? '') : String(record.id)),
+      (isTemplate ? startCase(record.slug ?? '') : String(record.id)),
     ...(!isTemplate && { __unstablePrePersist: prePersistPostType }),
     __unstable_rest_base: description.rest_base,
   };

@@ -1,4 +1,4 @@
-import { camelCase } from 'change-case';
+import { camelCase } from 'es-toolkit';
 import { addQueryArgs, apiFetch } from '@/platform';
 import { type Context, type EntityAction, isInvalidated } from './action';
 import { readEmbedPreview } from './embed-preview';
