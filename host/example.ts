@@ -15,7 +15,7 @@ const site = {
   media: [] as { readonly id: number; readonly source_url: string }[],
 };
 
-let post = site.posts[0]!;
+let post = site.posts[0];
 let editor: number | undefined;
 let isUnsaved = false;
 let quiet: ReturnType<typeof setTimeout>;

@@ -39,7 +39,7 @@ function SampleScreen({ name }: { readonly name: string }) {
 }
 
 function SampleChoice() {
-  const [name, setName] = useState(address.searchParams.get('sample') ?? names[0]!);
+  const [name, setName] = useState(address.searchParams.get('sample') ?? names[0]);
   useEffect(() => {
     address.searchParams.set('sample', name);
     history.replaceState(null, '', address);

@@ -9,7 +9,7 @@ const name = 'vantrel/tiled-gallery';
 /** Has the phone show tiled galleries, for which none is ready yet. */
 const address = 'phone.html?start=manual&gallery';
 
-const commentOf = (html: string) => JSON.parse(/tiled-gallery (\{.*\})/.exec(html)![1]!);
+const commentOf = (html: string) => JSON.parse(/tiled-gallery (\{.*\})/.exec(html)![1]);
 
 test.for(phones)(
   'pictures are uploaded while their gallery moves and gets another layout on %s',

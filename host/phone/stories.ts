@@ -70,7 +70,7 @@ export function createStories(emit: Emit, uploads: ReturnType<typeof createUploa
       if (running.length && !isDone) return;
       clearInterval(timer);
       const lost = running.find((save) => save.progress.state === failed);
-      const { mediaId } = (lost ?? together[0]!).progress;
+      const { mediaId } = (lost ?? together[0]).progress;
       emit('mediaSave', { mediaId, state: finalResult, progress, success: !lost });
       for (const save of running) if (save !== lost) upload(save);
     }, 100);

@@ -25,7 +25,7 @@ const capabilities = {
 };
 
 /** What the host starts the editor with for a post of the site. */
-export const startPropsFor = (post: SitePost = posts[0]!, locale?: string): HostProps => ({
+export const startPropsFor = (post: SitePost = posts[0], locale?: string): HostProps => ({
   initialData: post.content,
   initialTitle: post.title,
   postType: post.type,

@@ -41,7 +41,7 @@ const nameOf = (locale: string) => {
   return name.charAt(0).toLocaleUpperCase(locale) + name.slice(1);
 };
 
-const findPost = ({ post }: Settings) => posts.find(({ id }) => String(id) === post) ?? posts[0]!;
+const findPost = ({ post }: Settings) => posts.find(({ id }) => String(id) === post) ?? posts[0];
 
 const open = (settings: Settings) =>
   window.host.start(startPropsFor(findPost(settings), settings.locale), {

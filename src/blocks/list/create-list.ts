@@ -47,7 +47,7 @@ export function migrateToListV2({
   ...others
 }: Attributes): [attributes: Attributes, innerBlocks: readonly Block[]] {
   const tag = ordered ? 'ol' : 'ul';
-  const element = parseHTML(`<${tag}>${values}</${tag}>`).children[0]!;
+  const element = parseHTML(`<${tag}>${values}</${tag}>`).children[0];
   if (start !== undefined) element.setAttribute('start', `${start}`);
   if (reversed) element.setAttribute('reversed', '');
   if (type) element.setAttribute('type', type);

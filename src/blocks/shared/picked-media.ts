@@ -86,4 +86,4 @@ const references: Readonly<Record<string, string>> = { '<': '&lt;', '>': '&gt;',
  * hold some.
  */
 export const toNameHtml = (name: string): string =>
-  name.replace(markup, (character) => references[character]!);
+  name.replace(markup, (character) => references[character]);

@@ -190,7 +190,7 @@ export function measureRow(
   );
   const rest = (room - sumBy(widths, Number)) / columns.length;
   const sizes = columns.map(({ ratios }, index) => {
-    const own = widths[index]!;
+    const own = widths[index];
     return {
       width: own + rest,
       heights: ratios.map((ratio) => own / ratio),

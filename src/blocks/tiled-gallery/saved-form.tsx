@@ -89,7 +89,7 @@ export const metadata = {
     return firstRegisteredCategory('media', 'layout');
   },
   get styles() {
-    return LAYOUT_STYLES.map((style) => ({ ...style, label: styleLabels[style.name]!() }));
+    return LAYOUT_STYLES.map((style) => ({ ...style, label: styleLabels[style.name]() }));
   },
   attributes,
   providesContext: { imageCrop: 'imageCrop' },

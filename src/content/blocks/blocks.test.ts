@@ -47,7 +47,7 @@ it('clones with fresh ids at every depth', () => {
   const clone = cloneBlock(block, { align: 'left' });
   expect(clone.attributes).toEqual({ childrenStyles: 1, align: 'left' });
   expect(clone.innerBlocks[0]).toEqual({ ...inner, clientId: expect.any(String) });
-  const ids = [block, inner, clone, clone.innerBlocks[0]!].map(({ clientId }) => clientId);
+  const ids = [block, inner, clone, clone.innerBlocks[0]].map(({ clientId }) => clientId);
   expect(new Set(ids).size).toBe(4);
   expect(cloneBlock(block, {}, []).innerBlocks).toEqual([]);
   expect(__experimentalCloneSanitizedBlock(block).attributes).toEqual({ content: '', tags: [] });

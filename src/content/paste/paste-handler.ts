@@ -127,7 +127,7 @@ function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
   const isClean =
     cleanHtml === html &&
     cleanAttributes === attrs &&
-    inner.every((text, index) => text === innerBlocks[index]!.source);
+    inner.every((text, index) => text === innerBlocks[index].source);
   if (isClean) return raw.source;
   const content = putInnerBlocks(cleanHtml, inner.join('\n\n'));
   return blockName ? getCommentDelimitedContent(blockName, cleanAttributes, content) : content;

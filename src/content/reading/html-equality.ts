@@ -28,7 +28,7 @@ function isEqualTree(stored: string, saved: string, hasEqualRoots = hasEqualAttr
     const right = significant(pair[1], isExact);
     if (left.length !== right.length) return false;
     for (let index = 0; index < left.length; index++) {
-      const [a, b] = [left[index]!, right[index]!];
+      const [a, b] = [left[index], right[index]];
       if (a.nodeType === 1 && b.nodeType === 1) {
         if (a.localName !== b.localName || !isEqualTag(a, b)) return false;
         pairs.push([a.childNodes, b.childNodes, isExact || keepsBlanks(a.localName)]);
@@ -66,7 +66,7 @@ function splitDeclarations(css: string): string[] {
   let depth = 0;
   let quote = '';
   for (let index = 0; index < css.length; index++) {
-    const character = css[index]!;
+    const character = css[index];
     if (quote) quote = character === quote ? '' : quote;
     else if (character === '"' || character === "'") quote = character;
     else if (character === '(') depth++;

@@ -167,7 +167,7 @@ function visibleContent(html: string) {
       for (const address of [node.getAttribute('src'), picture])
         if (address) texts.push(withoutBlanks(address));
       for (let index = node.childNodes.length - 1; index >= 0; index--)
-        open.push(node.childNodes[index]!);
+        open.push(node.childNodes[index]);
     }
   }
   return texts;

@@ -51,7 +51,7 @@ function findDelimiters(text: string): Delimiter[] {
     const rest = readRest(text.slice(opening.lastIndex, isVoid ? close - 1 : close));
     const isClosing = match[1] === '/';
     if (!rest || (isClosing && (isVoid || rest.attrs !== noAttributes))) continue;
-    const name = match[2]!;
+    const name = match[2];
     const end = close + '-->'.length;
     // No spread here: it alone would take a third of the time that opening a post takes.
     delimiters.push({
@@ -87,9 +87,9 @@ export function readDelimiters(text: string): Delimiter[] {
     let partner: number;
     do {
       partner = open.pop()!;
-      const partnerName = delimiters[partner]!.name;
+      const partnerName = delimiters[partner].name;
       openNames.set(partnerName, openNames.get(partnerName)! - 1);
-    } while (delimiters[partner]!.name !== name);
+    } while (delimiters[partner].name !== name);
     isPaired[partner] = isPaired[index] = true;
   });
   return delimiters.filter((_, index) => isPaired[index]);

@@ -140,7 +140,7 @@ function innerBlockText(block: Block): string {
   const open = [block];
   let text = '';
   while (open.length) {
-    const next = open[open.length - 1]!;
+    const next = open[open.length - 1];
     const depth = open.length;
     if (!isWrittenAsRead(next))
       for (const inner of next.innerBlocks) if (!written.has(inner)) open.push(inner);

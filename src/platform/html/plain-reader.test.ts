@@ -30,7 +30,7 @@ function makeFragments(seed: number) {
   };
   const pick = ([common, rare]: string[][]) => {
     const list = random(30) ? common! : rare!;
-    return list[random(list.length)]!;
+    return list[random(list.length)];
   };
   const repeat = (count: number, make: () => string) =>
     Array.from({ length: count }, make).join('');

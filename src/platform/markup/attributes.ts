@@ -90,7 +90,7 @@ const mixedCase = new Set(
 
 function findName(prop: string): string {
   if (frameworkProps.has(prop) || !isValidAttributeName(prop)) return '';
-  if (Object.hasOwn(renamed, prop)) return renamed[prop]!;
+  if (Object.hasOwn(renamed, prop)) return renamed[prop];
   if (mixedCase.has(prop) || /^(data|aria)-/.test(prop)) return prop;
   const name = hyphenated.test(prop)
     ? prop.replace(/[A-Z]/g, '-$&')

@@ -94,7 +94,7 @@ export function addQueryArgs(url = '', args: Readonly<Record<string, unknown>> =
   const fresh = new Map(Object.entries(args));
   return withPairs(url, (pairs) => [
     ...pairs.flatMap((pair) => {
-      const name = keysOf(pair)[0]!;
+      const name = keysOf(pair)[0];
       if (!Object.hasOwn(args, name)) return [pair];
       const written = writePairs(name, fresh.get(name));
       fresh.delete(name);
@@ -105,7 +105,7 @@ export function addQueryArgs(url = '', args: Readonly<Record<string, unknown>> =
 }
 
 export const removeQueryArgs = (url: string, ...names: readonly string[]): string =>
-  withPairs(url, (pairs) => pairs.filter((pair) => !names.includes(keysOf(pair)[0]!)));
+  withPairs(url, (pairs) => pairs.filter((pair) => !names.includes(keysOf(pair)[0])));
 
 /** The path with its query arguments sorted, so that equal requests have equal texts. */
 export const normalizePath = (path: string): string =>

@@ -26,7 +26,7 @@ function place(section: TableSection): readonly PlacedCell[] {
   for (const [row, { cells = [] }] of section.entries()) {
     let column = 0;
     for (const cell of cells) {
-      while (freeFrom[column]! > row) column++;
+      while (freeFrom[column] > row) column++;
       const rowCount = readSpan(cell.rowspan, section.length - row);
       const columnCount = readSpan(cell.colspan, mostColumns);
       placed.push({ cell, row, column, rowCount, columnCount });

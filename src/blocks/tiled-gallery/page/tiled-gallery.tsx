@@ -47,7 +47,7 @@ export function TiledGalleryPageEdit(props: EditProps<TiledGalleryAttributes>) {
   const setImages = (next: readonly TiledGalleryImage[]) =>
     setAttributes({ images: next, ids: next.map(({ id }) => Number(id)) });
   function move(from: number, to: number) {
-    setImages(images.toSpliced(from, 1).toSpliced(to, 0, images[from]!));
+    setImages(images.toSpliced(from, 1).toSpliced(to, 0, images[from]));
     choose(to);
   }
   const items = images.map((image, index) => (

@@ -82,7 +82,7 @@ test('a film whose height the service doesn’t know is asked for again, but not
   }
   await expect.poll(letPass, { interval: 10, timeout: 30_000 }).toBeNull();
   expect(asked).toHaveLength(12);
-  const pauses = asked.slice(1).map((moment, index) => moment - asked[index]!);
+  const pauses = asked.slice(1).map((moment, index) => moment - asked[index]);
   expect(Math.min(...pauses)).toBeGreaterThanOrEqual(1000 - step);
 });
 
@@ -97,11 +97,11 @@ test('a token that comes late doesn’t interrupt a film, and a new page of it g
   await expect.poll(() => loading.query(), { timeout: 5000 }).toBeNull();
   const film = getFrame()!.srcdoc;
   expect(film).toContain('src="/once"');
-  answers[0]!({ metadata_token: 'late' });
+  answers[0]({ metadata_token: 'late' });
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(getFrame()!.srcdoc).toBe(film);
   await show('Kq7zWp3x', true);
   await expect.poll(() => answers.length).toBe(2);
-  answers[1]!({ metadata_token: 'new' });
+  answers[1]({ metadata_token: 'new' });
   await expect.poll(() => getFrame()?.srcdoc).toContain("src='/loop?metadata_token=new'");
 });
