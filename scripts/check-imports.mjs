@@ -7,7 +7,7 @@ import { modules } from './modules.mjs';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const rank = new Map(modules.map(({ path }, index) => [path, index]));
 const importPattern =
-  /(\b(?:import|export) type\b[^'";]*)?(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\2/g;
+  /(?:\b(?:import|export)\b([^'";]*))?(?:\bfrom\s*|\bimport\s*\(?\s*)(['"])([^'"]+)\2/g;
 const viewPackages = /^(react-native|react-dom|@react-navigation)(\W|$)/;
 
 /**
@@ -29,7 +29,13 @@ function owner(path) {
 const isHeadless = (folder) => modules[rank.get(folder)]?.headless;
 const isForPages = (folder) => modules[rank.get(folder)]?.page;
 
-function fault(file, specifier, isType) {
+/** Many have the names of a phone's. What is drawn in a page takes these. */
+const pageControls = new Set(
+  readFileSync(join(root, 'src/page/controls/index.ts'), 'utf8').match(/\b[A-Z]\w+/g),
+);
+const isDrawnInPage = (folder) => folder === 'src/page' || folder === 'src/blocks/page';
+
+function fault(file, specifier, names = '') {
   const from = owner(file);
   const isTest = /\.test\.tsx?$/.test(file);
   const needsView = isHeadless(from) && !isTest ? `brings a phone or a browser into ${from}` : '';
@@ -39,8 +45,12 @@ function fault(file, specifier, isType) {
   const target = isAlias ? join('src', specifier.slice(2)) : join(dirname(file), specifier);
   const to = owner(target);
   if (to === from) return isAlias ? 'is in the same folder: use a relative import' : '';
-  if (isForPages(to) && !isForPages(from) && !isType && !isTest)
-    return `would have every phone load ${to}, which none needs`;
+  if (isForPages(to) && !isForPages(from) && !names.startsWith(' type') && !isTest)
+    return `would have every phone load ${to}, which no phone needs`;
+  if (to === 'src/controls' && isDrawnInPage(from)) {
+    const twin = names.match(/\w+/g)?.find((name) => pageControls.has(name));
+    if (twin) return `has the ${twin} of phones: import that of "@/page/controls"`;
+  }
   const isOwnType = blockView.test(file) && blockTypeOf(file) === blockTypeOf(target);
   if (isOwnType) return '';
   if (!isAlias && from !== 'host')
@@ -59,8 +69,8 @@ const files = ['src', 'host'].flatMap((folder) =>
 let faults = 0;
 for (const file of files) {
   const text = readFileSync(join(root, file), 'utf8');
-  for (const [, typeImport, , specifier] of text.matchAll(importPattern)) {
-    const reason = fault(file, specifier, Boolean(typeImport));
+  for (const [, names, , specifier] of text.matchAll(importPattern)) {
+    const reason = fault(file, specifier, names);
     if (!reason) continue;
     faults++;
     console.error(`${file}: "${specifier}" ${reason}`);

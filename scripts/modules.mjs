@@ -31,6 +31,7 @@ export const modules = [
   { path: 'src/text' },
   { path: 'src/canvas' },
   { path: 'src/page/controls', page: true },
+  { path: 'src/page/toolbar', page: true },
   { path: 'src/page', page: true },
   { path: 'src/blocks/edit' },
   { path: 'src/blocks/page', page: true, reachesIn: true },

@@ -89,7 +89,7 @@ export {
   Image,
   ImageEditingButton,
 } from '@/media';
-export { ToolbarItem } from '@/page/controls/toolbar-item';
+export { ToolbarItem } from '@/page/toolbar/toolbar-item';
 export {
   FocalPointSettingsPanel,
   LinkPickerScreen,

@@ -22,14 +22,11 @@ export {
   ToggleGroupControl as __experimentalToggleGroupControl,
   ToggleGroupControlOption as __experimentalToggleGroupControlOption,
   ToggleGroupControlOptionIcon as __experimentalToggleGroupControlOptionIcon,
-  Toolbar,
-  ToolbarButton,
-  ToolbarDropdownMenu,
-  ToolbarGroup,
   ToolsPanel as __experimentalToolsPanel,
   ToolsPanelItem as __experimentalToolsPanelItem,
   UnitControl as __experimentalUnitControl,
 } from '@/page/controls';
+export { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from '@/page/toolbar';
 export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
 export { useAutocompleteProps } from '@/text/completion/autocomplete';
 export * from './controls';

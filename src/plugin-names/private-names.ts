@@ -6,8 +6,8 @@ export { ColorPanel } from '@/panels/color-panel';
 export { cleanEmptyObject } from '@/styles';
 export {
   areGlobalStyleConfigsEqual,
-  GlobalStylesContext,
   getBlockCSSSelector,
+  SiteStylesContext as GlobalStylesContext,
   useGlobalSetting,
   useGlobalStyle,
   useGlobalStylesOutput,

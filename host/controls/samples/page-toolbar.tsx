@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { glyphs } from '@/icons';
-import { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from '@/page/controls';
+import { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from '@/page/toolbar';
 import { usePreferredColorScheme } from '@/platform/device';
 import type { SampleProps } from '../samples';
 

@@ -8,11 +8,6 @@ export { applyValueToSides, getFields, getSides } from './box-sides';
 export { Button, ButtonGroup, type ButtonProps } from './button';
 export { ColorPalette, type ColorPaletteProps } from './color-palette';
 export { Dropdown, type DropdownProps } from './dropdown';
-export {
-  DropdownMenu,
-  type DropdownMenuProps,
-  type ToolbarControl,
-} from './dropdown-menu';
 export { DuotonePicker, type DuotonePickerProps, DuotoneSwatch } from './duotone-picker';
 export { Flex, FlexItem } from './flex';
 export { GradientPicker, type GradientPickerProps } from './gradient-picker';
@@ -34,7 +29,6 @@ export {
   ToggleGroupControlOptionIcon,
   type ToggleGroupControlProps,
 } from './toggle-group-control';
-export { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from './toolbar';
 export {
   type ResetAllFilter,
   ToolsPanel,

@@ -2,8 +2,8 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
 import type { GlobalStylesConfig } from '@/styles';
 import {
-  GlobalStylesContext,
-  type GlobalStylesContextValue,
+  type SiteStyles,
+  SiteStylesContext,
   useGlobalSetting,
   useGlobalStyle,
   useGlobalStylesReset,
@@ -13,7 +13,7 @@ const palette = { theme: [{ slug: 'ink', color: '#111' }] };
 
 function inGlobalStyles<Result>(useIt: () => Result, merged: GlobalStylesConfig): [Result, any] {
   let user: GlobalStylesConfig = {};
-  const context: GlobalStylesContextValue = {
+  const context: SiteStyles = {
     user,
     base: merged,
     merged,
@@ -27,9 +27,9 @@ function inGlobalStyles<Result>(useIt: () => Result, merged: GlobalStylesConfig)
     return null;
   };
   renderToStaticMarkup(
-    <GlobalStylesContext value={context}>
+    <SiteStylesContext value={context}>
       <Reader />
-    </GlobalStylesContext>,
+    </SiteStylesContext>,
   );
   return [result!, () => user];
 }

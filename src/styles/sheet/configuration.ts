@@ -124,19 +124,20 @@ export function areGlobalStyleConfigsEqual(a: unknown, b: unknown): boolean {
   return equal(one?.styles, other?.styles) && equal(one?.settings, other?.settings);
 }
 
-export interface GlobalStylesContextValue extends GlobalStyles {
+export interface SiteStyles extends GlobalStyles {
   /** Replaces the person's configuration by what `update` makes of it. */
   readonly setUserConfig: (update: (user: GlobalStylesConfig) => GlobalStylesConfig) => void;
 }
 
-export const DEFAULT_GLOBAL_STYLES_CONTEXT: GlobalStylesContextValue = {
+export const DEFAULT_GLOBAL_STYLES_CONTEXT: SiteStyles = {
   user: {},
   base: {},
   merged: {},
   setUserConfig: () => {},
 };
 
-export const GlobalStylesContext = createContext(DEFAULT_GLOBAL_STYLES_CONTEXT);
+/** What editors of the site's styles read and change. Blocks on a phone have `GlobalStylesContext`. */
+export const SiteStylesContext = createContext(DEFAULT_GLOBAL_STYLES_CONTEXT);
 
 /** A setting and how to change it; a change always goes to the user's configuration. */
 export function useGlobalSetting(
@@ -144,7 +145,7 @@ export function useGlobalSetting(
   blockName?: string,
   source: 'all' | keyof GlobalStyles = 'all',
 ): [unknown, (value: unknown) => void] {
-  const context = useContext(GlobalStylesContext);
+  const context = useContext(SiteStylesContext);
   const { setUserConfig } = context;
   const value = useMemo(
     () => getGlobalSetting(context, path, blockName, source),
@@ -170,7 +171,7 @@ export function useGlobalStyle(
   source: 'all' | 'user' | 'base' = 'all',
   { shouldDecodeEncode = true }: { readonly shouldDecodeEncode?: boolean } = {},
 ): [unknown, (value: unknown) => void] {
-  const context = useContext(GlobalStylesContext);
+  const context = useContext(SiteStylesContext);
   const { merged, setUserConfig } = context;
   const value = useMemo(
     () => getGlobalStyle(context, path, blockName, source, shouldDecodeEncode),
@@ -190,7 +191,7 @@ export function useGlobalStyle(
 
 /** Whether the user's configuration holds anything, and how to empty it. */
 export function useGlobalStylesReset(): [boolean, () => void] {
-  const { user, setUserConfig } = useContext(GlobalStylesContext);
+  const { user, setUserConfig } = useContext(SiteStylesContext);
   const reset = useCallback(() => setUserConfig(() => EMPTY_CONFIG), [setUserConfig]);
   return [!!user && !equal(user, EMPTY_CONFIG), reset];
 }

@@ -3,7 +3,7 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
 import { registerBlockType } from '@/content';
 import type { GlobalStylesConfig } from '@/styles';
-import { GlobalStylesContext, type GlobalStylesContextValue } from './configuration';
+import { type SiteStyles, SiteStylesContext } from './configuration';
 import { type GlobalStylesOutput, nestCustomCss, useGlobalStylesOutputWithConfig } from './output';
 
 registerBlockType('core/separator', { title: 'Separator' });
@@ -19,9 +19,9 @@ function getOutputs(config?: GlobalStylesConfig, merged: GlobalStylesConfig = {}
     return null;
   };
   renderToStaticMarkup(
-    <GlobalStylesContext value={{ merged } as GlobalStylesContextValue}>
+    <SiteStylesContext value={{ merged } as SiteStyles}>
       <Reader />
-    </GlobalStylesContext>,
+    </SiteStylesContext>,
   );
   return outputs;
 }

@@ -4,7 +4,7 @@ import { blockEditorStore, getAtPath, setImmutably } from '@/document';
 import { select, useSelect } from '@/platform';
 import type { GlobalStylesConfig } from '@/styles';
 import { getBlockSelectors } from './block-selectors';
-import { GlobalStylesContext, useGlobalSetting } from './configuration';
+import { SiteStylesContext, useGlobalSetting } from './configuration';
 import { presetDuotoneFilterMarkup } from './duotone';
 import { getNodesWithSettings } from './nodes';
 import { toCustomProperties } from './presets';
@@ -101,4 +101,4 @@ export function useGlobalStylesOutputWithConfig(
 
 /** The style sheets of the site's configuration with the person's changes. */
 export const useGlobalStylesOutput = (): GlobalStylesOutput =>
-  useGlobalStylesOutputWithConfig(useContext(GlobalStylesContext).merged);
+  useGlobalStylesOutputWithConfig(useContext(SiteStylesContext).merged);

@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
 import { Children, type ComponentProps, type HTMLAttributes, type Ref, useContext } from 'react';
 import { ToolbarContext, toolbarKeys, toSets } from '@/controls';
+import { Button, type ButtonProps } from '@/page/controls';
 import { deprecated } from '@/platform';
-import { Button, type ButtonProps } from './button';
 import { DropdownMenu, type DropdownMenuProps, type ToolbarControl } from './dropdown-menu';
 import { ToolbarItem } from './toolbar-item';
 

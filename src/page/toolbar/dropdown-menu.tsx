@@ -2,9 +2,14 @@ import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import { type ControlSets, type IconSource, toSets } from '@/controls';
 import { glyphs } from '@/icons';
-import { Button, type ButtonProps } from './button';
-import { Dropdown, type DropdownProps } from './dropdown';
-import { Menu, MenuItem } from './menu';
+import {
+  Button,
+  type ButtonProps,
+  Dropdown,
+  type DropdownProps,
+  Menu,
+  MenuItem,
+} from '@/page/controls';
 
 /** Describes a button of a toolbar or an entry of its menus; further properties are those of `Button`. */
 export interface ToolbarControl extends Omit<ButtonProps, 'onClick'> {

@@ -1,0 +1,1 @@
+export { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from './toolbar';
