@@ -45,7 +45,7 @@ export { easeOut, isMotionReduced } from './motion/ease-out';
 export { ownTouches } from './motion/own-touches';
 export { NoticeList } from './notice-banners/notice-list';
 export { type ActionMenu, useActionMenu } from './picker/action-menu';
-export type { Action, Choice } from './picker/entry';
+export type { Action } from './picker/entry';
 export { Picker } from './picker/picker';
 export { SearchControl } from './picker/search-control';
 export { SelectControl } from './picker/select-control';

@@ -26,15 +26,6 @@ export function offersColor(settings: BlockStyleSettings, part: Part): boolean {
   return parts[part] && (Boolean(customGradient) || getGradientsPerOrigin(presets).length > 0);
 }
 
-const createGate = (part: Part) => (settings: BlockStyleSettings) => offersColor(settings, part);
-
-export const useHasTextPanel = createGate('text');
-export const useHasBackgroundPanel = createGate('background');
-export const useHasLinkPanel = createGate('link');
-export const useHasHeadingPanel = createGate('heading');
-export const useHasButtonPanel = createGate('button');
-export const useHasCaptionPanel = createGate('caption');
-
 /** Whether any part does. */
 export const useHasColorPanel = (settings: BlockStyleSettings): boolean =>
   useMemo(

@@ -1,7 +1,6 @@
 export { getAnchorField } from './anchor-field';
 export { installBlockPanels } from './block-panels';
 export { BlockSettingsButton } from './block-settings-button';
-export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
 export { BottomSheetSettings, type BottomSheetSettingsProps } from './bottom-sheet-settings';
 export { offersColor, useHasColorPanel } from './color-gates';
@@ -14,7 +13,6 @@ export { InspectorControls, type InspectorGroup } from './inspector-controls';
 export { LinkPickerScreen, useLinkNavigation, usePickedLink } from './links/link-picker-screen';
 export type { LinkAttributes, LinkSettingsOptions } from './links/link-settings';
 export { LinkSettingsNavigation, LinkSettingsScreen } from './links/link-settings-navigation';
-export { useCopiedLink } from './links/use-copied-link';
 export {
   type FocalPointParams,
   type SettingsScreens,

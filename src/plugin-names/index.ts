@@ -13,3 +13,28 @@ export * as reusableBlocks from './reusable-blocks';
 export * as richText from './rich-text';
 export * as vantrel from './vantrel';
 export * as viewport from './viewport';
+
+// Single modules of the packages: what plug-ins know of them and the editor itself doesn't use.
+
+export * as adminBar from './modules/admin-bar';
+export * as blobUrls from './modules/blob-urls';
+export * as borders from './modules/borders';
+export * as colorPanel from './modules/color-panel';
+export * as colorScheme from './modules/color-scheme';
+export * as columns from './modules/columns';
+export * as connection from './modules/connection';
+export * as cssUnits from './modules/css-units';
+export * as duotone from './modules/duotone';
+export * as editorEdits from './modules/editor-edits';
+export * as focusReturn from './modules/focus-return';
+export * as gradients from './modules/gradients';
+export * as hostCalls from './modules/host-calls';
+export * as layoutGridModel from './modules/layout-grid';
+export * as listItem from './modules/list-item';
+export * as reelcasterUrl from './modules/reelcaster-url';
+export * as samplePost from './modules/sample-post/sample-post';
+export * as sheetNavigation from './modules/sheet-navigation';
+export * as siteSaving from './modules/site-saving';
+export * as spacing from './modules/spacing';
+export * as storedBlock from './modules/stored-block';
+export * as stylePaths from './modules/style-paths';

@@ -116,6 +116,34 @@ const expected: Record<keyof typeof packages, string> = {
     isCurrentUserConnected isFerrolSite isSimpleSite isPrivateSite isComingSoon getHostAppNamespace
     withHasWarningIsInteractiveClassNames useAnalytics useModuleStatus`,
   viewport: 'store withViewportMatch ifViewportMatches',
+
+  adminBar: 'VIEW_AS_LINK_SELECTOR VIEW_AS_PREVIEW_LINK_SELECTOR',
+  blobUrls: 'revokeBlobURL',
+  borders: 'createCSSUnitValue isCompleteBorder',
+  colorPanel: `
+    useHasTextPanel useHasBackgroundPanel useHasLinkPanel useHasHeadingPanel useHasButtonPanel
+    useHasCaptionPanel`,
+  colorScheme: 'usePreferredColorSchemeStyle withPreferredColorScheme',
+  columns: 'getColumnWidths',
+  connection: 'useConnection',
+  cssUnits: 'DEFAULT_UNIT getValidParsedQuantityAndUnit',
+  duotone: `
+    __unstableDuotoneFilter __unstableDuotoneStylesheet __unstableDuotoneUnsetStylesheet
+    __unstableGetValuesFromColors __unstablePresetDuotoneFilter`,
+  editorEdits: 'hasSameKeys isUpdatingSamePostProperty shouldOverwriteState',
+  focusReturn: 'FocusReturnProvider',
+  gradients: 'getGradientBaseColors',
+  hostCalls: `
+    isInitialColorSchemeDark nativeLoggingHook requestImageUploadCancel sendEventToHost`,
+  layoutGridModel: 'getAsEditorCSS getColumns getGridMax getGridRows getGutterValues getLayouts',
+  listItem: 'createListItem',
+  reelcasterUrl: 'getVideoUrlBasedOnPrivacy removeFileNameExtension',
+  samplePost: 'initialHtmlFolianter mediaBlocks otherBlocks textBlocks',
+  sheetNavigation: 'BottomSheetNavigationConsumer BottomSheetNavigationProvider',
+  siteSaving: 'localAutosaveClear localAutosaveGet localAutosaveSet siteSavingStoreConfig',
+  spacing: 'DEFAULT_VALUES',
+  storedBlock: 'applyBuiltInValidationFixes',
+  stylePaths: 'STYLE_PATH_TO_PRESET_BLOCK_ATTRIBUTE',
 };
 
 test.for(Object.entries(packages))('plug-ins find all names of %s', ([name, offered]) => {

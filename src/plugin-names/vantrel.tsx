@@ -14,7 +14,8 @@ export {
   isSimpleSite,
   VANTREL_DATA_PATH,
 } from '@/vantrel';
-export { useAnalytics, useModuleStatus } from '@/vantrel/connection';
+export { useAnalytics } from '@/vantrel/connection/use-analytics';
+export { useModuleStatus } from '@/vantrel/connection/use-module-status';
 
 /** Marks the blocks of one type as warnings that can be used all the same. */
 export const withHasWarningIsInteractiveClassNames = (blockName: string): Wrapper =>

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { parse, registerBlockType } from '@/content';
 import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
-import { getPreferredColorScheme } from '@/platform/device';
+import { usePreferredColorScheme } from '@/platform/device';
 import { editPostStore } from '@/post';
 import {
   bridge,
@@ -19,11 +20,13 @@ import {
 
 // Stands first: no editor has been open yet.
 test('the host chooses the colours, also before the first start', async () => {
+  const Scheme = () => usePreferredColorScheme();
   emit('preferredColorScheme', 'dark');
   await open();
-  expect(getPreferredColorScheme()).toBe('dark');
+  const screen = await render(<Scheme />);
+  await expect.element(screen.getByText('dark')).toBeVisible();
   emit('preferredColorScheme');
-  expect(getPreferredColorScheme()).toBe('light');
+  await expect.element(screen.getByText('light')).toBeVisible();
 });
 
 test('the post is handed over before it is shown as text, and before it is shown as blocks', async () => {

@@ -6,7 +6,6 @@ import { addVantrelEditorHooks } from './vantrel';
 
 export { setupLocale } from '@/languages';
 export type { HostProps } from './host-props';
-export { default as initialHtmlFolianter } from './sample-post/sample-post';
 export { setupNativeEditor } from './setup-native-editor';
 
 registerFolianter({

@@ -16,6 +16,3 @@ export function parseCSSUnitValue(
   const number = Number.parseFloat(digits);
   return [Number.isNaN(number) ? undefined : number, unit];
 }
-
-export const createCSSUnitValue = (value: string | number, unit: string): string =>
-  `${value}${unit}`;

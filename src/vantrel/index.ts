@@ -8,7 +8,6 @@ export {
 export { getIconColor } from './icon-color';
 export { palette } from './palette';
 export {
-  type ExtensionAvailability,
   getHostAppNamespace,
   getSiteFragment,
   getSitePlan,

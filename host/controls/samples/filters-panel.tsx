@@ -1,7 +1,7 @@
 import type { BlockStyleObject } from '@/document';
 import { FiltersPanel } from '@/page';
 import { getValueFromVariable, type SiteStyles } from '@/styles';
-import { __unstableDuotoneFilter as DuotoneFilter } from '@/styles/sheet';
+import { DuotoneFilter } from '@/styles/sheet';
 import type { SampleProps } from '../samples';
 import { StylePanelSample } from '../style-panel-sample';
 

@@ -32,11 +32,6 @@ const mapWidths = (
   getWidth: (column: ColumnRecord) => number,
 ): ColumnWidths => Object.fromEntries(columns.map((column) => [column.clientId, getWidth(column)]));
 
-export const getColumnWidths = (
-  columns: readonly ColumnRecord[],
-  columnCount = columns.length,
-): ColumnWidths => mapWidths(columns, (column) => getEffectiveColumnWidth(column, columnCount));
-
 /** The widths scaled so that together they fill the available one. */
 export function getRedistributedColumnWidths(
   columns: readonly ColumnRecord[],

@@ -14,7 +14,7 @@ export interface GridLook extends Places {
 }
 
 /** One cell after another; the first cell of a row goes without saying. */
-const getPlaceClasses = (device: Device, columns: number, grid: Places, infix = '') =>
+export const getPlaceClasses = (device: Device, columns: number, grid: Places, infix = '') =>
   getColumnPositions(columns, device, grid).flatMap(({ position, span }, index) => {
     const name = `column${index + 1}${infix}-grid`;
     const start = (position % getGridWidth(device)) + 1;
@@ -39,25 +39,6 @@ export function getAsCSS(columns: number, grid: GridLook = {}): readonly string[
     ...(verticalAlignment && verticalAlignment !== 'top'
       ? [`are-vertically-aligned-${verticalAlignment}`]
       : []),
-  ];
-}
-
-/** The rules that place the cells, for an editor that shows one device at a time. */
-export function getAsEditorCSS(
-  device: Device,
-  columns: number,
-  grid: GridLook = {},
-  columnAttributes: readonly Pick<GridLook, 'verticalAlignment'>[] = [],
-): readonly string[] {
-  return [
-    ...getPlaceClasses(device, columns, grid),
-    ...columnAttributes
-      .slice(0, columns)
-      .flatMap(({ verticalAlignment }, index) =>
-        verticalAlignment && verticalAlignment !== grid.verticalAlignment
-          ? [`column${index + 1}-grid__valign-${verticalAlignment}`]
-          : [],
-      ),
   ];
 }
 

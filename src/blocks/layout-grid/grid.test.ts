@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Block } from '@/content';
-import { getAsEditorCSS, removeGridClasses } from './class-names';
+import { getPlaceClasses, removeGridClasses } from './class-names';
 import { changeColumnCount } from './column-count';
-import { type Device, getGridColumnWidth, getGridMax, type Places } from './grid';
+import { type Device, getGridColumnWidth, type Places } from './grid';
 
 test.each<[columns: number, device: Device, places: Places, expected: string]>([
   [2, 'Desktop', {}, 'span-6 row-1 span-6 start-7 row-1'],
@@ -14,16 +14,8 @@ test.each<[columns: number, device: Device, places: Places, expected: string]>([
   [2, 'Desktop', { column1DesktopSpan: 8 }, 'span-8 row-1 span-6 start-9 row-1'],
   [1, 'Desktop', { column1DesktopSpan: 0, column1TabletSpan: 3 }, 'span-12 row-1'],
 ])('%i columns on %s with %j stand at %s', (columns, device, places, expected) => {
-  const classes = getAsEditorCSS(device, columns, places).join(' ');
+  const classes = getPlaceClasses(device, columns, places).join(' ');
   expect(classes.replace(/column\d-grid__/g, '')).toBe(expected);
-});
-
-test('a column is marked that is aligned otherwise than its grid', () => {
-  const columns = [{ verticalAlignment: 'center' }, { verticalAlignment: 'bottom' }, {}];
-  const classes = getAsEditorCSS('Mobile', 3, { verticalAlignment: 'center' }, columns);
-  expect(classes.filter((name) => name.includes('valign'))).toEqual([
-    'column2-grid__valign-bottom',
-  ]);
 });
 
 test.each([
@@ -52,15 +44,6 @@ test.each<[width: number, device: Device, widths: readonly number[]]>([
   [1000, 'Desktop', [1000, 1000, 1000, 1000, 1000]],
 ])('in a grid of %i points on %s columns are %j wide', (width, device, widths) => {
   expect(widths.map((_, i) => getGridColumnWidth(widths.length, i, width, device))).toEqual(widths);
-});
-
-test.each<[device: Device, columns: number, units: number]>([
-  ['Desktop', 4, 12],
-  ['Tablet', 2, 8],
-  ['Tablet', 3, 16],
-  ['Mobile', 3, 12],
-])('on %s %i columns have %i units', (device, columns, units) => {
-  expect(getGridMax(device, columns)).toBe(units);
 });
 
 /** A letter for each column with blocks in it, a dot for an empty one. */

@@ -1,6 +1,3 @@
-import { __ } from '@/platform';
-import { getPaddingValues } from '../layout-grid-column/padding-values';
-
 export const DEVICE_DESKTOP = 'Desktop';
 export const DEVICE_TABLET = 'Tablet';
 export const DEVICE_MOBILE = 'Mobile';
@@ -22,21 +19,9 @@ export const getSpanForDevice = (index: number, device: Device) =>
 export const getOffsetForDevice = (index: number, device: Device) =>
   `column${index + 1}${device}Offset` as const;
 
-const sizes = {
-  Desktop: { width: 12, rows: 1 },
-  Tablet: { width: 8, rows: 2 },
-  Mobile: { width: 4, rows: 4 },
-} as const;
+const widths = { Desktop: 12, Tablet: 8, Mobile: 4 } as const;
 
-export const getGridWidth = (device: Device): number => sizes[device].width;
-
-export const getGridRows = (device: Device): number => sizes[device].rows;
-
-/** The units of all the rows that so many columns take. */
-export function getGridMax(device: Device, columns: number): number {
-  if (device === DEVICE_MOBILE) return columns * getGridWidth(device);
-  return getGridWidth(device) * (device === DEVICE_TABLET && columns > 2 ? 2 : 1);
-}
+export const getGridWidth = (device: Device): number => widths[device];
 
 /** The width of a column for which none is kept. */
 export function getDefaultSpan(device: Device, columns: number, index: number): number {
@@ -90,23 +75,3 @@ export function getGridColumnWidth(
   const inRow = getGridWidth(device) / getDefaultSpan(device, columns, index);
   return Math.floor(width / inRow) - Math.ceil((gap * (inRow - 1)) / inRow);
 }
-
-// What can be chosen, for editors that offer it.
-
-export const getGutterValues = () => [
-  { value: 'none', label: __('No gutter', 'layout-grid') },
-  ...getPaddingValues().slice(1),
-];
-
-export const getColumns = () => [
-  { value: 1, label: __('1 column', 'layout-grid') },
-  { value: 2, label: __('2 columns', 'layout-grid') },
-  { value: 3, label: __('3 columns', 'layout-grid') },
-  { value: 4, label: __('4 columns', 'layout-grid') },
-];
-
-export const getLayouts = () => [
-  { value: DEVICE_DESKTOP, label: __('Desktop', 'layout-grid'), icon: 'desktop' },
-  { value: DEVICE_TABLET, label: __('Tablet', 'layout-grid'), icon: 'tablet' },
-  { value: DEVICE_MOBILE, label: __('Mobile', 'layout-grid'), icon: 'mobile' },
-];

@@ -1,5 +1,4 @@
 import {
-  type Attributes,
   type AttributesOf,
   type Block,
   type BlockDefinition,
@@ -83,15 +82,3 @@ function convertBlock(block: Block): readonly Block[] {
 /** The blocks as list items. Those that can't become any are left out. */
 export const convertToListItems = (blocks: readonly Block[]): Block[] =>
   blocks.flatMap(convertBlock);
-
-/** Makes an item, with a list of its children in it. */
-export const createListItem = (
-  attributes: Attributes,
-  listAttributes: Attributes,
-  children?: readonly Block[],
-): Block =>
-  createBlock(
-    'core/list-item',
-    attributes,
-    children?.length ? [createBlock('core/list', listAttributes, children)] : [],
-  );

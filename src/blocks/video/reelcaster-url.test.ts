@@ -66,12 +66,3 @@ test('the address of a player says how it plays', () => {
   });
   expect(reelcaster.pickVideoBlockAttributesFromUrl('reelcaster?loop=1')).toEqual({});
 });
-
-test.each([
-  ['clip.final.mov', 'clip.final'],
-  ['folder.old/clip', 'folder.old/clip'],
-  ['clip.', 'clip.'],
-  ['.mov', ''],
-])('"%s" without its extension is "%s"', (name, expected) => {
-  expect(reelcaster.removeFileNameExtension(name)).toBe(expected);
-});

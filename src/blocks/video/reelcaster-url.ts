@@ -4,7 +4,7 @@ import { addQueryArgs, getQueryArgs, getQueryString, isURL } from '@/platform';
 
 /** Host of the hosting service's player for public videos. */
 export const REELCASTER_PLAYER_HOST = 'reelcaster.example';
-const privatePlayerHost = 'private.reelcaster.example';
+export const PRIVATE_PLAYER_HOST = 'private.reelcaster.example';
 /** For addresses that people send each other. */
 const shortPlayerHost = 'reelc.example';
 /** Serves the films themselves. */
@@ -42,8 +42,7 @@ export function toGuidSegment(guid: string | undefined): string | undefined {
   }
 }
 
-const getPlayerUrl = (segment: string, host = REELCASTER_PLAYER_HOST): string =>
-  `https://${host}/v/${segment}`;
+const getPlayerUrl = (segment: string): string => `https://${REELCASTER_PLAYER_HOST}/v/${segment}`;
 
 /** The address of a hosted video's player. Posts hold it, so the order of the query counts. */
 export function getReelcasterUrl(
@@ -69,13 +68,9 @@ export function getReelcasterUrl(
   });
 }
 
-/** The address of a video's bare player, by whether everybody may watch it. */
-export const getVideoUrlBasedOnPrivacy = (guid: string, isPrivate: boolean): string =>
-  getPlayerUrl(toGuidSegment(guid) ?? '', isPrivate ? privatePlayerHost : REELCASTER_PLAYER_HOST);
-
 const either = (...hosts: readonly string[]) => `(?:${hosts.map(escapeRegExp).join('|')})`;
 
-const playerHosts = [REELCASTER_PLAYER_HOST, privatePlayerHost];
+const playerHosts = [REELCASTER_PLAYER_HOST, PRIVATE_PLAYER_HOST];
 const playerPattern = new RegExp(
   `^https?://(?:${either(shortPlayerHost, ...playerHosts)}/(?:v|embed)|${either(shortPlayerHost)})/[a-z\\d]{8}(?!\\w)`,
   'i',
@@ -142,8 +137,6 @@ export function pickVideoBlockAttributesFromUrl(url: string): Attributes {
     }),
   );
 }
-
-export const removeFileNameExtension = (name: string): string => name.replace(/\.[^./]+$/, '');
 
 /**
  * Whether the video is a file. One of the hosting service has no address that another type of block

@@ -127,8 +127,3 @@ export function fixCustomClassname(
   else attributes.className = fixed.className;
   return attributes;
 }
-
-export function applyBuiltInValidationFixes(block: Block, type: BlockType): Block {
-  const attributes = fixCustomClassname({ ...block.attributes }, type, block.originalContent ?? '');
-  return { ...block, attributes };
-}

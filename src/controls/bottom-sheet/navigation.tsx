@@ -45,9 +45,6 @@ export const BottomSheetNavigationContext = createContext<BottomSheetNavigationV
   setHeight: () => {},
 });
 
-export const { Provider: BottomSheetNavigationProvider, Consumer: BottomSheetNavigationConsumer } =
-  BottomSheetNavigationContext;
-
 /** How long one screen takes to give way to another, in milliseconds. */
 export const fading = 200;
 const timing = {

@@ -4,7 +4,6 @@ import {
   getColorLocations,
   getGradientAngle,
   getGradientAstWithDefault,
-  getGradientBaseColors,
   getGradientColorGroup,
   serializeGradient,
 } from './gradient-text';
@@ -24,7 +23,7 @@ test.each([
   const group = getGradientColorGroup(gradient);
   expect([
     getGradientAngle(gradient),
-    getGradientBaseColors(group),
+    group.map(([color]) => color),
     getColorLocations(group),
   ]).toEqual([angle, colors, locations]);
 });

@@ -69,9 +69,6 @@ export const getGradientColorGroup = (gradient: string): readonly GradientColor[
     }),
   );
 
-export const getGradientBaseColors = (group: readonly GradientColor[]): readonly string[] =>
-  group.map(([color]) => color);
-
 /** From 0 to 1. A place in points can't be told without the view: such a stop lies as if it had none. */
 export const getColorLocations = (group: readonly GradientColor[]): readonly number[] =>
   group.map(([, position], index) => {

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import {
-  CSS_UNITS,
   getParsedQuantityAndUnit,
-  getValidParsedQuantityAndUnit,
   parseQuantityAndUnitFromRawValue,
   useCustomUnits,
 } from './css-units';
@@ -22,7 +20,6 @@ test.each([
 test('takes a unit from elsewhere where the length has none', () => {
   expect(getParsedQuantityAndUnit(10, 'em')).toEqual([10, 'em']);
   expect(parseQuantityAndUnitFromRawValue('12em', [])).toEqual([12, 'px']);
-  expect(getValidParsedQuantityAndUnit('abc', CSS_UNITS, 5)).toEqual([5, 'px']);
 });
 
 test('keeps the defaults of one block to itself', () => {

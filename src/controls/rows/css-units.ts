@@ -60,7 +60,6 @@ export const ALL_CSS_UNITS: readonly CSSUnit[] = [
 ];
 
 export const CSS_UNITS = ALL_CSS_UNITS.slice(0, 6);
-export const DEFAULT_UNIT = CSS_UNITS[0];
 
 export const hasUnits = (units: unknown): units is readonly CSSUnit[] =>
   Array.isArray(units) && units.length > 0;
@@ -90,16 +89,6 @@ export const getParsedQuantityAndUnit = (
     fallbackUnit ? `${rawValue ?? ''}${fallbackUnit}` : rawValue,
     allowedUnits,
   );
-
-export function getValidParsedQuantityAndUnit(
-  rawValue: string | number,
-  allowedUnits?: readonly CSSUnit[],
-  fallbackQuantity?: number,
-  fallbackUnit?: string,
-): QuantityAndUnit {
-  const [quantity, unit] = parseQuantityAndUnitFromRawValue(rawValue, allowedUnits);
-  return [quantity ?? fallbackQuantity, unit ?? fallbackUnit ?? allowedUnits?.[0]?.value];
-}
 
 /** The units that are offered, with the present one first where it is none of them. */
 export function getUnitsWithCurrentUnit(

@@ -1,6 +1,6 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
-import { createHigherOrderComponent, deprecated, type Wrapper } from '@/platform';
+import { createHigherOrderComponent, type Wrapper } from '@/platform';
 import { borrowKeyboard } from '@/platform/device';
 
 interface FocusReturnOptions {
@@ -36,13 +36,4 @@ export function withFocusReturn(component: Component): Component;
 export function withFocusReturn(options: FocusReturnOptions): Wrapper;
 export function withFocusReturn(given: Component | FocusReturnOptions): Component | Wrapper {
   return typeof given === 'function' ? wrapWith({})(given) : wrapWith(given);
-}
-
-/** For plug-ins that still put it around their views. */
-export function FocusReturnProvider({ children }: { readonly children?: ReactNode }): ReactNode {
-  deprecated('qz.components.FocusReturnProvider component', {
-    since: '5.7',
-    hint: 'This provider is not used anymore. You can just remove it from your codebase',
-  });
-  return children;
 }

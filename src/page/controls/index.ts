@@ -1,7 +1,7 @@
 import './controls.css';
 
-export { BaseControl, Fieldset, type FieldsetProps, type LabelProps } from './base-control';
-export { BorderBoxControl, type BorderBoxControlProps } from './border-box-control';
+export { BaseControl, Fieldset, type FieldsetProps } from './base-control';
+export { BorderBoxControl } from './border-box-control';
 export type { BorderValue } from './border-sides';
 export { BoxControl, type BoxControlProps } from './box-control';
 export { applyValueToSides, getFields, getSides } from './box-sides';
@@ -17,9 +17,9 @@ export { Menu, MenuItem, type MenuItemProps } from './menu';
 export { NumberControl, type NumberControlProps } from './number-control';
 export { Panel, PanelBody } from './panel';
 export { Placeholder } from './placeholder';
-export { Popover, type PopoverPlace, type PopoverProps } from './popover';
-export { RangeControl, type RangeControlProps } from './range-control';
-export { CustomSelectControl, type NamedOption, SelectControl } from './select-controls';
+export { Popover, type PopoverProps } from './popover';
+export { RangeControl } from './range-control';
+export { CustomSelectControl, SelectControl } from './select-controls';
 export { ColorIndicator } from './swatches';
 export { TabPanel } from './tab-panel';
 export { TextareaControl, TextControl, ToggleControl } from './text-controls';
@@ -27,7 +27,6 @@ export {
   ToggleGroupControl,
   ToggleGroupControlOption,
   ToggleGroupControlOptionIcon,
-  type ToggleGroupControlProps,
 } from './toggle-group-control';
 export {
   type ResetAllFilter,

@@ -1,4 +1,4 @@
-import { Component, type ReactElement, useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { Linking, Text, View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -6,11 +6,7 @@ import { render } from 'vitest-browser-react';
 import { showActionSheet } from './action-sheet';
 import { readClipboard, writeClipboard } from './clipboard';
 import { closeWithPost } from './close-with-post';
-import {
-  type ColorSchemeProps,
-  setPreferredColorScheme,
-  withPreferredColorScheme,
-} from './color-scheme';
+import { setPreferredColorScheme } from './color-scheme';
 import { getDrawableColor } from './colors';
 import { DeviceRoot } from './device-root';
 import { afterTouch } from './finger';
@@ -63,21 +59,6 @@ test('plays a keyboard with the events of the phone', () => {
     'keyboardDidHide 0',
   ]);
   for (const subscription of subscriptions) subscription.remove();
-});
-
-test('lays dark styles over light ones, as the host prefers', async () => {
-  class Label extends Component<ColorSchemeProps & { readonly text: string }> {
-    override render() {
-      const { getStylesFromColorScheme, text } = this.props;
-      const style = getStylesFromColorScheme({ color: 'red', margin: 3 }, { color: 'lime' });
-      return <Text>{`${text} ${style.color} ${style.margin}`}</Text>;
-    }
-  }
-  const Wrapped = withPreferredColorScheme(Label);
-  const screen = await render(<Wrapped text="Looks" />);
-  await expect.element(screen.getByText('Looks red 3')).toBeVisible();
-  setPreferredColorScheme('dark');
-  await expect.element(screen.getByText('Looks lime 3')).toBeVisible();
 });
 
 test.each([

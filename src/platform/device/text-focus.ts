@@ -8,27 +8,14 @@ interface TextField {
 
 /** The field that has the focus; there is at most one. */
 let focused: TextField | undefined;
-/** Whether the listeners have been told that a field has the focus. */
-let isKnownAsFocused = false;
-const listeners = new Set<(isFocused: boolean) => void>();
-
-function report(): void {
-  const isFocused = isTextFocused();
-  if (isFocused === isKnownAsFocused) return;
-  isKnownAsFocused = isFocused;
-  for (const listener of [...listeners]) listener(isFocused);
-}
 
 /** By this the text fields tell which of them has got or lost the focus, and where writing is to go on. */
 export const noteFocus = {
   gained(field: TextField): void {
     focused = field;
-    report();
   },
   lost(field: TextField): void {
     if (focused === field) focused = undefined;
-    // While the focus moves on to another text, it is nowhere for a moment.
-    setTimeout(report);
   },
   /**
    * The field is selected. It gets the focus when nothing over the editor has the keyboard any
@@ -45,15 +32,6 @@ export const noteFocus = {
 
 /** Whether a person is editing a rich text. */
 export const isTextFocused = (): boolean => focused !== undefined;
-
-/**
- * Calls the listener when a text gets the focus and when none has it any more, but not when the
- * focus moves from one text to another.
- */
-export function onTextFocusChange(listener: (isFocused: boolean) => void) {
-  listeners.add(listener);
-  return { remove: () => void listeners.delete(listener) };
-}
 
 /**
  * The field that gets the keyboard back: it had the focus when the keyboard was borrowed, or has

@@ -32,6 +32,12 @@ export interface PageState {
   readonly notices: readonly EntityRecord[];
 }
 
+/** What an editor that saves posts itself keeps besides; a phone's host does that otherwise. */
+export interface SiteSavingState {
+  readonly deleting: { readonly pending?: boolean };
+  readonly postAutosavingLock: PostLocks;
+}
+
 /** What each action says besides its type. */
 export interface PageContents {
   UPDATE_POST_LOCK: { readonly lock?: PostLock };

@@ -1,6 +1,5 @@
 import { blockEditorStore } from '@/document';
 import {
-  type Action,
   createRegistrySelector,
   type DeprecationOptions,
   deprecated,
@@ -175,22 +174,3 @@ export const actions = {
     return { type: 'DO_NOTHING' };
   }),
 };
-
-/**
- * Whether two records have the same keys. This and the next two gathered edits into steps of undo
- * when the post editor's store kept the history.
- */
-export const hasSameKeys = (a: object, b: object): boolean => {
-  const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => Object.hasOwn(b, key));
-};
-
-/** Whether an edit goes on with the fields that the one before it changed. */
-export const isUpdatingSamePostProperty = (action: Action, previous?: Action): boolean =>
-  action.type === 'EDIT_POST' && hasSameKeys(action.edits, previous?.edits ?? {});
-
-/** Whether an action belongs to the same undo step as the one before it. */
-export function shouldOverwriteState(action: Action, previous?: Action): boolean {
-  if (action.type === 'RESET_EDITOR_BLOCKS') return !action.shouldCreateUndoLevel;
-  return action.type === previous?.type && isUpdatingSamePostProperty(action, previous);
-}

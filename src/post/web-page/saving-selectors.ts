@@ -12,7 +12,7 @@ import {
   isEditedPostDirty,
 } from '../post-selectors';
 import { preferencesStore } from '../preferences';
-import type { SiteSavingState } from './site-saving';
+import type { SiteSavingState } from './editor-state';
 
 /** The fields that an automatic save sends. */
 const AUTOSAVE_PROPERTIES: readonly string[] = ['title', 'excerpt', 'content'];

@@ -63,7 +63,3 @@ export const screenSlices: {
   isEditingTemplate: (state = false, action) =>
     action.type === 'SET_IS_EDITING_TEMPLATE' ? action.value : state,
 };
-
-/** Selects the links to the post and its preview on a page around the editor. */
-export const VIEW_AS_LINK_SELECTOR = '#qz-admin-bar-view a';
-export const VIEW_AS_PREVIEW_LINK_SELECTOR = '#qz-admin-bar-preview a';

@@ -1,11 +1,6 @@
 import { expect, it } from 'vitest';
 import { renderToString } from '@/platform';
-import {
-  DuotoneStylesheet,
-  DuotoneUnsetStylesheet,
-  getValuesFromColors,
-  PresetDuotoneFilter,
-} from './duotone';
+import { getValuesFromColors, PresetDuotoneFilter } from './duotone';
 
 it('reads colours as values of their channels', () => {
   expect(getValuesFromColors(['#ff0000', 'rgba(0,0,255,0.5)', 'white'])).toEqual({
@@ -28,14 +23,5 @@ it('draws the filter of a preset', () => {
       '<feFuncG type="table" tableValues="0 1"></feFuncG><feFuncB type="table" tableValues="0 1"></feFuncB>' +
       '<feFuncA type="table" tableValues="1 1"></feFuncA></feComponentTransfer>' +
       '<feComposite in2="SourceGraphic" operator="in"></feComposite></filter></defs></svg>',
-  );
-});
-
-it('puts a filter on a selector and takes it off, whatever the selector holds', () => {
-  expect(renderToString(<DuotoneStylesheet selector="a > img" id="qz-duotone-dark" />)).toBe(
-    '<style>\na > img {\n\tfilter: url( #qz-duotone-dark );\n}\n</style>',
-  );
-  expect(renderToString(<DuotoneUnsetStylesheet selector="</style><script>" />)).toBe(
-    '<style>\n<\\/style><script> {\n\tfilter: none;\n}\n</style>',
   );
 });

@@ -2,7 +2,6 @@ import { colord, extend } from 'colord';
 import names from 'colord/plugins/names';
 import type { DuotonePreset, ThemeFeatures } from '@/document';
 import { renderToString } from '@/platform';
-import { toStyleText } from './style-text';
 
 extend([names]);
 
@@ -58,21 +57,6 @@ export function DuotoneFilter({ id, colors }: DuotoneFilterProps) {
 /** The filter of a preset, under the id by which its custom property names it. */
 export const PresetDuotoneFilter = ({ preset }: { readonly preset: DuotonePreset }) => (
   <DuotoneFilter id={`qz-duotone-${preset.slug}`} colors={preset.colors} />
-);
-
-interface DuotoneStylesheetProps {
-  readonly selector: string;
-  readonly id: string;
-}
-
-/** Has the filter colour what the selector finds. */
-export const DuotoneStylesheet = ({ selector, id }: DuotoneStylesheetProps) => (
-  <style>{toStyleText(`\n${selector} {\n\tfilter: url( #${id} );\n}\n`)}</style>
-);
-
-/** Takes every filter off what the selector finds. */
-export const DuotoneUnsetStylesheet = ({ selector }: Pick<DuotoneStylesheetProps, 'selector'>) => (
-  <style>{toStyleText(`\n${selector} {\n\tfilter: none;\n}\n`)}</style>
 );
 
 /** The markup of the filters for platform's and theme's presets; people's own have none. */

@@ -8,7 +8,6 @@ import {
   getSplitBorders,
   hasMixedBorders,
   hasSplitBorders,
-  isCompleteBorder,
   isDefinedBorder,
   isEmptyBorder,
 } from './border-sides';
@@ -36,7 +35,6 @@ test('tells one border from several, and what they have in common', () => {
   expect([undefined, red, { left: red }].map(hasSplitBorders)).toEqual([false, false, true]);
   expect(isDefinedBorder('red' as never)).toBe(false);
   expect(isEmptyBorder({ width: null as never })).toBe(false);
-  expect(isCompleteBorder(red)).toBe(false);
   expect(isDefinedBorder({ top: {}, left: {} })).toBe(false);
   expect(getSplitBorders({})).toBe(undefined);
   expect(hasMixedBorders(getSplitBorders(red))).toBe(false);

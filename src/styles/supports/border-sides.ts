@@ -24,9 +24,6 @@ export const hasSplitBorders = (border?: object): border is SplitBorders =>
 export const isEmptyBorder = (border?: Border): boolean =>
   !members.some((member) => holds(border, member));
 
-export const isCompleteBorder = (border?: Border): boolean =>
-  members.every((member) => holds(border, member));
-
 export function isDefinedBorder(border?: Border | SplitBorders): boolean {
   if (!border) return false;
   if (!hasSplitBorders(border)) return !isEmptyBorder(border as Border);

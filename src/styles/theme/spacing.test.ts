@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import {
-  DEFAULT_VALUES,
   getAllRawValue,
   getCustomValueFromPreset,
   getGapCSSValue,
@@ -33,7 +32,8 @@ it('sums up the four sides', () => {
   expect(getAllRawValue({ top: '1px', right: '2px', bottom: '1px', left: '2px' })).toBe('2px');
   expect(isValuesMixed({ top: '1px' })).toBe(true);
   expect(isValuesMixed({ top: '1px', right: '1px', bottom: '1px', left: '1px' })).toBe(false);
-  expect(isValuesMixed(DEFAULT_VALUES)).toBe(false);
+  const none = { top: undefined, right: undefined, bottom: undefined, left: undefined };
+  expect(isValuesMixed(none)).toBe(false);
 });
 
 it('writes a gap for rows and columns', () => {

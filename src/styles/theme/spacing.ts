@@ -10,13 +10,6 @@ export type BlockGap = string | { readonly top?: string; readonly left?: string 
 
 export const ALL_SIDES = ['top', 'right', 'bottom', 'left'] as const;
 
-export const DEFAULT_VALUES: SideValues = {
-  top: undefined,
-  right: undefined,
-  bottom: undefined,
-  left: undefined,
-};
-
 /** Texts for the sides, translated when they are read. */
 export const LABELS = {
   get all() {

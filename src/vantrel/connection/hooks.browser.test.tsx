@@ -1,7 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { createRegistry, RegistryProvider, setFetchHandler } from '@/platform';
-import { connectionStore, connectSite, useAnalytics, useConnection, useModuleStatus } from '.';
+import { connectSite } from '.';
+import { connectionStore } from './store';
+import { useAnalytics } from './use-analytics';
+import { useConnection } from './use-connection';
+import { useModuleStatus } from './use-module-status';
 
 const page = window as any;
 

@@ -5,4 +5,4 @@ import { textBlocks } from './text-blocks';
 export { mediaBlocks, otherBlocks, textBlocks };
 
 /** A post to try the editor with: nearly every kind of block, with what it is mostly used for. */
-export default textBlocks + mediaBlocks + otherBlocks;
+export const initialHtmlFolianter = textBlocks + mediaBlocks + otherBlocks;

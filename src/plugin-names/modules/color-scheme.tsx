@@ -1,9 +1,9 @@
-import { type ComponentType, useMemo, useSyncExternalStore } from 'react';
-import { Appearance, StyleSheet } from 'react-native';
-import { createHigherOrderComponent } from '@/platform';
-import { createListeners } from './subscription';
+// Styles in pairs, one for the light and one for the dark. The editor's own come from `createStyles`.
 
-export type ColorScheme = 'light' | 'dark';
+import { type ComponentType, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { createHigherOrderComponent } from '@/platform';
+import { type ColorScheme, usePreferredColorScheme } from '@/platform/device';
 
 /** Gives the light style; in the dark scheme with the dark one laid over it. */
 export type GetStylesFromColorScheme = <Light, Dark>(
@@ -16,32 +16,10 @@ export interface ColorSchemeProps {
   readonly getStylesFromColorScheme: GetStylesFromColorScheme;
 }
 
-let schemeOfHost: ColorScheme | undefined;
-const listeners = createListeners();
-
-/** Sets the host's choice, which goes before the phone's own; `undefined` takes it back. */
-export function setPreferredColorScheme(scheme: ColorScheme | undefined): void {
-  schemeOfHost = scheme;
-  listeners.call();
-}
-
-export const getPreferredColorScheme = (): ColorScheme =>
-  schemeOfHost ?? (Appearance.getColorScheme() === 'dark' ? 'dark' : 'light');
-
-function subscribe(listener: () => void): () => void {
-  const subscriptions = [listeners.add(listener), Appearance.addChangeListener(listener)];
-  return () => {
-    for (const subscription of subscriptions) subscription.remove();
-  };
-}
-
 const choosers: Readonly<Record<ColorScheme, GetStylesFromColorScheme>> = {
   light: (light) => light as any,
   dark: (light, dark) => StyleSheet.flatten([light, dark] as any) as any,
 };
-
-export const usePreferredColorScheme = (): ColorScheme =>
-  useSyncExternalStore(subscribe, getPreferredColorScheme);
 
 export function usePreferredColorSchemeStyle<Light, Dark>(light: Light, dark: Dark) {
   const scheme = usePreferredColorScheme();

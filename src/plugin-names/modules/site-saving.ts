@@ -1,3 +1,5 @@
+// Saving for an editor in a page of the site, where no host application does it.
+
 import { coreStore, type RecordKey } from '@/entities';
 import { combineReducers, createRegistrySelector } from '@/platform';
 import {
@@ -6,12 +8,17 @@ import {
   type EditorState,
   editorSlices,
   storeConfig,
-} from '../editor';
-import { getPostRawValue } from '../post-fields';
-import { getEditedPostAttribute, hasChangedContent } from '../post-selectors';
-import { locks, type PostLocks, type PostSaveOptions, type Slices } from './editor-state';
-import { savePost } from './saving-actions';
-import { isEditedPostSaveable, isPostAutosavingLocked } from './saving-selectors';
+} from '@/post/editor';
+import { getPostRawValue } from '@/post/post-fields';
+import { getEditedPostAttribute, hasChangedContent } from '@/post/post-selectors';
+import {
+  locks,
+  type PostSaveOptions,
+  type SiteSavingState,
+  type Slices,
+} from '@/post/web-page/editor-state';
+import { savePost } from '@/post/web-page/saving-actions';
+import { isEditedPostSaveable, isPostAutosavingLocked } from '@/post/web-page/saving-selectors';
 
 type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
@@ -87,13 +94,9 @@ const isEditedPostAutosaveable = createRegistrySelector(
     },
 );
 
-/** State of an editor that saves posts itself, which a phone's host does otherwise. */
-export interface SiteSavingState extends EditorState {
-  readonly deleting: { readonly pending?: boolean };
-  readonly postAutosavingLock: PostLocks;
-}
+type State = EditorState & SiteSavingState;
 
-const slices: Slices<SiteSavingState> = {
+const slices: Slices<State> = {
   ...editorSlices,
   deleting(state = {}, { type }) {
     if (type === 'REQUEST_POST_DELETE_START') return { pending: true };
@@ -107,7 +110,7 @@ const slices: Slices<SiteSavingState> = {
  * it knows of deletes and of locks on automatic saves. Register it in the place of `editorStore`.
  */
 export const siteSavingStoreConfig = {
-  reducer: combineReducers<SiteSavingState, EditorAction>(slices),
+  reducer: combineReducers<State, EditorAction>(slices),
   actions: { ...storeConfig.actions, autosave },
   selectors: { ...storeConfig.selectors, isEditedPostAutosaveable },
 };

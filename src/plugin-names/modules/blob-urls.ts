@@ -1,0 +1,1 @@
+export { revokeBlobURL } from '@/blocks/shared/blob-urls';

@@ -1,0 +1,6 @@
+export {
+  isInitialColorSchemeDark,
+  nativeLoggingHook,
+  requestImageUploadCancel,
+  sendEventToHost,
+} from '@/host-bridge/calls';

@@ -1,0 +1,11 @@
+import {
+  PRIVATE_PLAYER_HOST,
+  REELCASTER_PLAYER_HOST,
+  toGuidSegment,
+} from '@/blocks/video/reelcaster-url';
+
+/** The address of a video's bare player, by whether everybody may watch it. */
+export const getVideoUrlBasedOnPrivacy = (guid: string, isPrivate: boolean): string =>
+  `https://${isPrivate ? PRIVATE_PLAYER_HOST : REELCASTER_PLAYER_HOST}/v/${toGuidSegment(guid) ?? ''}`;
+
+export const removeFileNameExtension = (name: string): string => name.replace(/\.[^./]+$/, '');
