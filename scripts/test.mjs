@@ -6,7 +6,7 @@ import { chooseJobs, run, runJobs } from './run.mjs';
 const checks = chooseJobs({
   form: () => run('biome check --error-on-warnings .'),
   types: () => run('tsc --noEmit'),
-  imports: () => run('node scripts/check-imports.mjs'),
+  imports: () => run('node scripts/check-imports.mjs && node scripts/check-exports.mjs'),
   tests: () =>
     run('vitest run --reporter=dot --reporter=./scripts/second-tries.mjs --silent=passed-only'),
   bundles: () => run('node scripts/build.mjs ios android'),
