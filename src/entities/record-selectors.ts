@@ -4,7 +4,7 @@ import { type EntityConfig, keyFieldOf } from './entity-config';
 import { getQueriedItems, getQueryParts, type Query } from './queried-data';
 import { type Edits, type EntityRecord, own, pickFields, type RecordKey } from './record';
 import type { State } from './state';
-import { readLevel, type UndoLevel } from './undo-history';
+import { getRedoChanges, getUndoChanges, type UndoLevel } from './undo-history';
 
 export const getEntitiesConfig = createSelector(
   (state: State, kind: string): readonly EntityConfig[] =>
@@ -217,22 +217,21 @@ export const __experimentalGetDirtyEntityRecords = listRecords(
 
 export const __experimentalGetEntitiesBeingSaved = listRecords('saving', isSavingEntityRecord);
 
-const levelAt = ({ undo }: State, index: number): UndoLevel | undefined =>
-  undo[undo.length + undo.offset + index];
+export const hasUndo = ({ undo }: State): boolean => undo.position > 0;
+export const hasRedo = ({ undo }: State): boolean => undo.position < undo.steps.length;
 
-const read = (level: UndoLevel | undefined) => level && readLevel(level);
-
-export const getUndoEdit = (state: State) => read(levelAt(state, -2));
-export const getRedoEdit = (state: State) => read(levelAt(state, 0));
-
-export const hasUndo = (state: State): boolean => levelAt(state, -2) !== undefined;
-export const hasRedo = (state: State): boolean => levelAt(state, 0) !== undefined;
+/** What an undo or a redo would set in the first record of its step. */
+export const getUndoEdit = ({ undo }: State): UndoLevel | undefined => getUndoChanges(undo)[0];
+export const getRedoEdit = ({ undo }: State): UndoLevel | undefined => getRedoChanges(undo)[0];
 
 /** How many steps have been undone since the last edit; another number after each undo and redo. */
-export const getUndoneCount = ({ undo }: State): number => -undo.offset;
+export const getUndoneCount = ({ undo }: State): number => undo.steps.length - undo.position;
 
 /**
  * An empty list that is another object after every edit, undo and redo, and the same one in
  * between.
  */
-export const getReferenceByDistinctEdits = ({ undo }: State): readonly never[] => undo.reference;
+export const getReferenceByDistinctEdits = createSelector(
+  (_state: State): readonly never[] => [],
+  ({ undo }) => [undo.steps, undo.position],
+);

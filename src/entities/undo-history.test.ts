@@ -15,7 +15,6 @@ function openPost() {
   core.startEditingSession(...post);
   core.receiveEntityRecords('postType', 'post', { id: 1, title: { raw: 'T' } });
   core.editEntityRecord(...post, { blocks: 'B0' }, { undoIgnore: true });
-  const history = () => registry.getStore(coreStore)!.state as any;
   return {
     core,
     select,
@@ -23,12 +22,6 @@ function openPost() {
     get shown() {
       const { title, blocks, featured_media } = select.getEditedEntityRecord(...post);
       return { title, blocks, featured_media };
-    },
-    get levels() {
-      return history().undo.map(({ edits }: any) => edits);
-    },
-    get offset() {
-      return history().undo.offset;
     },
     edit: (edits: object) => core.editEntityRecord(...post, edits),
     /** Makes a change that belongs to a run of typing. */
@@ -39,39 +32,32 @@ function openPost() {
   };
 }
 
-test('an edit replaces the newest level by the values before it and adds those after it', () => {
+test('undo and redo tell what they would set', () => {
   const opened = openPost();
   opened.edit({ title: 'A' });
   opened.edit({ title: 'AB' });
   opened.edit({ excerpt: 'x' });
-  const absent = { excerpt: undefined };
-  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }, absent, { excerpt: 'x' }]);
   opened.core.undo();
   opened.core.undo();
   expect(opened.select.getUndoEdit()?.edits).toEqual({ title: 'T' });
-  expect(opened.select.getRedoEdit()?.edits).toEqual(absent);
-  opened.core.redo();
-  expect([opened.offset, opened.shown.title]).toEqual([-1, 'AB']);
+  expect(opened.select.getRedoEdit()?.edits).toEqual({ title: 'AB' });
   opened.edit({ title: 'Z' });
-  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }, { title: 'AB' }, { title: 'Z' }]);
-  expect(opened.select.hasRedo()).toBe(false);
+  expect(opened.select.getUndoEdit()?.edits).toEqual({ title: 'A' });
+  expect(opened.select.getRedoEdit()).toBeUndefined();
 });
 
-test('typing gathers until a level is made or something is undone', () => {
+test('what is typed into blocks belongs to the step before it', () => {
   const opened = openPost();
   opened.edit({ title: 'A' });
   const reference = opened.select.getReferenceByDistinctEdits();
   opened.type('B1');
-  opened.type('B2');
-  expect(opened.levels).toEqual([{ title: 'T' }, { title: 'A' }]);
   expect(opened.select.getReferenceByDistinctEdits()).not.toBe(reference);
   opened.core.__unstableCreateUndoLevel();
-  const folded = { title: 'A', blocks: 'B2', selection: 'B2' };
-  expect(opened.levels).toEqual([{ title: 'T' }, folded]);
-  opened.type('B3');
+  opened.type('B2');
   opened.core.undo();
-  expect(opened.levels[1]).toEqual({ title: 'A', blocks: 'B3', selection: 'B3' });
   expect(opened.shown).toMatchObject({ title: 'T', blocks: 'B0' });
+  opened.core.redo();
+  expect(opened.shown).toMatchObject({ title: 'A', blocks: 'B2' });
 });
 
 test('a text that is typed is one step until it is ended, or something else is edited', () => {
@@ -146,8 +132,6 @@ test('another session begins without edits and history', () => {
   opened.core.receiveEntityRecords('postType', 'post', { id: 1, title: { raw: 'U' } });
   expect(opened.shown).toEqual({ title: 'U', blocks: undefined, featured_media: undefined });
   expect(opened.select.hasUndo()).toBe(false);
-  opened.core.__unstableCreateUndoLevel();
-  expect(opened.levels).toEqual([]);
 });
 
 test('every undo and redo shows a document that the user has seen', () => {
