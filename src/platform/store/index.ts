@@ -1,5 +1,4 @@
 export {
-  type Action,
   type ActionsOf,
   type BoundActions,
   type BoundSelectors,

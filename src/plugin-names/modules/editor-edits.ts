@@ -1,6 +1,11 @@
 // How the post editor's store gathered edits into steps of undo when it kept the history.
 
-import type { Action } from '@/platform';
+import type { ActionsOf } from '@/platform';
+
+type Action = ActionsOf<{
+  EDIT_POST: { readonly edits: object };
+  RESET_EDITOR_BLOCKS: { readonly shouldCreateUndoLevel?: boolean };
+}>;
 
 export function hasSameKeys(a: object, b: object): boolean {
   const keys = Object.keys(a);
@@ -9,10 +14,12 @@ export function hasSameKeys(a: object, b: object): boolean {
 
 /** Whether an edit goes on with the fields that the one before it changed. */
 export const isUpdatingSamePostProperty = (action: Action, previous?: Action): boolean =>
-  action.type === 'EDIT_POST' && hasSameKeys(action.edits, previous?.edits ?? {});
+  action.type === 'EDIT_POST' &&
+  previous?.type === 'EDIT_POST' &&
+  hasSameKeys(action.edits, previous.edits);
 
 /** Whether an action belongs to the same step as the one before it. */
 export function shouldOverwriteState(action: Action, previous?: Action): boolean {
   if (action.type === 'RESET_EDITOR_BLOCKS') return !action.shouldCreateUndoLevel;
-  return action.type === previous?.type && isUpdatingSamePostProperty(action, previous);
+  return isUpdatingSamePostProperty(action, previous);
 }
