@@ -3,7 +3,14 @@ export { offerVantrelEmbeds } from './embed/plugin-providers';
 export { createUpgradedEmbedBlock } from './embed/provider';
 export { getPickedFileAttributes } from './file';
 export { setGalleryV2Enabled } from './gallery/mode';
+export {
+  getDestinationLabels,
+  getLinkDestination,
+  LINK_DESTINATION_NONE,
+  mapLinkChanges,
+} from './image/links';
 export { getSizeOptions } from './image/picked-image';
+export type { ImageAttributes } from './image/saved-form';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';
 export {

@@ -9,7 +9,7 @@ import {
 import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
 import { toCssAddress } from '../shared/picked-media';
-import { isFile } from '../video/reelcaster-url';
+import { isFile } from '../shared/player-transforms';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
 import { hasOverlay } from './changes';
 import { deprecated } from './deprecated';

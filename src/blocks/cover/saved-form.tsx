@@ -8,7 +8,7 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { getContainerTag } from '../group/saved-form';
+import { getContainerTag } from '../shared/container-tag';
 import { allBorder, allTypography, templateLock } from '../shared/declarations';
 import { IMAGE_BACKGROUND_TYPE } from './background-type';
 import {

@@ -10,7 +10,7 @@ import {
 import { __, _x, getFilename, parseHTML, select, sprintf } from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
 import { type MediaItem, type MediaRecord, toNameHtml } from '../shared/picked-media';
-import { isFile } from '../video/reelcaster-url';
+import { isFile } from '../shared/player-transforms';
 import { buttonClass, type FileAttributes, metadata, save, saveFile } from './saved-form';
 
 const supports = { anchor: true, align: true };

@@ -2,16 +2,9 @@ import { isNewTab } from '@/platform';
 import { getUpdatedLinkTargetSettings } from '../image/links';
 import { getImageSizeAttributes } from '../image/picked-image';
 import type { ImageAttributes } from '../image/saved-form';
-import { isBlobURL } from '../shared/blob-urls';
-import { findSizeURL, type MediaItem, type MediaRecord, readCaption } from '../shared/picked-media';
+import { findSizeURL, type MediaRecord, readCaption } from '../shared/picked-media';
 import { getHrefAndDestination } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
-
-/**
- * Whether a file is a picture. The host was asked for pictures, and needn't say that it gives one.
- */
-export const isImage = ({ type = 'image', url }: MediaItem): boolean =>
-  isBlobURL(url) || type.startsWith('image');
 
 /**
  * What a new image takes over from the gallery and from the site's record of it. What the image

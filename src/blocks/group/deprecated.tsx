@@ -7,8 +7,9 @@ import {
   type SaveProps,
 } from '@/content';
 import { getColorClassName } from '@/styles';
+import { getContainerTag } from '../shared/container-tag';
 import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
-import { getContainerTag, metadata, save } from './saved-form';
+import { metadata, save } from './saved-form';
 
 const supports = { align: ['wide', 'full'], anchor: true, html: false };
 

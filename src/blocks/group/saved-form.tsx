@@ -6,6 +6,7 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
+import { getContainerTag } from '../shared/container-tag';
 import { allBorder, allTypography, templateLock } from '../shared/declarations';
 
 export const metadata = {
@@ -50,24 +51,6 @@ export const metadata = {
 } satisfies BlockMetadata;
 
 export type GroupAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
-
-/** Elements that can't hold blocks: a browser would drop the blocks or show them as text. */
-const holdsNoBlocks = new Set(
-  `area base basefont bgsound body br col embed frame frameset head hr html iframe img input keygen
-  link listing meta noembed noframes noscript option param plaintext script select source style
-  template textarea title track wbr xmp`.split(/\s+/),
-);
-
-/**
- * The element to save a group as. A post may name any, so only one that can hold blocks is used.
- */
-export function getContainerTag(tagName: unknown): string {
-  const isContainer =
-    typeof tagName === 'string' &&
-    /^[a-z][\w-]*$/i.test(tagName) &&
-    !holdsNoBlocks.has(tagName.toLowerCase());
-  return isContainer ? tagName : 'div';
-}
 
 export const save: Save<GroupAttributes> = ({ attributes }) => {
   const Tag = getContainerTag(attributes.tagName) as 'div';

@@ -9,7 +9,7 @@ import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
 import { exampleBlock } from '../shared/declarations';
 import { toCssAddress } from '../shared/picked-media';
-import { isFile } from '../video/reelcaster-url';
+import { isFile } from '../shared/player-transforms';
 import { deprecated } from './deprecated';
 import { type MediaTextAttributes, metadata, save } from './saved-form';
 

@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit';
 import type { PhoneFile } from '@/content';
 import { createPostMemory } from '@/platform';
 import type { MediaItem } from '../shared/picked-media';
-import { buildReelcasterURL } from '../video/reelcaster-url';
+import { buildReelcasterURL } from '../shared/reelcaster-url';
 import type { ReelcasterVideoAttributes } from './saved-form';
 import { isLocalFileUrl } from './video-service';
 

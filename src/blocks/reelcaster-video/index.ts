@@ -10,7 +10,7 @@ import {
   isReelcasterUrl,
   pickGUIDFromUrl,
   pickVideoBlockAttributesFromUrl,
-} from '../video/reelcaster-url';
+} from '../shared/reelcaster-url';
 import { getFilmChanges, getFormer, getStage } from './film';
 import { deprecated, metadata, type ReelcasterVideoAttributes } from './saved-form';
 

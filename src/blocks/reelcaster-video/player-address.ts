@@ -1,4 +1,4 @@
-import { getReelcasterUrl } from '../video/reelcaster-url';
+import { getReelcasterUrl } from '../shared/reelcaster-url';
 import type { ReelcasterVideoAttributes } from './saved-form';
 
 /**

@@ -10,7 +10,7 @@ import type {
 import type { SupportAttributes } from '@/styles';
 import { getVantrelData } from '@/vantrel';
 import { Caption } from '../shared/figure';
-import { getReelcasterUrl } from '../video/reelcaster-url';
+import { getReelcasterUrl } from '../shared/reelcaster-url';
 
 /** All stand in the block's comment: the site makes the HTML when somebody reads the post. */
 const attributes = {

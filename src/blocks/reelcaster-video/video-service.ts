@@ -7,7 +7,7 @@ import {
   optional,
   readRecord,
 } from '@/platform';
-import { toGuidSegment } from '../video/reelcaster-url';
+import { toGuidSegment } from '../shared/reelcaster-url';
 
 /** Who may watch a video. The service and the posts know a level by its place here. */
 export const VIDEO_PRIVACY_LEVELS = ['public', 'private', 'site-default'] as const;

@@ -1,6 +1,6 @@
 import type { AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { platformSite } from '../social-links/social-services';
+import { platformSite } from '../shared/platform-site';
 
 const metadata = {
   apiVersion: 2,

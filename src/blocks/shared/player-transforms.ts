@@ -65,3 +65,9 @@ export function playerTransforms(blockName: string, tag: 'audio' | 'video'): Blo
     },
   ];
 }
+
+/**
+ * Whether a video is a file. One of the hosting service has no address that another type of block
+ * could show.
+ */
+export const isFile = ({ guid }: Attributes): boolean => !guid;

@@ -8,7 +8,7 @@ import {
   type Save,
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
-import { platformSite } from './social-services';
+import { platformSite } from '../shared/platform-site';
 
 /** The attributes as they were before there were labels. */
 export const olderAttributes = {

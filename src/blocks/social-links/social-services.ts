@@ -1,8 +1,6 @@
 import type { BlockVariation, Template } from '@/content';
 import { __ } from '@/platform';
-
-/** The public site of the platform that posts are written for. */
-export const platformSite = 'https://corvana.example/';
+import { platformSite } from '../shared/platform-site';
 
 /** A service on which authors have pages of their own. */
 export interface SocialLinkVariation extends BlockVariation {

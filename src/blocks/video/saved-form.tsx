@@ -9,7 +9,7 @@ import {
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
 import { Caption, captionClass } from '../shared/figure';
-import { getReelcasterUrl } from './reelcaster-url';
+import { getReelcasterUrl } from '../shared/reelcaster-url';
 
 const content = { __experimentalRole: 'content' } as const;
 const fromPlayer = <Type extends 'boolean' | 'string'>(type: Type, attribute: string) =>

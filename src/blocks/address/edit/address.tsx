@@ -5,7 +5,7 @@ import { PanelBody, ToggleControl } from '@/controls';
 import { InspectorControls } from '@/panels';
 import { __ } from '@/platform';
 import type { PlainTextInstance } from '@/text';
-import { ContactField, useContactFieldOrder } from '../../contact-info/edit/contact-field';
+import { ContactField, useContactFieldOrder } from '../../edit/contact-field';
 import { type AddressAttributes, textNames } from '..';
 
 const getLabels = (): Readonly<Record<(typeof textNames)[number], string>> => ({

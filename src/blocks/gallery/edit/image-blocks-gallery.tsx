@@ -5,15 +5,15 @@ import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
+import { adoptImages } from '../../edit/adopt-images';
 import { getBoxStyle } from '../../edit/block-look';
+import { createImages } from '../../edit/create-images';
+import { ImageGrid } from '../../edit/image-grid';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
 import { LINK_DESTINATION_NONE } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
-import { adoptImages } from './adopt-images';
-import { createImages } from './create-images';
 import { GalleryToolbar } from './gallery-toolbar';
 import { ImageBlocksSettings } from './image-blocks-settings';
-import { ImageGrid } from './image-grid';
 
 /** Gives a function that puts picked pictures behind those that the gallery has. */
 function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {

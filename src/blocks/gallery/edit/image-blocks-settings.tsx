@@ -5,6 +5,7 @@ import { BottomSheetSelectControl, ToggleControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { noticesStore } from '@/notices';
 import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
+import { useMediaRecords } from '../../edit/image-records';
 import { type CommonSetting, getCommonChange } from '../image-changes';
 import { defaultColumnsNumber } from '../layout';
 import {
@@ -15,7 +16,6 @@ import {
 } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
 import { GalleryPanel } from './gallery-panel';
-import { useMediaRecords } from './image-records';
 
 const offered = [LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA, LINK_DESTINATION_NONE];
 

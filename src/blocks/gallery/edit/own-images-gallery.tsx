@@ -15,6 +15,7 @@ import { addMedia, describeFiles, MediaPlaceholder } from '@/media';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
+import { useMediaRecords } from '../../edit/image-records';
 import { useWasJustAdded } from '../../edit/just-added';
 import { defaultColumnsNumberV1, getShownColumns } from '../layout';
 import {
@@ -27,7 +28,6 @@ import { type GalleryItem, getImagesChange, resizeItem, toGalleryItem } from '..
 import type { GalleryAttributes } from '../saved-form';
 import { GalleryImage } from './gallery-image';
 import { GalleryPanel } from './gallery-panel';
-import { useMediaRecords } from './image-records';
 
 type Items = readonly GalleryItem[];
 

@@ -8,11 +8,11 @@ import { glyphs } from '@/icons';
 import { BlockStyles, InspectorControls } from '@/panels';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
+import { AltTextRow } from '../../edit/alt-text-row';
+import { ImageLinkPanel } from '../../edit/image-link-panel';
 import { getImageSizeAttributes, getSizeOptions } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
-import { AltTextRow } from './alt-text-row';
 import { MEDIA_ID_NO_FEATURED_IMAGE_SET } from './featured-image';
-import { ImageLinkPanel } from './image-link-panel';
 
 type SettingsProps = Pick<EditProps<ImageAttributes>, 'attributes' | 'setAttributes'>;
 

@@ -4,8 +4,8 @@ import { PanelBody, ToggleControl, UnitControl } from '@/controls';
 import { coreStore } from '@/entities';
 import { InspectorControls } from '@/panels';
 import { __, useSelect } from '@/platform';
-import { AltTextRow } from '../../image/edit/alt-text-row';
-import { ImageLinkPanel } from '../../image/edit/image-link-panel';
+import { AltTextRow } from '../../edit/alt-text-row';
+import { ImageLinkPanel } from '../../edit/image-link-panel';
 import { WIDTH_CONSTRAINT_PERCENTAGE } from '../media';
 import type { MediaTextAttributes } from '../saved-form';
 

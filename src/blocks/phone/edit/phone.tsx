@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { __ } from '@/platform';
-import { ContactField, useContactFieldOrder } from '../../contact-info/edit/contact-field';
+import { ContactField, useContactFieldOrder } from '../../edit/contact-field';
 import type { PhoneAttributes } from '..';
 
 export const PhoneEdit = (props: EditProps<PhoneAttributes>) => (

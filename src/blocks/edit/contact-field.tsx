@@ -5,7 +5,7 @@ import { useRegistry } from '@/platform';
 import { createStyles, fonts, getDrawableColor, plainTextInput } from '@/platform/device';
 import type { MergedGlobalStyles } from '@/styles/phone';
 import { PlainText, type PlainTextInstance } from '@/text';
-import { fade, getTextStyle } from '../../edit/block-look';
+import { fade, getTextStyle } from './block-look';
 
 /** The field with which each block of the contact details begins, by client id. */
 const firstFields = new Map<string, PlainTextInstance>();

@@ -1,10 +1,13 @@
-import type { MediaItem } from '@/blocks';
+import { isBlobURL, type MediaItem } from '@/blocks';
 import { type Block, createBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import { addMedia } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, type Registry } from '@/platform';
-import { isImage } from '../image-changes';
+
+/** The host was asked for pictures, and needn't say that it gives one. */
+const isImage = ({ type = 'image', url }: MediaItem): boolean =>
+  isBlobURL(url) || type.startsWith('image');
 
 /** Makes image blocks of picked pictures, but for those that the gallery has already. */
 export function createImages(

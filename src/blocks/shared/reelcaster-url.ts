@@ -137,9 +137,3 @@ export function pickVideoBlockAttributesFromUrl(url: string): Attributes {
     }),
   );
 }
-
-/**
- * Whether the video is a file. One of the hosting service has no address that another type of block
- * could show.
- */
-export const isFile = ({ guid }: Attributes): boolean => !guid;

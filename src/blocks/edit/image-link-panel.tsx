@@ -1,15 +1,15 @@
 import { mapValues } from 'es-toolkit';
-import type { MediaRecord } from '@/blocks';
-import { PanelBody } from '@/controls';
-import { type LinkAttributes, LinkSettingsScreen, useSettingsNavigation } from '@/panels';
-import { __, _x } from '@/platform';
 import {
   getDestinationLabels,
   getLinkDestination,
+  type ImageAttributes,
   LINK_DESTINATION_NONE,
+  type MediaRecord,
   mapLinkChanges,
-} from '../links';
-import type { ImageAttributes } from '../saved-form';
+} from '@/blocks';
+import { PanelBody } from '@/controls';
+import { type LinkAttributes, LinkSettingsScreen, useSettingsNavigation } from '@/panels';
+import { __, _x } from '@/platform';
 
 type LinkedImage = Pick<ImageAttributes, 'url' | 'href' | 'rel' | 'linkTarget' | 'linkDestination'>;
 

@@ -5,7 +5,7 @@ import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
 import { MediaPlaceholder } from '@/media';
 import { __, useSelect } from '@/platform';
-import { useWasJustAdded } from '../../edit/just-added';
+import { useWasJustAdded } from './just-added';
 
 const allowedBlocks = ['core/image'];
 const layout = { type: 'default', alignments: [] } as const;
