@@ -137,7 +137,7 @@ const expected: Record<keyof typeof packages, string> = {
     isInitialColorSchemeDark nativeLoggingHook requestImageUploadCancel sendEventToHost`,
   layoutGridModel: 'getAsEditorCSS getColumns getGridMax getGridRows getGutterValues getLayouts',
   listItem: 'createListItem',
-  reelcasterUrl: 'getVideoUrlBasedOnPrivacy removeFileNameExtension',
+  reelcasterUrl: 'getVideoUrlBasedOnPrivacy isLocalFileUrl removeFileNameExtension',
   samplePost: 'initialHtmlFolianter mediaBlocks otherBlocks textBlocks',
   sheetNavigation: 'BottomSheetNavigationConsumer BottomSheetNavigationProvider',
   siteSaving: 'localAutosaveClear localAutosaveGet localAutosaveSet siteSavingStoreConfig',

@@ -1,10 +1,9 @@
 import { mapValues } from 'es-toolkit';
 import type { PhoneFile } from '@/content';
 import { createPostMemory } from '@/platform';
-import type { MediaItem } from '../shared/picked-media';
+import { isOnPhone, type MediaItem } from '../shared/picked-media';
 import { buildReelcasterURL } from '../shared/reelcaster-url';
 import type { ReelcasterVideoAttributes } from './saved-form';
-import { isLocalFileUrl } from './video-service';
 
 type Attributes = ReelcasterVideoAttributes;
 
@@ -18,7 +17,7 @@ export type Stage =
 
 export function getStage({ guid, id, src, arrival }: Partial<Attributes>): Stage {
   if (guid) return 'shown';
-  if (id && isLocalFileUrl(src)) return 'uploading';
+  if (id && isOnPhone(src)) return 'uploading';
   return id && arrival ? 'nameless' : 'empty';
 }
 
@@ -57,7 +56,7 @@ export type FilmEvent =
 /** What it means that somebody has picked this; nothing when the service doesn't have it. */
 export function readPickedMedia(media: MediaItem): FilmEvent | undefined {
   const { id, url, type, title, description, metadata } = media;
-  if (isLocalFileUrl(url) && type) return { type: 'fileChosen', file: { id, url } };
+  if (isOnPhone(url) && type) return { type: 'fileChosen', file: { id, url } };
   const { guid } = buildReelcasterURL(metadata?.reelcasterGUID);
   return guid ? { type: 'itemChosen', guid, id, title, description } : undefined;
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { type FetchOptions, setFetchHandler } from '@/platform';
-import { bindMetaUpdate, fetchVideoItem, getMediaToken, isLocalFileUrl } from './video-service';
+import { bindMetaUpdate, fetchVideoItem, getMediaToken } from './video-service';
 
 const guid = 'Kq7zWp3x';
 const video = `GET /rest/v1.1/videos/${guid}`;
@@ -94,14 +94,4 @@ test('only the service’s own word says that a change has arrived', async () =>
   await update({ title: 'New' });
   expect(sent).toEqual(['POST /qzhub/v2/reelcaster/meta {"id":42,"title":"New"}']);
   await expect(update({ title: 'New' })).rejects.toEqual({ data: '200' });
-});
-
-test.each([
-  ['file:///tmp/a.mov', true],
-  ['content://media/7', true],
-  ['https://a.example/a.mov', false],
-  ['/tmp/a.mov', false],
-  ['', false],
-])('"%s" is a file of the phone: %s', (url, expected) => {
-  expect(isLocalFileUrl(url)).toBe(expected);
 });

@@ -140,5 +140,3 @@ export const bindMetaUpdate =
     if (answer?.data !== 200) throw answer;
     return answer;
   };
-
-export { isOnPhone as isLocalFileUrl } from '../shared/picked-media';

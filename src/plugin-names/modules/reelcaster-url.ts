@@ -2,7 +2,9 @@ import {
   PRIVATE_PLAYER_HOST,
   REELCASTER_PLAYER_HOST,
   toGuidSegment,
-} from '@/blocks/video/reelcaster-url';
+} from '@/blocks/shared/reelcaster-url';
+
+export { isOnPhone as isLocalFileUrl } from '@/blocks';
 
 /** The address of a video's bare player, by whether everybody may watch it. */
 export const getVideoUrlBasedOnPrivacy = (guid: string, isPrivate: boolean): string =>
