@@ -180,18 +180,8 @@ function convert(value: unknown, options: Required<CssUnitOptions>): string | nu
   return factor ? toPixelText(length.value * factor) : null;
 }
 
-const results = new Map<string, string>();
-
 /** A CSS length, or an expression of lengths, in whole pixels: "24px"; null when it is neither. */
-export function getPxFromCssUnit(
+export const getPxFromCssUnit = (
   value: string | number | null | undefined,
   options: CssUnitOptions = {},
-): string | null {
-  const all = { ...DEFAULTS, ...options };
-  const key = [value, all.fontSize, all.lineHeight, all.width, all.height, all.type].join(':');
-  const known = results.get(key);
-  if (known) return known;
-  const result = convert(value, all);
-  if (result) results.set(key, result);
-  return result;
-}
+): string | null => convert(value, { ...DEFAULTS, ...options });
