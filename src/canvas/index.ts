@@ -22,10 +22,7 @@ export {
 } from './dragging/drop';
 export { InnerBlockList, InnerBlocks } from './inner-blocks/inner-blocks';
 export { LayoutProvider } from './inner-blocks/layout';
-export {
-  BlockEditorProvider,
-  type BlockEditorProviderProps,
-} from './provider/block-editor-provider';
+export { BlockEditorProvider } from './provider/block-editor-provider';
 export { BlockRefs } from './provider/block-refs';
 export { inTitle } from './provider/keep-writing';
 export { withOwnStores } from './provider/registry-provider';

@@ -6,6 +6,8 @@ import { editorStore } from '@/post';
 interface AutosaveMonitorProps {
   /** Saves after every change instead of at intervals. */
   readonly disableIntervalChecks?: boolean;
+
+  // For plug-ins alone.
   /** In seconds; the editor's setting when absent. */
   readonly interval?: number;
   /** Saves the post; when absent, the host is told that there is something to save. */

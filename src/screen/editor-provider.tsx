@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react';
-import { BlockEditorProvider, type BlockEditorProviderProps, withOwnStores } from '@/canvas';
+import { BlockEditorProvider, withOwnStores } from '@/canvas';
 import { BlockContextProvider } from '@/document';
 import { type Edits, EntityProvider, type RecordKey, useEntityBlockEditor } from '@/entities';
 import { useRegistry, useSelect } from '@/platform';
@@ -11,20 +11,17 @@ export interface EditorProviderProps {
   /** Opened once: another post needs another provider. */
   readonly post: PostRecord;
   readonly settings: EditorSettings;
+  /** False uses the stores around; otherwise this editor gets stores of its own. */
+  readonly useSubRegistry?: boolean;
+  readonly children?: ReactNode;
+
+  // For plug-ins alone.
   /** Changes to be made right after the post has been opened. */
   readonly initialEdits?: Edits;
   /** True leaves it to the caller to open the post. */
   readonly recovery?: boolean;
   /** A template whose blocks are edited instead of the post's. */
   readonly __unstableTemplate?: { readonly id: RecordKey; readonly type: string };
-  /** False uses the stores around; otherwise this editor gets stores of its own. */
-  readonly useSubRegistry?: boolean;
-  readonly children?: ReactNode;
-}
-
-interface ExperimentalEditorProviderProps extends EditorProviderProps {
-  /** The editor's own when absent. */
-  readonly BlockEditorProviderComponent?: ComponentType<BlockEditorProviderProps>;
 }
 
 function Provider({
@@ -33,7 +30,7 @@ function Provider({
   initialEdits,
   recovery = false,
   ...canvas
-}: ExperimentalEditorProviderProps) {
+}: EditorProviderProps) {
   const registry = useRegistry();
   const isReady = useSelect((select) => select(editorStore).__unstableIsEditorReady(), []);
 
@@ -66,25 +63,17 @@ function Provider({
   );
 }
 
-type PostBlocksProps = Pick<
-  ExperimentalEditorProviderProps,
-  'post' | '__unstableTemplate' | 'BlockEditorProviderComponent' | 'children'
->;
+type PostBlocksProps = Pick<EditorProviderProps, 'post' | '__unstableTemplate' | 'children'>;
 
 /** Draws again with every letter. Its children don't, as they are handed in. */
-function PostBlocks({
-  post,
-  __unstableTemplate: template,
-  BlockEditorProviderComponent: Canvas = BlockEditorProvider,
-  children,
-}: PostBlocksProps) {
+function PostBlocks({ post, __unstableTemplate: template, children }: PostBlocksProps) {
   const editorSettings = useSelect((select) => select(editorStore).getEditorSettings(), []);
   const selection = useSelect((select) => select(editorStore).getEditorSelection(), []);
   const settings = usePhoneBlockEditorSettings(editorSettings, Boolean(template));
   const { type, id } = template ?? post;
   const [blocks, onInput, onChange] = useEntityBlockEditor('postType', type, { id });
   return (
-    <Canvas
+    <BlockEditorProvider
       value={blocks}
       selection={selection}
       onInput={onInput}
@@ -93,14 +82,11 @@ function PostBlocks({
       useSubRegistry={false}
     >
       {children}
-    </Canvas>
+    </BlockEditorProvider>
   );
 }
 
-export const ExperimentalEditorProvider: ComponentType<ExperimentalEditorProviderProps> =
-  withOwnStores([editorStore])(Provider);
-
 /** Opens the post, and draws what is below as soon as it is open. */
-export const EditorProvider = (props: EditorProviderProps) => (
-  <ExperimentalEditorProvider {...props} BlockEditorProviderComponent={BlockEditorProvider} />
+export const EditorProvider: ComponentType<EditorProviderProps> = withOwnStores([editorStore])(
+  Provider,
 );

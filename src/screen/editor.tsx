@@ -2,10 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SlotFillProvider, Tooltip } from '@/controls';
-import type { Edits } from '@/entities';
 import type { Capabilities, ThemeTexts } from '@/host-bridge';
 import { dispatch, useRegistry } from '@/platform';
-import { type EditorSettings, editPostPreferences, preferencesStore } from '@/post';
+import { editPostPreferences, preferencesStore } from '@/post';
 import { HostEditorProvider } from './host/host-editor-provider';
 import { Layout } from './layout';
 import { type PostRecord, startSession } from './open-post';
@@ -40,10 +39,6 @@ export interface BlockEditorProps extends ThemeTexts {
 
 export interface EditorProps extends Partial<BlockEditorProps> {
   readonly postId: number;
-  readonly settings?: EditorSettings;
-  readonly initialEdits?: Edits;
-  /** Opened in place of a post that is made of the title, the text and the type above. */
-  readonly post?: PostRecord;
 }
 
 const noCapabilities = {};
@@ -63,14 +58,14 @@ export function Editor(props: EditorProps) {
   const registry = useRegistry();
   // Not in an effect: views below read the stores at once, and would still find the last post.
   const [post] = useState(() => {
-    const record = props.post ?? toPostRecord(props);
+    const record = toPostRecord(props);
     startSession(registry, record, {
       galleryWithImageBlocks: props.galleryWithImageBlocks,
       isHtmlMode: props.initialHtmlModeEnabled,
     });
     return record;
   });
-  const settings = useEditorSettings(props.settings);
+  const settings = useEditorSettings();
   const setTitleRef = useTitleFocus();
 
   return (
@@ -78,7 +73,6 @@ export function Editor(props: EditorProps) {
       <HostEditorProvider
         post={post}
         settings={settings}
-        initialEdits={props.initialEdits}
         capabilities={props.capabilities ?? noCapabilities}
         locale={props.locale}
         hostAppNamespace={props.hostAppNamespace}

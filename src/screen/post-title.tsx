@@ -56,6 +56,8 @@ interface PostTitleProps {
   readonly borderStyle?: StyleProp<ViewStyle>;
   /** The colour of the border while the title is edited. */
   readonly focusedBorderColor?: string;
+
+  // For plug-ins alone.
   readonly style?: NativeRichTextProps['style'];
   readonly onBlur?: NativeRichTextProps['onBlur'];
 }

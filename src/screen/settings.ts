@@ -2,7 +2,6 @@ import { pick, uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import { blocksStore } from '@/content';
 import type {
-  AllowList,
   BlockEditorSettings,
   BlockPattern,
   BlockPatternCategory,
@@ -19,19 +18,8 @@ import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { inserterMediaCategories } from './media/inserter-media-categories';
 import { mediaUpload } from './media/media-upload';
 
-/** Block types that the user, or a plug-in, has hidden aren't allowed in new places. */
-function withoutHidden(
-  allowed: AllowList,
-  hidden: readonly string[],
-  registered: readonly { readonly name: string }[],
-): AllowList {
-  if (!hidden.length) return allowed;
-  const names = allowed === true ? registered.map(({ name }) => name) : allowed || [];
-  return names.filter((name) => !hidden.includes(name));
-}
-
-/** The given settings with what the stores of the editor screen say. */
-export function useEditorSettings(given?: EditorSettings): EditorSettings {
+/** What the stores of the editor screen say. */
+export function useEditorSettings(): EditorSettings {
   const { hasFixedToolbar, focusMode, hidden, blockTypes } = useSelect((select) => {
     const { isFeatureActive, getHiddenBlockTypes, __experimentalGetPreviewDeviceType } =
       select(editPostStore);
@@ -45,14 +33,17 @@ export function useEditorSettings(given?: EditorSettings): EditorSettings {
   }, []);
   return useMemo<EditorSettings>(
     () => ({
-      ...given,
       isRTL: isRTL(),
+      // Without the block types that the person, or a plug-in, has hidden. Where none is, true has to
+      // say so: settings are merged, and an older list would stay.
+      allowedBlockTypes:
+        hidden.length === 0 ||
+        blockTypes.map(({ name }) => name).filter((name) => !hidden.includes(name)),
+      // For plug-ins alone.
       hasFixedToolbar,
       focusMode,
-      // Given in any case: settings are merged, so an older list would stay otherwise.
-      allowedBlockTypes: withoutHidden(given?.allowedBlockTypes ?? true, hidden, blockTypes),
     }),
-    [given, hasFixedToolbar, focusMode, hidden, blockTypes],
+    [hasFixedToolbar, focusMode, hidden, blockTypes],
   );
 }
 
