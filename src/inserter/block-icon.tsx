@@ -10,6 +10,8 @@ export interface BlockIconProps {
   readonly size?: number;
   /** The icon's colour, under the name that plug-ins know. */
   readonly fill?: string;
+
+  // For plug-ins alone.
   /** Draws the icon in its own colours, where it has any. */
   readonly showColors?: boolean;
 }

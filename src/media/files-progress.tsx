@@ -65,6 +65,8 @@ export interface BlockMediaUpdateProgressProps extends UploadCallbacks {
   readonly renderContent?: (
     flags: UploadFlags & Pick<FilesProgress, 'isSaveInProgress' | 'isSaveFailed'>,
   ) => ReactNode;
+
+  // For plug-ins alone.
   readonly onUpdateMediaUploadProgress?: ReportCallback;
   readonly onUpdateMediaSaveProgress?: ReportCallback;
   readonly onFinishMediaSaveWithSuccess?: ReportCallback;

@@ -77,10 +77,12 @@ export interface MediaUploadProgressProps extends UploadCallbacks {
   readonly mediaId: PhoneFile['id'];
   readonly mediaUrl?: PhoneFile['url'];
   readonly renderContent?: (flags: UploadFlags) => ReactNode;
-  readonly onUpdateMediaProgress?: ReportCallback;
   readonly containerStyle?: StyleProp<ViewStyle>;
   /** Of the track, and of the bar on it. */
   readonly progressBarStyle?: StyleProp<ViewStyle>;
+
+  // For plug-ins alone.
+  readonly onUpdateMediaProgress?: ReportCallback;
   readonly spinnerStyle?: StyleProp<ViewStyle>;
 }
 

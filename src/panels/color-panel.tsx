@@ -12,12 +12,14 @@ import { InspectorControls } from './inspector-controls';
 export interface ColorPanelProps {
   /** Colours stand in it as they are, or as references to presets. */
   readonly value: BlockStyleObject;
-  /** Shown in place of the value; what is chosen still changes the value. */
-  readonly inheritedValue?: BlockStyleObject;
   /** Gets every style on the way to the one that stays. */
   readonly onChange: (style: BlockStyleObject) => void;
   readonly onComplete?: () => void;
   readonly settings: BlockStyleSettings;
+
+  // For plug-ins alone.
+  /** Shown in place of the value; what is chosen still changes the value. */
+  readonly inheritedValue?: BlockStyleObject;
 }
 
 /** The colours of a block in the settings sheet, with a warning of pale on pale. */

@@ -12,6 +12,8 @@ export interface ColorGradientSetting extends Omit<ColorSettingsParams, 'hideNav
 export interface PanelColorGradientSettingsProps {
   readonly title?: string;
   readonly settings: readonly ColorGradientSetting[];
+
+  // For plug-ins alone.
   /** Stands below the rows. */
   readonly children?: ReactNode;
 }

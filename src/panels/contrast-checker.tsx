@@ -7,8 +7,10 @@ import { getContrastAdvice } from './contrast';
 
 export interface ContrastCheckerProps {
   readonly backgroundColor?: string;
-  readonly fallbackBackgroundColor?: string;
   readonly textColor?: string;
+
+  // For plug-ins alone.
+  readonly fallbackBackgroundColor?: string;
   readonly fallbackTextColor?: string;
   /** Points. Large text may be paler. */
   readonly fontSize?: number;

@@ -27,8 +27,6 @@ export interface EditorSettings extends BlockEditorSettings {
   /** Seconds between two automatic saves. */
   readonly autosaveInterval?: number;
   readonly richEditingEnabled?: boolean;
-  readonly codeEditingEnabled?: boolean;
-  readonly enableCustomFields?: boolean;
   readonly disablePostFormats?: boolean;
   readonly defaultTemplateTypes?: readonly EntityRecord[];
   readonly defaultTemplatePartAreas?: readonly EntityRecord[];
@@ -38,6 +36,10 @@ export interface EditorSettings extends BlockEditorSettings {
    */
   readonly __experimentalAdditionalBlockPatterns?: BlockEditorSettings['__experimentalBlockPatterns'];
   readonly __experimentalAdditionalBlockPatternCategories?: BlockEditorSettings['__experimentalBlockPatternCategories'];
+
+  // For plug-ins alone.
+  readonly codeEditingEnabled?: boolean;
+  readonly enableCustomFields?: boolean;
 }
 
 export interface EditorState extends PageState {

@@ -57,6 +57,8 @@ const getTextAlignments = (): readonly AlignmentOption[] => [
 export interface TextAlignmentProps extends AlignmentProps {
   readonly alignmentControls?: readonly AlignmentOption[];
   readonly label?: string;
+
+  // For plug-ins alone.
   readonly describedBy?: string;
 }
 

@@ -20,10 +20,12 @@ const lowWindow = 2;
 
 export interface ReadableContentViewProps {
   readonly align?: string;
+  readonly children?: ReactNode;
+
+  // For plug-ins alone.
   /** Lays the children out from the bottom up. */
   readonly reversed?: boolean;
   readonly style?: StyleProp<ViewStyle>;
-  readonly children?: ReactNode;
 }
 
 /** Centres its content and keeps it readable; "wide" and "full" content may be wider. */

@@ -14,6 +14,8 @@ interface ButtonBlockAppenderProps {
   readonly isFloating?: boolean;
   /** In place of the list of blocks: adds the one kind that fits. */
   readonly onAddBlock?: () => void;
+
+  // For plug-ins alone.
   readonly isToggle?: boolean;
 }
 

@@ -44,7 +44,6 @@ export interface BottomSheetProps
   /** What a screen reader says the sheet is, where it has no title. */
   readonly accessibilityLabel?: string;
   readonly leftButton?: ReactNode;
-  readonly rightButton?: ReactNode;
   /** In place of the title and the buttons. */
   readonly header?: ReactNode;
   readonly hideHeader?: boolean;
@@ -61,9 +60,12 @@ export interface BottomSheetProps
   /** How much of the screen a sheet with pages covers, unless it fills it. */
   readonly onCover?: (height: number) => void;
   readonly contentStyle?: StyleProp<ViewStyle>;
-  readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
   readonly children?: ReactNode;
+
+  // For plug-ins alone.
+  readonly rightButton?: ReactNode;
+  readonly style?: StyleProp<ViewStyle>;
 }
 
 /** The panel that rises from the lower edge of the screen and holds settings, choices and menus. */

@@ -43,7 +43,6 @@ export interface CellProps
   /** Marks the row, or keeps the mark's place free, so that labels stay where they are. */
   readonly isSelected?: boolean;
   readonly separatorType?: 'leftMargin' | 'fullWidth' | 'topFullWidth' | 'none';
-  readonly customActionButton?: { readonly title: string; readonly handler: () => void };
   readonly help?: string;
   readonly accessible?: boolean;
   readonly cellContainerStyle?: StyleProp<ViewStyle>;
@@ -51,6 +50,9 @@ export interface CellProps
   readonly style?: StyleProp<ViewStyle>;
   /** More at the end of the row. */
   readonly children?: ReactNode;
+
+  // For plug-ins alone.
+  readonly customActionButton?: { readonly title: string; readonly handler: () => void };
 }
 
 export const typeToKeyboardType = (type?: string, step?: number): KeyboardTypeOptions => {

@@ -69,6 +69,8 @@ export interface NavigationScreenProps {
   readonly isScrollable?: boolean;
   /** Set by a container inside another one: its screens scroll with the outer one. */
   readonly isNested?: boolean;
+
+  // For plug-ins alone.
   readonly initialParams?: Readonly<Record<string, unknown>>;
 }
 
@@ -79,6 +81,8 @@ export interface NavigationContainerProps {
   readonly main?: boolean;
   /** Has changes from one height to another run smoothly. */
   readonly animate?: boolean;
+
+  // For plug-ins alone.
   readonly theme?: Theme;
   readonly style?: StyleProp<ViewStyle>;
 }

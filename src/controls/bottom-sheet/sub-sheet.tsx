@@ -12,6 +12,8 @@ export interface SubSheetProps {
   /** The row that stays among the settings and opens the page. */
   readonly navigationButton: ReactNode;
   readonly showSheet: boolean;
+
+  // For plug-ins alone.
   readonly isFullScreen?: boolean;
 }
 

@@ -27,7 +27,6 @@ export interface ButtonProps {
   /** Stands after the icon. */
   readonly children?: ReactNode;
   readonly icon?: IconSource;
-  readonly iconSize?: number;
   /** Spoken, and the tooltip's text. */
   readonly label?: string;
   /** Spoken after the label: what a press does. */
@@ -53,14 +52,17 @@ export interface ButtonProps {
   readonly testID?: string;
   /** Shows the label above the button, until the next touch. */
   readonly showTooltip?: boolean;
-  /** "top", or "top right". */
-  readonly tooltipPosition?: string;
   readonly shortcut?: string;
   /** Taken for the sake of callers that also draw pages; a phone's button looks and acts the same. */
   readonly className?: string;
   readonly role?: string;
   readonly name?: string;
   readonly variant?: string;
+
+  // For plug-ins alone.
+  readonly iconSize?: number;
+  /** "top", or "top right". */
+  readonly tooltipPosition?: string;
 }
 
 /** An icon, a text or both, to press. It takes nothing from the text being edited. */

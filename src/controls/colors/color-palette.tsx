@@ -37,13 +37,15 @@ export interface ColorPaletteProps {
   /** Gets false while a finger drags the row. */
   readonly shouldEnableBottomSheetScroll?: (isEnabled: boolean) => void;
   readonly enableCustomColor?: boolean;
-  readonly shouldShowCustomIndicatorOption?: boolean;
   readonly shouldShowCustomLabel?: boolean;
   readonly shouldShowCustomVerticalSeparator?: boolean;
   /** Of every swatch. */
   readonly customColorIndicatorStyles?: StyleProp<ViewStyle>;
-  readonly customIndicatorWrapperStyles?: StyleProp<ViewStyle>;
   readonly label?: string;
+
+  // For plug-ins alone.
+  readonly shouldShowCustomIndicatorOption?: boolean;
+  readonly customIndicatorWrapperStyles?: StyleProp<ViewStyle>;
 }
 
 const rainbow = [

@@ -12,6 +12,8 @@ import { colorsUtils } from './solid-or-gradient';
 export interface GradientProps extends ViewProps {
   /** The gradient as CSS writes it. */
   readonly gradientValue?: string;
+
+  // For plug-ins alone.
   /** The point that the colours run through, from 0 to 1 across and down. */
   readonly angleCenter?: { readonly x: number; readonly y: number };
 }

@@ -17,6 +17,8 @@ interface SearchControlProps {
   readonly value: string;
   /** Gets the empty text when the search is left. */
   readonly onChange: (value: string) => void;
+
+  // For plug-ins alone.
   readonly placeholder?: string;
 }
 

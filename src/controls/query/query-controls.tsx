@@ -13,11 +13,13 @@ export interface QueryControlsProps {
   readonly onOrderChange?: (order: string) => void;
   readonly onOrderByChange?: (orderBy: string) => void;
   readonly categoriesList?: readonly Term[];
+  readonly numberOfItems?: number;
+  readonly onNumberOfItemsChange?: (number: number) => void;
+
+  // For plug-ins alone.
   readonly selectedCategoryId?: number | string;
   /** Gets an empty text for all categories. */
   readonly onCategoryChange?: (id: string) => void;
-  readonly numberOfItems?: number;
-  readonly onNumberOfItemsChange?: (number: number) => void;
   readonly minItems?: number;
   readonly maxItems?: number;
 }

@@ -1,4 +1,4 @@
-/** What a control with a row of its own is told. */
+/** What a control with a row of its own is told by plug-ins alone. */
 export interface ControlProps {
   /** Tells controls of one kind apart. */
   readonly instanceId?: number | string;

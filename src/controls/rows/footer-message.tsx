@@ -6,6 +6,8 @@ import { createStyles, openURL } from '@/platform/device';
 export interface FooterMessageControlProps {
   /** A text, perhaps with a `FooterMessageLink` in it. */
   readonly label: ReactNode;
+
+  // For plug-ins alone.
   /** The side on which the language begins, when absent. */
   readonly textAlign?: TextStyle['textAlign'];
 }

@@ -11,8 +11,10 @@ const LineCover = () => <View style={useStyles().cover} />;
 export interface PanelBodyProps {
   readonly title?: string;
   readonly style?: StyleProp<ViewStyle>;
-  readonly titleStyle?: StyleProp<TextStyle>;
   readonly children?: ReactNode;
+
+  // For plug-ins alone.
+  readonly titleStyle?: StyleProp<TextStyle>;
 }
 
 /** Rows that belong together, under a title. */

@@ -22,13 +22,15 @@ export interface RangeCellProps
   readonly onChange: (value: number) => void;
   /** Gets the number that a finger, the keyboard or a screen reader has settled on: of a slider the last one, elsewhere each. */
   readonly onComplete?: (value: number) => void;
-  readonly shouldDisplayTextInput?: boolean;
   readonly preview?: ReactNode;
+  /** Beside the number, in its frame. */
+  readonly children?: ReactNode;
+
+  // For plug-ins alone.
+  readonly shouldDisplayTextInput?: boolean;
   readonly minimumTrackTintColor?: string;
   readonly maximumTrackTintColor?: string;
   readonly thumbTintColor?: string;
-  /** Beside the number, in its frame. */
-  readonly children?: ReactNode;
 }
 
 /** A number between two bounds, to drag or to type. */

@@ -8,9 +8,12 @@ export interface RangeControlProps extends ControlProps, RangeCellProps {
   readonly max?: number;
   /** "stepper" gives buttons in place of the slider. */
   readonly type?: string;
+
+  // For plug-ins alone.
   /** Where there is no value. */
   readonly initialPosition?: number;
   readonly currentInput?: number | null;
+  // Only a web page's control shows these three. They may be given all the same.
   readonly beforeIcon?: ReactNode;
   readonly afterIcon?: ReactNode;
   readonly allowReset?: boolean;

@@ -10,10 +10,12 @@ export interface BottomSheetTextControlProps
   readonly initialValue?: string;
   /** Gets the whole text with every letter. */
   readonly onChange: (text: string) => void;
-  /** Stands in the row, in place of the field's. */
-  readonly cellPlaceholder?: string;
   /** Stands below the field. */
   readonly footerNote?: ReactNode;
+
+  // For plug-ins alone.
+  /** Stands in the row, in place of the field's. */
+  readonly cellPlaceholder?: string;
 }
 
 /** A row that opens a page on which a longer text is written. */

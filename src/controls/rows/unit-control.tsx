@@ -18,6 +18,8 @@ export interface UnitControlProps
   readonly max?: number;
   /** Where there is no value. */
   readonly initialPosition?: number;
+
+  // For plug-ins alone.
   readonly currentInput?: number | null;
 }
 

@@ -36,9 +36,11 @@ export interface SlotProps {
   readonly name: string;
   /** For the fills that are functions. */
   readonly fillProps?: Readonly<Record<string, unknown>>;
-  readonly bubblesVirtually?: boolean;
   /** Draws the list of fills in its own way. */
   readonly children?: (fills: readonly ReactNode[]) => ReactNode;
+
+  // For plug-ins alone.
+  readonly bubblesVirtually?: boolean;
 }
 
 const noProps = {};

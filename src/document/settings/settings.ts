@@ -141,45 +141,27 @@ export interface BlockEditorSettings {
   readonly template?: Template;
   readonly templateLock?: TemplateLock;
   readonly readOnly?: boolean;
-  readonly clearBlockSelection?: boolean;
   readonly generateAnchors?: boolean;
-  readonly __experimentalCanUserUseUnfilteredHTML?: boolean;
 
   // What the inserter offers.
   readonly __experimentalReusableBlocks?: readonly ReusableBlockRecord[];
   readonly __experimentalBlockPatterns?: readonly BlockPattern[];
   readonly __experimentalBlockPatternCategories?: readonly BlockPatternCategory[];
-  readonly __experimentalPreferPatternsOnRoot?: boolean;
   /** Whether new blocks become the first ones of the post. */
   readonly __experimentalShouldInsertAtTheTop?: boolean;
-  readonly __experimentalBlockDirectory?: boolean;
   /** The style that the person prefers for a block type, by the type's name. */
   readonly __experimentalPreferredStyleVariations?: {
     readonly value?: Readonly<Record<string, string>>;
   };
-  readonly inserterMediaCategories?: readonly InserterMediaCategory[];
-  readonly enableVistafoldMediaCategory?: boolean;
-  readonly __mobileEnablePageTemplates?: boolean;
+  readonly __unstableHasCustomAppender?: boolean;
 
   // Media and links.
-  /** Puts files on the site; absent when the person may not. */
-  readonly mediaUpload?: (options: MediaUploadOptions) => void;
-  /** In bytes; 0 sets no limit. */
-  readonly maxUploadFileSize?: number;
-  readonly allowedMimeTypes?: Readonly<Record<string, string>> | null;
   readonly imageDefaultSize?: string;
   readonly imageSizes?: readonly { readonly slug: string; readonly name: string }[];
-  readonly imageEditing?: boolean;
   readonly __experimentalFetchLinkSuggestions?: (
     search: string,
     options?: LinkSearchOptions,
   ) => Promise<readonly LinkSuggestion[]>;
-  /** What the site can tell about an external address. */
-  readonly __experimentalFetchRichUrlData?: (url: string) => Promise<unknown>;
-  /** Makes a page to link to. */
-  readonly __experimentalCreatePageEntity?: (page: object) => Promise<unknown>;
-  readonly __experimentalUserCanCreatePages?: boolean;
-  readonly pageOnFront?: number;
 
   // The theme.
   /** In a web page, the style sheets that its posts wear. */
@@ -188,14 +170,11 @@ export interface BlockEditorSettings {
     readonly baseURL?: string;
     readonly assets?: string | readonly string[];
   }[];
-  readonly alignWide?: boolean;
   readonly supportsLayout?: boolean;
   /** In a web page, leaves the layout of containers to the theme alone. */
   readonly disableLayoutStyles?: boolean;
   /** In a web page, leaves only the theme's own spaces to choose. */
   readonly disableCustomSpacingSizes?: boolean;
-  /** How wide the text of a post gets, in points. For plug-ins: the canvas has its own limits. */
-  readonly maxWidth?: number;
   readonly colors?: readonly ColorPreset[];
   readonly gradients?: readonly GradientPreset[];
   readonly fontSizes?: readonly FontSizePreset[];
@@ -210,12 +189,33 @@ export interface BlockEditorSettings {
   /** The theme's styles; null without a theme. */
   readonly __experimentalGlobalStylesBaseStyles?: ThemeStyles | null;
 
-  // The views.
+  // For plug-ins alone.
+  readonly clearBlockSelection?: boolean;
+  readonly __experimentalCanUserUseUnfilteredHTML?: boolean;
+  readonly __experimentalPreferPatternsOnRoot?: boolean;
+  readonly __experimentalBlockDirectory?: boolean;
+  readonly inserterMediaCategories?: readonly InserterMediaCategory[];
+  readonly enableVistafoldMediaCategory?: boolean;
+  readonly __mobileEnablePageTemplates?: boolean;
+  /** Puts files on the site; absent when the person may not. */
+  readonly mediaUpload?: (options: MediaUploadOptions) => void;
+  /** In bytes; 0 sets no limit. */
+  readonly maxUploadFileSize?: number;
+  readonly allowedMimeTypes?: Readonly<Record<string, string>> | null;
+  readonly imageEditing?: boolean;
+  /** What the site can tell about an external address. */
+  readonly __experimentalFetchRichUrlData?: (url: string) => Promise<unknown>;
+  /** Makes a page to link to. */
+  readonly __experimentalCreatePageEntity?: (page: object) => Promise<unknown>;
+  readonly __experimentalUserCanCreatePages?: boolean;
+  readonly pageOnFront?: number;
+  readonly alignWide?: boolean;
+  /** How wide the text of a post gets, in points. The canvas has its own limits. */
+  readonly maxWidth?: number;
   readonly hasFixedToolbar?: boolean;
   readonly focusMode?: boolean;
   readonly outlineMode?: boolean;
   readonly blockInspectorAnimation?: Readonly<Record<string, unknown>>;
-  readonly __unstableHasCustomAppender?: boolean;
   readonly __unstableGalleryWithImageBlocks?: boolean;
   readonly __unstableIsPreviewMode?: boolean;
   readonly __unstableResolvedAssets?: {
