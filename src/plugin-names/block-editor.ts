@@ -107,7 +107,7 @@ export {
   withFontSizes,
   withGradient,
 } from '@/styles/supports/preset-attributes';
-export { BlockCaption, PlainText, RichText, URLInput } from '@/text';
+export { BlockCaption, URLInput } from '@/text';
 export { Caption } from '@/text/field/caption';
 export {
   __unstableRichTextInputEvent,
@@ -116,3 +116,4 @@ export {
 } from '@/text/field/toolbar';
 export { blockEditorApis as privateApis } from './private-apis';
 export { blockSettingsScreens } from './settings-screens';
+export { PlainText, RichText } from './text-fields';

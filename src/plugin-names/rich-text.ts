@@ -30,6 +30,6 @@ export {
   useAnchor,
   useAnchorRef,
 } from '@/content/rich-text';
-export { NativeRichText as __experimentalRichText } from '@/text';
 export { useFormatTypes } from '@/text/native-text/format-handlers';
 export { FormatEdit as __unstableFormatEdit } from '@/text/native-text/format-types';
+export { NativeRichText as __experimentalRichText } from './text-fields';

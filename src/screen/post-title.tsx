@@ -188,10 +188,10 @@ export function PostTitle(props: PostTitleProps) {
         style={style}
         tagName="p"
         tagsToEliminate={boldTags}
-        unstableOnFocus={select}
+        onFocus={select}
         value={title}
-        __unstableIsSelected={isSelected}
-        __unstableOnCreateUndoLevel={registry.dispatch(coreStore).__unstableCreateUndoLevel}
+        isSelected={isSelected}
+        onStepEnd={registry.dispatch(coreStore).__unstableCreateUndoLevel}
       />
     </View>
   );

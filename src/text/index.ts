@@ -2,7 +2,7 @@ export { __unstableAutocompletionItemsSlot } from './completion/completion-bar';
 export { BlockCaption } from './field/caption';
 export { registerCoreFormats } from './field/formats/core-formats';
 export { TextColorButton, textColor } from './field/formats/text-color';
-export { PlainText, type PlainTextInstance } from './field/plain-text';
+export { PlainText, type PlainTextInstance, UnformattedText } from './field/plain-text';
 export { RichText } from './field/rich-text';
 export { URLInput } from './field/url-input';
 export { findColors, type InlineColors, transparentValue } from './inline-color';

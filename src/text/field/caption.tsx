@@ -19,8 +19,8 @@ export const Caption = ({ style, insertBlocksAfter, ...field }: CaptionProps) =>
   <RichText
     placeholder={__('Add caption')}
     {...field}
-    __unstableMobileNoFocusOnMount
-    __unstableOnSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
+    isSecondary
+    onSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
     deleteEnter
     fontSize={style?.fontSize ?? 14}
     identifier="caption"

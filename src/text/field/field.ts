@@ -15,18 +15,18 @@ export interface FieldHandlers {
   /** Makes the block for one half of a split text. One half goes on as the block that was split. */
   readonly onSplit?: (html: string, isOriginal: boolean) => Block | undefined;
   /** Makes the block between the halves. */
-  readonly __unstableOnSplitMiddle?: () => Block;
+  readonly onSplitMiddle?: () => Block;
   /** Enter at the very end of a text that can't be split. */
-  readonly __unstableOnSplitAtEnd?: () => void;
+  readonly onSplitAtEnd?: () => void;
   readonly onMerge?: (isForward: boolean) => void;
   readonly onRemove?: (isForward: boolean) => void;
   /** Every Enter, before the field does anything about it; after `true` it does nothing more. */
   readonly onEnter?: () => unknown;
   readonly disableLineBreaks?: boolean;
   /** Takes nothing but the text of what is pasted. */
-  readonly __unstablePastePlainText?: boolean;
+  readonly pastePlainText?: boolean;
   /** A lone address pasted into the empty field may become an embed. */
-  readonly __unstableEmbedURLOnPaste?: boolean;
+  readonly embedPastedURL?: boolean;
   readonly preserveWhiteSpace?: boolean;
   readonly tagName?: string;
 }

@@ -41,8 +41,8 @@ const withOuterBlanks = (html: string, { plainText }: Pasted) =>
 const isAddress = ({ plainText }: Pasted) => isURL(plainText.trim());
 
 /** Whether an address becomes more than a text. */
-const offersEmbeds = ({ onReplace, __unstableEmbedURLOnPaste }: Field, isEmpty: boolean) =>
-  Boolean(onReplace && __unstableEmbedURLOnPaste && isEmpty);
+const offersEmbeds = ({ onReplace, embedPastedURL }: Field, isEmpty: boolean) =>
+  Boolean(onReplace && embedPastedURL && isEmpty);
 
 function chooseMode(field: Field, pasted: Pasted, isEmpty: boolean): PasteOptions['mode'] {
   if (pasted.files.length > 0 || (offersEmbeds(field, isEmpty) && isAddress(pasted)))
@@ -63,7 +63,7 @@ export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): voi
   const pasted = readPaste(paste);
   const insertPlainText = () =>
     onChange(richText.insert(value, richText.create({ text: pasted.plainText })));
-  if (field.__unstablePastePlainText) {
+  if (field.pastePlainText) {
     insertPlainText();
     return;
   }

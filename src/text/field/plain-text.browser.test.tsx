@@ -6,7 +6,7 @@ import { SlotFillProvider } from '@/controls';
 import { BlockEditContextProvider, blockEditorStore } from '@/document';
 import { dispatch } from '@/platform';
 import { choosePhone } from '@/platform/device';
-import { PlainText } from './plain-text';
+import { PlainText, UnformattedText } from './plain-text';
 
 const phones = ['ios', 'android'] as const;
 
@@ -36,8 +36,7 @@ test.for(phones)('the text input follows the selection of its block on %s', asyn
 function Shortcode({ onChange }: { readonly onChange: (text: string) => void }) {
   const [text, setText] = useState('[x a="<b>&amp;"');
   return (
-    <PlainText
-      __experimentalVersion={2}
+    <UnformattedText
       onChange={(changed) => {
         setText(changed);
         onChange(changed);
@@ -48,7 +47,7 @@ function Shortcode({ onChange }: { readonly onChange: (text: string) => void }) 
 }
 
 test.for(phones)(
-  'the second version keeps every character as it was typed on %s',
+  'a rich text without formats keeps every character as it was typed on %s',
   async (phone) => {
     choosePhone(phone);
     let text = '';

@@ -23,26 +23,9 @@ type InputStyle = Omit<TextStyle, 'fontSize'> & {
   readonly fontSize?: number | string;
 };
 
-interface InputProps extends TextProps, Omit<TextInputProps, keyof TextProps | 'style'> {
+export interface PlainTextProps extends TextProps, Omit<TextInputProps, keyof TextProps | 'style'> {
   readonly ref?: Ref<PlainTextInstance>;
   readonly style?: InputStyle;
-  readonly __experimentalVersion?: undefined;
-}
-
-interface UnformattedProps extends TextProps, Omit<RichTextProps, keyof TextProps> {
-  readonly onFocus?: () => void;
-  readonly __experimentalVersion: 2;
-}
-
-export type PlainTextProps = InputProps | UnformattedProps;
-
-/** A field for text without formats. Its second version is a rich-text field that offers none. */
-export function PlainText(props: PlainTextProps) {
-  return props.__experimentalVersion === 2 ? (
-    <UnformattedRichText {...props} />
-  ) : (
-    <PlainTextInput {...props} />
-  );
 }
 
 /** Android's keyboard doesn't come for a field that asks sooner, in milliseconds. */
@@ -56,7 +39,8 @@ function getFontSize(style?: InputStyle) {
   return { fontSize: Number.parseFloat(pixels) };
 }
 
-function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputProps) {
+/** The phone's own input, for text without formats. */
+export function PlainText({ ref, onChange, style, isSelected, ...props }: PlainTextProps) {
   const input = useRef<TextInput>(null);
   const { current: wasSelectedAtFirst } = useRef(isSelected);
   useImperativeHandle(ref, () => ({
@@ -92,7 +76,12 @@ function PlainTextInput({ ref, onChange, style, isSelected, ...props }: InputPro
 const toHTML = (text: string) => richText.toHTMLString({ value: richText.create({ text }) });
 const toText = (html: string) => richText.create({ html, preserveWhiteSpace: true }).text;
 
-function UnformattedRichText({ value = '', onChange, onFocus, style, ...props }: UnformattedProps) {
+export interface UnformattedTextProps extends TextProps, Omit<RichTextProps, keyof TextProps> {}
+
+const noFormats: readonly string[] = [];
+
+/** A rich text without formats: unlike `PlainText` it has the keys and the selection of its block. */
+export function UnformattedText({ value = '', onChange, style, ...props }: UnformattedTextProps) {
   return (
     <RichText
       {...props}
@@ -103,14 +92,13 @@ function UnformattedRichText({ value = '', onChange, onFocus, style, ...props }:
       fontSize={style?.fontSize}
       fontWeight={style?.fontWeight}
       onChange={(html) => onChange?.(toText(html))}
-      unstableOnFocus={onFocus}
       multiline={false}
       preserveWhiteSpace
       withoutInteractiveFormatting
       disableEditingMenu
       disableSuggestions
-      __unstableDisableFormats
-      __unstablePastePlainText
+      allowedFormats={noFormats}
+      pastePlainText
     />
   );
 }

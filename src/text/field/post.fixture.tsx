@@ -72,7 +72,7 @@ const Paragraph = memo(({ name, clientId, attributes, field }: ParagraphProps) =
         }}
         onReplace={replace}
         onRemove={() => replace([])}
-        __unstableEmbedURLOnPaste
+        embedPastedURL
         {...field}
       />
     </BlockEditContextProvider>

@@ -44,12 +44,13 @@ const passedOn = [
   'minWidth',
   'maxWidth',
   'containerWidth',
+  'allowedFormats',
   'withoutInteractiveFormatting',
   'deleteEnter',
   'disableAutocorrection',
   'disableEditingMenu',
   'disableSuggestions',
-  'unstableOnFocus',
+  'onFocus',
   'onBlur',
 ] as const satisfies readonly (keyof NativeRichTextProps)[];
 
@@ -57,7 +58,7 @@ export interface RichTextProps
   extends Pick<NativeRichTextProps, (typeof passedOn)[number]>,
     FieldHandlers {
   /** The text gets the caret only by itself, not by its block being selected. */
-  readonly __unstableMobileNoFocusOnMount?: boolean;
+  readonly isSecondary?: boolean;
   /** What kind of text it is, for screen readers; absent: what its block is called. */
   readonly kind?: string;
   /** HTML. Older types of blocks keep a list of children, and are given one back. */
@@ -71,15 +72,10 @@ export interface RichTextProps
   readonly multiline?: boolean | string;
   /** What completes the text, besides pages of the site and other blocks. */
   readonly autocompleters?: readonly Completer[];
-  /** Names of formats; absent: all. */
-  readonly allowedFormats?: readonly string[];
-  readonly __unstableDisableFormats?: boolean;
   readonly ref?: Ref<OrbikView>;
   readonly setRef?: (view: OrbikView | null) => void;
   readonly children?: (body: Pick<FieldBody, 'value' | 'onChange' | 'onFocus'>) => ReactNode;
 }
-
-const noFormats: readonly string[] = [];
 
 const toHTML = (value: RichTextHTML): string =>
   typeof value === 'string' ? value : childrenToHTML(value ?? []);
@@ -112,13 +108,11 @@ export function RichText(props: RichTextProps) {
     preserveWhiteSpace: props.preserveWhiteSpace,
     html,
     isSelected: props.isSelected,
-    isMainText: props.identifier !== undefined && !props.__unstableMobileNoFocusOnMount,
+    isMainText: props.identifier !== undefined && !props.isSecondary,
   });
   const hasCaret = selection !== undefined;
-  const allowedFormats = props.__unstableDisableFormats ? noFormats : props.allowedFormats;
-  const hasFormats = allowedFormats?.length !== 0;
   const { onKeyDown, drawPopover } = useAutocomplete({
-    completers: useBlockEditorCompleters({ ...props, allowedFormats }),
+    completers: useBlockEditorCompleters(props),
     onReplace: props.onReplace,
   });
 
@@ -140,15 +134,13 @@ export function RichText(props: RichTextProps) {
         if (clientId && registry.select(blockEditorStore).getBlockName(clientId))
           selectionChange(clientId, identifier, start, end);
       }}
-      allowedFormats={allowedFormats}
       customEditableOnKeyDown={onKeyDown}
       onEnter={(enter) => handleEnter(field, enter)}
       onDelete={(deletion) => handleDelete(field, deletion)}
       onPaste={(paste) => handlePaste(field, paste, openMenu)}
-      blockIsSelected={hasCaret}
-      __unstableIsSelected={hasCaret}
-      __unstableMultilineTag={multilineTag}
-      __unstableOnCreateUndoLevel={endStep}
+      isSelected={hasCaret}
+      multilineTag={multilineTag}
+      onStepEnd={endStep}
       setRef={(orbikView) => {
         view.current = orbikView;
         setRef?.(orbikView);
@@ -158,7 +150,7 @@ export function RichText(props: RichTextProps) {
       {(body) => (
         <>
           {children?.(pick(body, ['value', 'onChange', 'onFocus']))}
-          {hasCaret && hasFormats && <FormatToolbar />}
+          {hasCaret && props.allowedFormats?.length !== 0 && <FormatToolbar />}
           {menu}
           {hasCaret && drawPopover(body)}
         </>

@@ -25,7 +25,7 @@ export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter):
 
   const canSplit = onReplace !== undefined && onSplit !== undefined;
   const isAtEnd = richText.isCollapsed(value) && value.end === value.text.length;
-  const onSplitAtEnd = isAtEnd ? field.__unstableOnSplitAtEnd : undefined;
+  const onSplitAtEnd = isAtEnd ? field.onSplitAtEnd : undefined;
   const isLineBreak = shiftKey || !(canSplit || multilineTag || onSplitAtEnd);
   if (isLineBreak) {
     // What is typed next goes on as before.
@@ -67,7 +67,7 @@ export function split(
   value: RichTextValue,
   pastedBlocks: readonly Block[] = [],
 ): void {
-  const { onReplace, onSplit, __unstableOnSplitMiddle: onSplitMiddle, multilineTag } = field;
+  const { onReplace, onSplit, onSplitMiddle, multilineTag } = field;
   const halves = richText.split(value);
   if (!onReplace || !onSplit || !halves) return;
   const [before, after] = halves;

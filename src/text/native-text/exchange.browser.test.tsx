@@ -12,7 +12,7 @@ beforeEach(() => choosePhone('android'));
 function createField(given: ExchangeProps) {
   let props: ExchangeProps = {
     tagName: 'p',
-    __unstableIsSelected: true,
+    isSelected: true,
     onChange: (value) => set({ value }),
     onSelectionChange: (selectionStart, selectionEnd) => set({ selectionStart, selectionEnd }),
     ...given,
@@ -102,7 +102,7 @@ test('iOS types nothing into the first half of a text that Enter has split', () 
   choosePhone('ios');
   const { exchange, set, render, change, select, value } = createField({ value: 'One two' });
   render();
-  set({ value: 'One ', __unstableIsSelected: false });
+  set({ value: 'One ', isSelected: false });
   render();
   change('<p>One xtwo</p>', 1);
   select(5, 5, '<p>One xtwo</p>', 2);
@@ -121,7 +121,7 @@ test('iOS keeps what is typed while Enter takes the caret away and leaves the te
   const { set, render, change, value } = createField({ value: '' });
   set({ selectionStart: 0, selectionEnd: 0 });
   render();
-  set({ __unstableIsSelected: false });
+  set({ isSelected: false });
   render();
   change('<p>x</p>', 1);
   expect(value()).toBe('x');
@@ -154,7 +154,7 @@ test.each([
   ['<p>a&nbsp;b&#160;c</p>', { tagName: 'p' }, 'a b c'],
   ['<p dir="auto"><picture></picture>a</p>', { tagName: 'p' }, '<picture></picture>a'],
   ['<p><strong>A</strong> title</p>', { tagsToEliminate: ['strong'] }, 'A title'],
-  ['', { __unstableMultilineTag: true, value: '<p>a</p>' }, '<p></p>'],
+  ['', { multilineTag: 'p' as const, value: '<p>a</p>' }, '<p></p>'],
 ])('reads %s', (text, props, value) => {
   const field = createField({ value: 'before', ...props });
   field.change(text, 1);
@@ -189,7 +189,7 @@ function press(keyCode: number, marked: string, isMultiline = false) {
     value: isMultiline ? html : text,
     selectionStart: start,
     selectionEnd: end,
-    __unstableMultilineTag: isMultiline && 'li',
+    multilineTag: isMultiline ? 'li' : undefined,
   });
   const onDelete = vi.fn();
   const onEnter = vi.fn();
@@ -245,21 +245,21 @@ test('Enter goes to the caller unless a suggestion takes it', () => {
 
 test('typing is one undo step until it pauses', () => {
   vi.useFakeTimers();
-  const __unstableOnCreateUndoLevel = vi.fn();
-  const field = createField({ value: '', __unstableOnCreateUndoLevel });
+  const onStepEnd = vi.fn();
+  const field = createField({ value: '', onStepEnd });
   for (const text of ['a', 'ab', 'abc']) {
     field.change(`<p>${text}</p>`, text.length);
     vi.advanceTimersByTime(900);
   }
-  expect(__unstableOnCreateUndoLevel).not.toHaveBeenCalled();
+  expect(onStepEnd).not.toHaveBeenCalled();
   vi.advanceTimersByTime(100);
-  expect(__unstableOnCreateUndoLevel).toHaveBeenCalledOnce();
+  expect(onStepEnd).toHaveBeenCalledOnce();
 
   // Undone, and typed again.
   field.set({ value: '' });
   field.render();
   field.change('<p>abc</p>', 200);
   vi.advanceTimersByTime(1000);
-  expect(__unstableOnCreateUndoLevel).toHaveBeenCalledTimes(2);
+  expect(onStepEnd).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });

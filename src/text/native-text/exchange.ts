@@ -1,7 +1,7 @@
 import { debounce } from 'es-toolkit';
 import { type FormatList, type RichTextValue, richText } from '@/content';
 import { fromNativeColors } from '../inline-color';
-import { getMultilineTag, readText, type TextProps, toHTML, writeText } from './native-html';
+import { readText, type TextProps, toHTML, writeText } from './native-html';
 import type { OrbikTextProp, TextEvent, TextSelection } from './orbik-view/properties';
 import { findEdit, moveOffset } from './orbik-view/text-edit';
 import { ViewCopy } from './view-copy';
@@ -11,14 +11,18 @@ export interface ExchangeProps extends TextProps {
   readonly selectionStart?: number;
   readonly selectionEnd?: number;
   /** Whether this field has the caret. */
-  readonly __unstableIsSelected?: boolean;
+  readonly isSelected?: boolean;
 
   readonly onChange?: (html: string) => void;
   readonly onSelectionChange?: (start?: number, end?: number) => void;
-  readonly unstableOnFocus?: () => void;
+  readonly onFocus?: () => void;
   readonly onBlur?: (event: TextEvent) => void;
   /** The changes so far are one undo step. */
-  readonly __unstableOnCreateUndoLevel?: () => void;
+  readonly onStepEnd?: () => void;
+
+  // For plug-ins alone.
+  /** Hears of the changes that the editor makes, before `onChange` does. */
+  readonly onEditorChange?: (value: RichTextValue) => void;
 }
 
 const noFormats: FormatList = [];
@@ -70,12 +74,12 @@ export class Exchange {
   }
 
   get isMultiline(): boolean {
-    return getMultilineTag(this.props.__unstableMultilineTag) !== undefined;
+    return this.props.multilineTag !== undefined;
   }
 
   /** The text as it is shown; with a selection while this field has the caret. */
   getRecord(): RichTextValue {
-    const { start, end } = (this.props.__unstableIsSelected && this.selection) || {};
+    const { start, end } = (this.props.isSelected && this.selection) || {};
     return { ...this.view.getRecord(), start, end, activeFormats: this.activeFormats };
   }
 
@@ -117,7 +121,7 @@ export class Exchange {
     this.takeText(text, html);
     this.selection = selection;
     // In a text that isn't selected yet, the focus is heard of later, and goes where the caret is.
-    if (this.props.__unstableIsSelected) {
+    if (this.props.isSelected) {
       // What is typed after a change keeps the formats that were switched on.
       if (isNew && !this.isTyping && toHTML(this.props.value) === this.value)
         this.readActiveFormats();
@@ -156,7 +160,7 @@ export class Exchange {
 
   private readonly endStep = (): void => {
     if (this.value === this.lastStep) return;
-    this.props.__unstableOnCreateUndoLevel?.();
+    this.props.onStepEnd?.();
     this.lastStep = this.value;
   };
 
@@ -164,9 +168,8 @@ export class Exchange {
 
   /** The one way for changes that the editor makes. Those of a choice that goes on are one step. */
   readonly onFormatChange = (record: RichTextValue, isGoingOn = false): void => {
-    const { start = 0, end = 0, activeFormats = noFormats, formats, text } = record;
-    for (const [name, listener] of Object.entries(this.props))
-      if (name.startsWith('format_on_change_functions_')) listener(formats, text);
+    const { start = 0, end = 0, activeFormats = noFormats } = record;
+    this.props.onEditorChange?.(record);
     // The record has the colours that the view is shown.
     this.value = fromNativeColors(writeText(record, this.props), this.props.colorPalette);
     this.activeFormats = activeFormats;
@@ -195,7 +198,7 @@ export class Exchange {
 
   readonly onFocus = (): void => {
     this.view.isLeft = false;
-    this.props.unstableOnFocus?.();
+    this.props.onFocus?.();
     this.tellSelection();
     this.isTyping = false;
   };
@@ -218,7 +221,7 @@ export class Exchange {
   update(next: ExchangeProps, hasNewMeasure: boolean): void {
     const { props, view } = this;
     this.props = next;
-    if (props.__unstableIsSelected && !next.__unstableIsSelected) view.isLeft = true;
+    if (props.isSelected && !next.isSelected) view.isLeft = true;
     const value = toHTML(next.value);
     const selection = getCallersSelection(next) ?? this.moveSelection(value);
     const isNews = value !== this.value || !isSameSelection(selection, this.selection);
@@ -231,8 +234,7 @@ export class Exchange {
       next.reversed !== props.reversed ||
       next.start !== props.start;
     const hasNewText = hasNewRoot || !view.hasText();
-    const hasNewSelection =
-      next.__unstableIsSelected === true && !isSameSelection(selection, view.selection);
+    const hasNewSelection = next.isSelected === true && !isSameSelection(selection, view.selection);
     if (!hasNewText && !hasNewSelection && !hasNewMeasure) return;
     if (hasNewRoot) view.forgetText();
     view.replace(selection, hasNewText);

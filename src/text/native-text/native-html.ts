@@ -17,15 +17,15 @@ export interface TextProps {
   readonly start?: number;
   /** Tags that the text view adds and the caller doesn't want. */
   readonly tagsToEliminate?: readonly string[];
-  /** The element of each line in a text of several lines; true stands for "p". */
-  readonly __unstableMultilineTag?: boolean | string;
+  /** The element of each line; none in a text of one line. */
+  readonly multilineTag?: MultilineTag;
   readonly preserveWhiteSpace?: boolean;
   readonly colorPalette?: readonly ColorPreset[];
 }
 
 export type MultilineTag = 'p' | 'li';
 
-/** Nothing for a text of one line. */
+/** What callers say, where true stands for "p"; nothing for a text of one line. */
 export function getMultilineTag(multiline: boolean | string | undefined): MultilineTag | undefined {
   if (multiline === true) return 'p';
   return multiline === 'p' || multiline === 'li' ? multiline : undefined;
@@ -35,17 +35,17 @@ export const toHTML = (value: TextProps['value'] = ''): string =>
   typeof value === 'string' ? value : childrenToHTML(value);
 
 export function readText(html: string, props: TextProps): RichTextValue {
-  const multilineTag = getMultilineTag(props.__unstableMultilineTag);
+  const { multilineTag, preserveWhiteSpace } = props;
   return richText.create({
     html,
     multilineTag,
     multilineWrapperTags: multilineTag === 'li' ? ['ul', 'ol'] : undefined,
-    preserveWhiteSpace: props.preserveWhiteSpace,
+    preserveWhiteSpace,
   });
 }
 
 export function writeText(value: RichTextValue, props: TextProps): string {
-  const multilineTag = getMultilineTag(props.__unstableMultilineTag);
+  const { multilineTag } = props;
   return removeRootTags(richText.toHTMLString({ value, multilineTag }), props);
 }
 
@@ -68,8 +68,7 @@ export function fromNativeHTML(text: string, props: TextProps): string {
   const written = fromNativeColors(text.replace(/&nbsp;|&#160;/gi, ' '), props.colorPalette);
   const html = removeRootTags(written, props);
   // Android's text view leaves out the paragraph of a text that has only one.
-  const hasLostParagraph =
-    isAndroid() && getMultilineTag(props.__unstableMultilineTag) === 'p' && !html.startsWith('<p>');
+  const hasLostParagraph = isAndroid() && props.multilineTag === 'p' && !html.startsWith('<p>');
   return hasLostParagraph ? `<p>${html}</p>` : html;
 }
 

@@ -1,18 +1,12 @@
 import { useSyncExternalStore } from 'react';
-import type { RichTextValue } from '@/content';
 import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 import { type OfferedFormatsOptions, useOfferedFormats } from './format-types';
-import { writeText } from './native-html';
 import { RichTextView, type RichTextViewData, type RichTextViewProps } from './rich-text-view';
 
-export interface NativeRichTextProps
-  extends Omit<RichTextViewProps, 'value'>,
-    OfferedFormatsOptions {
-  /** Plug-ins may also keep it as a record. Changes come as HTML in any case. */
-  readonly value?: RichTextViewProps['value'] | RichTextValue;
+export interface NativeRichTextProps extends RichTextViewProps, OfferedFormatsOptions {
   /** The block whose text it is. */
   readonly clientId?: string;
 }
@@ -30,14 +24,12 @@ function useParentBlockStyles(clientId: string | undefined) {
 }
 
 /** A text field with what it needs of the stores. Block fields and the post's title are made of it. */
-export function NativeRichText({ value, ...props }: NativeRichTextProps) {
+export function NativeRichText(props: NativeRichTextProps) {
   const { undo, redo } = useRegistry().dispatch(editorStore);
-  const html = typeof value === 'object' && 'text' in value ? writeText(value, props) : value;
   return (
     <RichTextView
       {...props}
       {...useTextSettings()}
-      value={html}
       parentBlockStyles={useParentBlockStyles(props.clientId)}
       formatTypes={useOfferedFormats(props)}
       colors={useColors()}

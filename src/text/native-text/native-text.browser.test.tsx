@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { richText } from '@/content';
 import { blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch } from '@/platform';
@@ -231,9 +230,8 @@ test('keeps what is typed for a text that appears a little later', async () => {
         key={index}
         value={text}
         onChange={(changed) => setTexts((texts) => texts.with(index, changed))}
-        __unstableIsSelected={index === selected}
-        blockIsSelected={index === selected}
-        unstableOnFocus={() => select(index)}
+        isSelected={index === selected}
+        onFocus={() => select(index)}
         onEnter={() => {
           onEnter();
           select(1);
@@ -302,15 +300,4 @@ test('tells others whether a text has the focus', async () => {
   expect(isTextFocused()).toBe(true);
   blurFocusedText();
   await expect.poll(isTextFocused).toBe(false);
-});
-
-test('a text that is kept as a record is written in like any other', async () => {
-  const onChange = vi.fn();
-  const value = richText.create({ html: 'One <em>two</em>, three' });
-  const screen = await render(<NativeRichText onChange={onChange} value={value} />);
-  const field = screen.getByRole('textbox');
-  await expect.element(field).toHaveTextContent('One two, three');
-  await userEvent.click(field);
-  await userEvent.keyboard('{Control>}{End}{/Control}!');
-  expect(onChange).toHaveBeenLastCalledWith('One <em>two</em>, three!');
 });

@@ -79,8 +79,7 @@ export function Paragraphs({ post }: { readonly post: Post }) {
         value={html}
         selectionStart={isSelected ? selection.start : undefined}
         selectionEnd={isSelected ? selection.end : undefined}
-        __unstableIsSelected={isSelected}
-        blockIsSelected={isSelected}
+        isSelected={isSelected}
         onChange={(text) => post.replace(index, 1, text)}
         onSelectionChange={(start, end) => post.set({ selection: { id, start, end } })}
         onEnter={({ value }) => {

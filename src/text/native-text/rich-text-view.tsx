@@ -41,13 +41,15 @@ export interface RichTextViewProps
   /** Also switches the trigger characters off. */
   readonly disableEditingMenu?: boolean;
   readonly disableSuggestions?: boolean;
-  readonly blockIsSelected?: boolean;
   readonly customEditableOnKeyDown?: EditableKeyHandler;
-  readonly __unstableMobileNoFocusOnMount?: boolean;
   readonly setRef?: (view: OrbikView | null) => void;
   readonly children?: (body: FieldBody) => ReactNode;
   /** Draws the button that offers suggestions in the block's toolbar. */
   readonly renderSuggestionsButton?: (options: readonly SuggestionOption[]) => ReactNode;
+
+  // For plug-ins alone.
+  /** Absent: if it has the caret. */
+  readonly takesFocusOnMount?: boolean;
 }
 
 /** What the view reads from the stores and the phone. */
@@ -81,8 +83,8 @@ export class RichTextView extends Component<
   private native: OrbikView | null = null;
 
   override componentDidMount() {
-    const { blockIsSelected, __unstableMobileNoFocusOnMount } = this.props;
-    if (blockIsSelected && !__unstableMobileNoFocusOnMount) this.takeFocus();
+    const { isSelected, takesFocusOnMount = isSelected } = this.props;
+    if (takesFocusOnMount) this.takeFocus();
   }
 
   override shouldComponentUpdate(next: RichTextViewProps & RichTextViewData) {
@@ -95,8 +97,8 @@ export class RichTextView extends Component<
     return true;
   }
 
-  override componentDidUpdate({ __unstableIsSelected: wasSelected = false }: RichTextViewProps) {
-    const { __unstableIsSelected: isSelected = false } = this.props;
+  override componentDidUpdate({ isSelected: wasSelected = false }: RichTextViewProps) {
+    const { isSelected = false } = this.props;
     if (isSelected && !wasSelected) this.takeFocus();
     // Who has touched another text since may be back in this one already.
     if (!isSelected && wasSelected) {
@@ -169,7 +171,7 @@ export class RichTextView extends Component<
   override render() {
     const { props, exchange } = this;
     const { style, children, disableEditingMenu = false } = props;
-    const isSelected = props.__unstableIsSelected === true;
+    const isSelected = props.isSelected === true;
     const record = exchange.getRecord();
     const suggestions = getSuggestionOptions(props, exchange);
     const box = style?.padding && style.backgroundColor ? style : undefined;

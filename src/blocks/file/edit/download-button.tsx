@@ -40,7 +40,7 @@ export function DownloadButton(props: DownloadButtonProps) {
     >
       {hint !== '' && <HintWidth hint={hint} onMeasure={setHintWidth} />}
       <RichText
-        __unstableMobileNoFocusOnMount
+        isSecondary
         deleteEnter
         identifier="downloadButtonText"
         kind={__('Download button text')}

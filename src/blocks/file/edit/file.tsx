@@ -98,7 +98,7 @@ export function FileEdit(props: FileEditProps) {
             </BlockControls>
           )}
           <RichText
-            __unstableMobileNoFocusOnMount
+            isSecondary
             deleteEnter
             identifier="fileName"
             kind={__('File name')}

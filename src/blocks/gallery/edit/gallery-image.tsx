@@ -117,7 +117,7 @@ function Caption({ isChosen, value, onChange }: CaptionProps) {
     <View style={[styles.caption, !isChosen && styles.untouchable]}>
       <ScrollView bounces={false} keyboardShouldPersistTaps="always" nestedScrollEnabled>
         <RichText
-          __unstableMobileNoFocusOnMount
+          isSecondary
           deleteEnter
           fontSize={12}
           kind={__('Image caption')}

@@ -47,7 +47,7 @@ export function ParagraphEdit({
         onMerge={mergeBlocks}
         onReplace={onReplace}
         onRemove={onReplace && (() => onReplace([]))}
-        __unstableEmbedURLOnPaste
+        embedPastedURL
       />
     </>
   );

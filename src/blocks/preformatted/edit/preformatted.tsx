@@ -21,7 +21,7 @@ export function PreformattedEdit(props: EditProps<PreformattedAttributes>) {
       ]}
     >
       <RichText
-        __unstablePastePlainText
+        pastePlainText
         identifier="content"
         kind={__('Preformatted text')}
         onChange={(content: string) => setAttributes({ content })}

@@ -53,8 +53,8 @@ export function PullquoteEdit(props: EditProps<PullquoteAttributes>) {
           <View style={styles.source}>
             <RichText
               {...text}
-              __unstableMobileNoFocusOnMount
-              __unstableOnSplitAtEnd={() => {
+              isSecondary
+              onSplitAtEnd={() => {
                 const name = getDefaultBlockName();
                 if (name) insertBlocksAfter?.([createBlock(name)]);
               }}

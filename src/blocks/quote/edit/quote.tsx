@@ -51,8 +51,8 @@ export function QuoteEdit({
             textAlign={align}
             placeholder={__('Add citation')}
             onChange={(html: string) => setAttributes({ citation: html })}
-            __unstableMobileNoFocusOnMount
-            __unstableOnSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
+            isSecondary
+            onSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
           />
         )}
       </BlockQuotation>

@@ -44,7 +44,7 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
         <View onLayout={measure} style={{ minWidth }}>
           {hint !== '' && <HintWidth hint={hint} onMeasure={setHintWidth} />}
           <RichText
-            __unstableMobileNoFocusOnMount
+            isSecondary
             accessibilityLabel={`${__('Search button. Current button text is')} ${buttonText ?? ''}`}
             identifier="buttonText"
             maxWidth={maxWidth}

@@ -32,7 +32,7 @@ export function SearchEdit(props: EditProps<SearchAttributes>) {
       {isSelected && <SearchSettings {...props} />}
       {showLabel && (
         <RichText
-          __unstableMobileNoFocusOnMount
+          isSecondary
           accessibilityLabel={`${__('Search block label. Current text is')} ${label ?? ''}`}
           identifier="label"
           onChange={(html) => setAttributes({ label: html })}

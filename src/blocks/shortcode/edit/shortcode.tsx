@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { __ } from '@/platform';
 import { createStyles, fonts } from '@/platform/device';
-import { PlainText } from '@/text';
+import { UnformattedText } from '@/text';
 import type { ShortcodeAttributes } from '..';
 
 const padding = 12;
@@ -14,8 +14,7 @@ export function ShortcodeEdit(props: EditProps<ShortcodeAttributes>) {
     <>
       <Text style={styles.title}>{__('Shortcode')}</Text>
       <View style={styles.box}>
-        <PlainText
-          __experimentalVersion={2}
+        <UnformattedText
           disableAutocorrection
           kind={__('Shortcode')}
           maxWidth={blockWidth - 2 * padding}

@@ -18,7 +18,7 @@ export function VerseEdit(props: EditProps<VerseAttributes>) {
         </BlockControls>
       )}
       <RichText
-        __unstablePastePlainText
+        pastePlainText
         identifier="content"
         kind={__('Verse text')}
         onChange={(html: string) => setAttributes({ content: html })}
