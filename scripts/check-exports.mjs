@@ -63,7 +63,7 @@ for (const [file, { module }] of files) {
       for (const { importName } of entries) use(source, read(importName));
 }
 
-/** Such a name may be exported for a test, or for whoever reads the types. */
+/** A type that only its own file uses is exported for its readers, a function for its tests. */
 function isUsedInside(file, name) {
   const places = new Set();
   const note = (node) => node.name === name && places.add(node.start);
