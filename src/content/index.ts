@@ -4,12 +4,12 @@ export type * from './blocks/block';
 export { createClientId } from './blocks/block';
 export * from './blocks/block-type';
 export {
-  __experimentalCloneSanitizedBlock,
-  __experimentalSanitizeBlockAttributes,
   cloneBlock,
+  cloneSanitizedBlock,
   createBlock,
   isUnmodifiedBlock,
   isUnmodifiedDefaultBlock,
+  sanitizeBlockAttributes,
 } from './blocks/create-block';
 export type * from './blocks/kept-files';
 export { count } from './counter';
@@ -18,6 +18,7 @@ export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
 export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
 export { shortcodePattern } from './paste/shortcodes';
+export * from './plug-in-names';
 export { keepsContent } from './reading/older-forms';
 export { parse } from './reading/parse';
 export {
@@ -67,12 +68,12 @@ export {
   type RichTextHTML,
 } from './saving/save-props';
 export {
-  __unstableSerializeAndClean,
   forgetWrittenBlocks,
   getBlockInnerHTML,
   getCommentAttributes,
   getCommentDelimitedContent,
   serialize,
+  serializeAndClean,
   serializeAttributes,
   serializeBlock,
   serializeRawBlock,

@@ -1,5 +1,5 @@
 import { pascalCase } from 'es-toolkit';
-import { __unstableSerializeAndClean, type Block, getBlockTypes } from '@/content';
+import { type Block, getBlockTypes, serializeAndClean } from '@/content';
 import { __, createSelector } from '@/platform';
 import type { Edits, EntityRecord } from './record';
 
@@ -229,7 +229,7 @@ export function getEditedPostTypes(postType?: string): EntityConfig[] {
 
 /** The content that a list of blocks stands for, written once for each list. */
 const getBlocksContent: (blocks: readonly Block[]) => string = createSelector(
-  __unstableSerializeAndClean,
+  serializeAndClean,
   (blocks) => [blocks, getBlockTypes()],
 );
 

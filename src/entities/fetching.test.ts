@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { __experimentalFetchLinkSuggestions, __experimentalFetchUrlData } from './links';
+import { fetchLinkSuggestions, fetchUrlData } from './links';
 import { openSite } from './site.fixture';
 
 test('a record fetched for some of its fields is no complete record', async () => {
@@ -176,7 +176,7 @@ test('link suggestions join what the sources answer', async () => {
       { id: 10, type: 'attachment', source_url: 'n', title: { rendered: 'N' } },
     ],
   });
-  expect(await __experimentalFetchLinkSuggestions('a', { perPage: 3 })).toEqual([
+  expect(await fetchLinkSuggestions('a', { perPage: 3 })).toEqual([
     { id: 1, url: 'u1', title: 'Tom & J', type: 'page', kind: 'post-type' },
     { id: 2, url: 'u2', title: '(no title)', type: 'post', kind: 'post-type' },
     { id: 9, url: 'm', title: 'M', type: 'attachment', kind: 'media' },
@@ -188,11 +188,11 @@ test('details of an address are asked for once', async () => {
   const { requests } = openSite({
     [`GET /qz-block-editor/v1/url-details?url=${url}`]: { title: 'A' },
   });
-  await __experimentalFetchUrlData(url);
-  expect(await __experimentalFetchUrlData(url)).toEqual({ title: 'A' });
+  await fetchUrlData(url);
+  expect(await fetchUrlData(url)).toEqual({ title: 'A' });
   expect(requests).toHaveLength(1);
-  await expect(__experimentalFetchUrlData('ftp://example.org')).rejects.toBe(
+  await expect(fetchUrlData('ftp://example.org')).rejects.toBe(
     'ftp://example.org does not have a valid protocol. URLs must be "http" based',
   );
-  await expect(__experimentalFetchUrlData('example')).rejects.toBe('example is not a valid URL.');
+  await expect(fetchUrlData('example')).rejects.toBe('example is not a valid URL.');
 });

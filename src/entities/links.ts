@@ -40,7 +40,7 @@ function toSuggestion(found: EntityRecord, kind: LinkSuggestion['kind']): LinkSu
  * Searches the site for what a link could lead to. A source that fails gives nothing; the others
  * still answer.
  */
-export async function __experimentalFetchLinkSuggestions(
+export async function fetchLinkSuggestions(
   search: string,
   options: LinkSearchOptions = {},
   { disablePostFormats = false }: LinkSettings = {},
@@ -70,10 +70,7 @@ export async function __experimentalFetchLinkSuggestions(
 const answers = createPostMemory<string, unknown>();
 
 /** Asks the site what it can tell about an external address, once for each. */
-export async function __experimentalFetchUrlData(
-  url: string,
-  options: FetchOptions = {},
-): Promise<unknown> {
+export async function fetchUrlData(url: string, options: FetchOptions = {}): Promise<unknown> {
   if (!isURL(url)) throw `${url} is not a valid URL.`;
   if (!isWebAddress(url)) throw `${url} does not have a valid protocol. URLs must be "http" based`;
   if (!answers.has(url)) {

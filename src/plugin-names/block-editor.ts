@@ -27,7 +27,7 @@ export { useInnerBlocksProps } from '@/canvas/inner-blocks/inner-blocks';
 export { BlockFormatControls } from '@/canvas/toolbar/block-controls';
 export { BlockMover } from '@/canvas/toolbar/block-mover';
 export { useBlockProps } from '@/canvas/use-block-props';
-export { __experimentalGetMatchingVariation } from '@/content/registry/lookups';
+export { getMatchingVariation as __experimentalGetMatchingVariation } from '@/content/registry/lookups';
 export {
   BlockContextProvider,
   blockEditorStore as store,
@@ -77,17 +77,17 @@ export { InspectorAdvancedControls } from '@/panels/inspector-controls';
 export { LineHeightControl } from '@/panels/typography-panel';
 export { useCachedTruthy } from '@/platform';
 export {
-  __experimentalGetElementClassName,
-  __experimentalGetGradientClass,
   getBorderClassesAndStyles as __experimentalGetBorderClassesAndStyles,
   getColorClassesAndStyles as __experimentalGetColorClassesAndStyles,
   getColorClassName,
   getColorObjectByAttributeValues,
   getColorObjectByColorValue,
   getCustomValueFromPreset,
+  getElementClassName as __experimentalGetElementClassName,
   getFontSize,
   getFontSizeClass,
   getFontSizeObjectByValue,
+  getGradientClass as __experimentalGetGradientClass,
   getGradientSlugByValue,
   getGradientValueBySlug,
   getPxFromCssUnit,
@@ -99,7 +99,7 @@ export {
   useMultipleOriginColorsAndGradients,
 } from '@/styles';
 export { transformStyles } from '@/styles/sheet';
-export { __experimentalGetGradientObjectByGradientValue } from '@/styles/supports/color';
+export { getGradientObjectByValue as __experimentalGetGradientObjectByGradientValue } from '@/styles/supports/color';
 export {
   createCustomColorsHOC,
   useGradient as __experimentalUseGradient,
@@ -110,7 +110,7 @@ export {
 export { BlockCaption, URLInput } from '@/text';
 export { Caption } from '@/text/field/caption';
 export {
-  __unstableRichTextInputEvent,
+  RichTextInputEvent as __unstableRichTextInputEvent,
   RichTextShortcut,
   RichTextToolbarButton,
 } from '@/text/field/toolbar';

@@ -114,7 +114,7 @@ export { withGlobalStyles } from '@/styles/phone/look';
 export { hasSplitBorders as __experimentalHasSplitBorders } from '@/styles/supports/border-sides';
 export { Autocomplete } from '@/text/completion/autocomplete';
 export {
-  __unstableAutocompletionItemsFill,
-  __unstableAutocompletionItemsSlot,
+  CompletionFill as __unstableAutocompletionItemsFill,
+  CompletionSlot as __unstableAutocompletionItemsSlot,
 } from '@/text/completion/completion-bar';
 export { StyleProvider as __experimentalStyleProvider } from './style-provider';

@@ -1,10 +1,10 @@
 // What plug-ins take from the package of the site's records.
 
 export {
-  __experimentalFetchLinkSuggestions,
-  __experimentalFetchUrlData,
   coreStore as store,
   EntityProvider,
+  fetchLinkSuggestions as __experimentalFetchLinkSuggestions,
+  fetchUrlData as __experimentalFetchUrlData,
   useEntityBlockEditor,
   useEntityRecord,
 } from '@/entities';

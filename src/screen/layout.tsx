@@ -15,7 +15,7 @@ import { BottomSheetSettings } from '@/panels';
 import { __, useSelect } from '@/platform';
 import { createStyles, isAndroid, isIOS, useColors } from '@/platform/device';
 import { editorStore, editPostStore } from '@/post';
-import { __unstableAutocompletionItemsSlot } from '@/text';
+import { CompletionSlot } from '@/text';
 import { AutosaveMonitor } from './autosave-monitor';
 import { expandedHeight, Header, toolbarHeight } from './header';
 import { HTMLTextInput } from './html-mode/html-text-input';
@@ -126,7 +126,7 @@ export function Layout({ setTitleRef }: LayoutProps) {
       </View>
       {isVisual && (
         <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
-          <__unstableAutocompletionItemsSlot />
+          <CompletionSlot />
           {isIOS() && <FloatingToolbar />}
           <Boundary>
             <Header />

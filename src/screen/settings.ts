@@ -7,12 +7,7 @@ import type {
   BlockPatternCategory,
   ReusableBlockRecord,
 } from '@/document';
-import {
-  __experimentalFetchLinkSuggestions,
-  __experimentalFetchUrlData,
-  coreStore,
-  type EntityRecord,
-} from '@/entities';
+import { coreStore, type EntityRecord, fetchLinkSuggestions, fetchUrlData } from '@/entities';
 import { __, isRTL, useDispatch, useSelect } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { inserterMediaCategories } from './media/inserter-media-categories';
@@ -178,11 +173,11 @@ export function useBaseBlockEditorSettings(
       __experimentalBlockPatterns: patterns,
       __experimentalBlockPatternCategories: categories,
       __experimentalFetchLinkSuggestions: (search, options) =>
-        __experimentalFetchLinkSuggestions(search, options, {
+        fetchLinkSuggestions(search, options, {
           disablePostFormats: settings.disablePostFormats,
         }),
       inserterMediaCategories,
-      __experimentalFetchRichUrlData: __experimentalFetchUrlData,
+      __experimentalFetchRichUrlData: fetchUrlData,
       __experimentalCanUserUseUnfilteredHTML: site.canUseUnfilteredHTML,
       __experimentalUndo: undo,
       outlineMode: isTemplate,

@@ -52,10 +52,10 @@ export {
 } from './supports/typography';
 export { type BlockStyleSettings, useBlockSettings } from './theme/block-style-settings';
 export {
-  __experimentalGetElementClassName,
-  __experimentalGetGradientClass,
   getColorClassName,
+  getElementClassName,
   getFontSizeClass,
+  getGradientClass,
   kebabCase,
 } from './theme/class-names';
 export { getTypographyFontSizeValue } from './theme/fluid-font-size';

@@ -1,4 +1,4 @@
-export { __unstableAutocompletionItemsSlot } from './completion/completion-bar';
+export { CompletionSlot } from './completion/completion-bar';
 export { BlockCaption } from './field/caption';
 export { registerCoreFormats } from './field/formats/core-formats';
 export { TextColorButton, textColor } from './field/formats/text-color';

@@ -6,7 +6,7 @@ import {
   RichTextContent,
 } from '@/content';
 import { withoutClasses } from '@/platform';
-import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
+import { getColorClassName, getGradientClass } from '@/styles';
 import {
   customColorAttributes,
   hasPresetFontInStyle,
@@ -156,7 +156,7 @@ export const deprecated: readonly DeprecatedForm[] = [
         (backgroundColor || customBackgroundColor || hasGradient) && 'has-background',
         backgroundClass,
         noRadius(attributes),
-        __experimentalGetGradientClass(gradient),
+        getGradientClass(gradient),
       );
       const style = {
         background: customGradient,

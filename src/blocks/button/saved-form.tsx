@@ -9,9 +9,9 @@ import {
   type Save,
 } from '@/content';
 import {
-  __experimentalGetElementClassName,
   getBorderClassesAndStyles,
   getColorClassesAndStyles,
+  getElementClassName,
   getSpacingClassesAndStyles,
   type SupportAttributes,
 } from '@/styles';
@@ -120,5 +120,5 @@ export function Button({ attributes, elementClass }: ButtonProps) {
 
 export const save: Save<ButtonAttributes> = ({ attributes }) =>
   isRichTextEmpty(attributes.text) ? null : (
-    <Button attributes={attributes} elementClass={__experimentalGetElementClassName('button')} />
+    <Button attributes={attributes} elementClass={getElementClassName('button')} />
   );

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import type { AttributeSchemas, Attributes, DeprecatedForm, Supports } from '@/content';
-import { __experimentalGetGradientClass } from '@/styles';
+import { getGradientClass } from '@/styles';
 import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/focal-point';
 import { VIDEO_BACKGROUND_TYPE } from './background-type';
 import {
@@ -41,7 +41,7 @@ export function getColoredClasses(attributes: Attributes, isGradient = false): s
     hasParallax && 'has-parallax',
     isRepeated && 'is-repeated',
     isGradient && 'has-background-gradient',
-    !url && __experimentalGetGradientClass(gradient),
+    !url && getGradientClass(gradient),
     getPositionClasses(attributes),
   );
 }
@@ -69,10 +69,7 @@ const GradientOverMedia = ({ attributes }: Part) =>
   hasGradientOverMedia(attributes) && (
     <span
       aria-hidden="true"
-      className={clsx(
-        'qz-block-cover__gradient-background',
-        __experimentalGetGradientClass(attributes.gradient),
-      )}
+      className={clsx('qz-block-cover__gradient-background', getGradientClass(attributes.gradient))}
       style={{ background: attributes.customGradient }}
     />
   );

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import type { Attributes, DeprecatedForm } from '@/content';
-import { __experimentalGetGradientClass } from '@/styles';
+import { getGradientClass } from '@/styles';
 import { coloredForms } from './colored-covers';
 import {
   dimRatioToClass,
@@ -70,7 +70,7 @@ const OverlayWithoutOwnClass = ({ attributes }: Part) => (
       dimRatioToClass(attributes.dimRatio),
       'qz-block-cover__gradient-background has-background-dim',
       hasGradient(attributes) && 'has-background-gradient',
-      __experimentalGetGradientClass(attributes.gradient),
+      getGradientClass(attributes.gradient),
     )}
     style={getOverlayStyle(attributes)}
   />

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { Attributes } from '@/content';
-import { __experimentalGetGradientClass, getColorClassName } from '@/styles';
+import { getColorClassName, getGradientClass } from '@/styles';
 import { mediaPosition } from '../shared/focal-point';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
 
@@ -107,7 +107,7 @@ export const Overlay = ({ attributes }: { readonly attributes: Attributes }) => 
         'has-background-dim',
         hasGradientOverMedia(attributes) && 'qz-block-cover__gradient-background',
         hasGradient(attributes) && 'has-background-gradient',
-        __experimentalGetGradientClass(gradient),
+        getGradientClass(gradient),
       )}
       style={getOverlayStyle(attributes)}
     />

@@ -8,7 +8,7 @@ import {
   RichTextContent,
   type Save,
 } from '@/content';
-import { __experimentalGetElementClassName, type SupportAttributes } from '@/styles';
+import { getElementClassName, type SupportAttributes } from '@/styles';
 
 const nameLink = 'a:not([download])';
 const fromNameLink = (attribute: string) =>
@@ -61,7 +61,7 @@ interface FileLook {
   readonly buttonClass?: string;
 }
 
-export const buttonClass = __experimentalGetElementClassName('button');
+export const buttonClass = getElementClassName('button');
 
 export const saveFile =
   ({ getPreviewLabel, buttonClass }: FileLook): Save =>

@@ -1,4 +1,4 @@
-import { __experimentalSanitizeBlockAttributes, type Attributes } from '@/content';
+import { type Attributes, sanitizeBlockAttributes } from '@/content';
 import { addQueryArgs, type FetchOptions } from '@/platform';
 
 /** The route at which the site draws a block. */
@@ -43,8 +43,7 @@ export interface SiteRendering {
 /** The request that has the site draw a block. Throws for a type that isn't registered. */
 export function createRequest(rendering: SiteRendering): FetchOptions {
   const { block, urlQueryArgs, skipBlockSupportAttributes: isBare } = rendering;
-  const sanitized =
-    rendering.attributes && __experimentalSanitizeBlockAttributes(block, rendering.attributes);
+  const sanitized = rendering.attributes && sanitizeBlockAttributes(block, rendering.attributes);
   const attributes =
     (sanitized && isBare ? removeBlockSupportAttributes(sanitized) : sanitized) ?? null;
   return rendering.httpMethod === 'POST'

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type Attributes, isRichTextEmpty, RichTextContent, type RichTextHTML } from '@/content';
-import { __experimentalGetElementClassName } from '@/styles';
+import { getElementClassName } from '@/styles';
 
-export const captionClass = __experimentalGetElementClassName('caption');
+export const captionClass = getElementClassName('caption');
 
 interface CaptionProps {
   readonly value: RichTextHTML;

@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
+import { getAccessibleBlockLabel, getBlockType } from '@/content';
 import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
@@ -66,7 +66,7 @@ function Body({ block, surroundings, marginHorizontal, blockWidth, children }: B
       isInSelection={isInSelection}
       label={
         !isInSelection && type
-          ? __experimentalGetAccessibleBlockLabel(type, attributes, block.index + 1)
+          ? getAccessibleBlockLabel(type, attributes, block.index + 1)
           : undefined
       }
       onPress={handlers.selectTapped}

@@ -1,6 +1,6 @@
 import {
-  __experimentalGetBlockLabel,
   blocksStore,
+  getBlockLabel,
   getBlockType,
   isReusableBlock,
   isTemplatePart,
@@ -53,7 +53,7 @@ export function useBlockLabel({ clientId, maximumLength = 0, context }: BlockLab
       const { ref } = block.attributes;
       const label =
         (isReusableBlock(type) && canvas.__experimentalGetReusableBlockTitle(ref)) ||
-        __experimentalGetBlockLabel(type, block.attributes, context);
+        getBlockLabel(type, block.attributes, context);
       return label === type.title ? undefined : label;
     },
     [clientId, context],

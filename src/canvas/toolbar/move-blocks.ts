@@ -1,4 +1,4 @@
-import { __experimentalGetAccessibleBlockLabel, getBlockType } from '@/content';
+import { getAccessibleBlockLabel, getBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { type Registry, speak } from '@/platform';
 
@@ -29,8 +29,5 @@ export function moveBlocks(
   const type = block && getBlockType(block.name);
   if (!type || index === before) return;
   const direction = isStackedHorizontally ? 'horizontal' : 'vertical';
-  speak(
-    __experimentalGetAccessibleBlockLabel(type, block.attributes, index + 1, direction),
-    'assertive',
-  );
+  speak(getAccessibleBlockLabel(type, block.attributes, index + 1, direction), 'assertive');
 }

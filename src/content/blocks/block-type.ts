@@ -154,25 +154,21 @@ export function normalizeIconObject(icon: unknown): IconRecord {
 }
 
 /** What a block is called: the text that its type makes of its content, else the type's title. */
-export function __experimentalGetBlockLabel(
-  type: BlockType,
-  attributes: Attributes,
-  context = 'visual',
-): string {
+export function getBlockLabel(type: BlockType, attributes: Attributes, context = 'visual'): string {
   const label = type.__experimentalLabel?.(attributes, { context });
   if (!label) return type.title;
   return /[<&]/.test(label) ? parseHTML(label).textContent : label;
 }
 
 /** The spoken name of a block. `position` counts from 1 among its siblings. */
-export function __experimentalGetAccessibleBlockLabel(
+export function getAccessibleBlockLabel(
   type: BlockType,
   attributes: Attributes,
   position?: number,
   direction: 'vertical' | 'horizontal' = 'vertical',
 ): string {
   const { title } = type;
-  const label = __experimentalGetBlockLabel(type, attributes, 'accessibility');
+  const label = getBlockLabel(type, attributes, 'accessibility');
   const content = label === title ? '' : label;
   if (position === undefined)
     return content

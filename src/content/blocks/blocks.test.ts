@@ -2,14 +2,10 @@ import { beforeAll, expect, it } from 'vitest';
 import { setDefaultBlockName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import type { Block } from './block';
+import { getAccessibleBlockLabel, getBlockLabel, normalizeIconObject } from './block-type';
 import {
-  __experimentalGetAccessibleBlockLabel,
-  __experimentalGetBlockLabel,
-  normalizeIconObject,
-} from './block-type';
-import {
-  __experimentalCloneSanitizedBlock,
   cloneBlock,
+  cloneSanitizedBlock,
   createBlock,
   isUnmodifiedBlock,
   isUnmodifiedDefaultBlock,
@@ -50,7 +46,7 @@ it('clones with fresh ids at every depth', () => {
   const ids = [block, inner, clone, clone.innerBlocks[0]].map(({ clientId }) => clientId);
   expect(new Set(ids).size).toBe(4);
   expect(cloneBlock(block, {}, []).innerBlocks).toEqual([]);
-  expect(__experimentalCloneSanitizedBlock(block).attributes).toEqual({ content: '', tags: [] });
+  expect(cloneSanitizedBlock(block).attributes).toEqual({ content: '', tags: [] });
 });
 
 it('knows an untouched block', () => {
@@ -70,13 +66,11 @@ it('names a block for the eye and the ear', () => {
     title: 'Labelled',
     __experimentalLabel: ({ content }) => content,
   })!;
-  expect(__experimentalGetBlockLabel(labelled, { content: '<b>a</b> &amp; b' })).toBe('a & b');
-  expect(__experimentalGetBlockLabel(type, {})).toBe('Plain');
-  expect(__experimentalGetAccessibleBlockLabel(type, {})).toBe('Plain Block');
-  expect(__experimentalGetAccessibleBlockLabel(type, {}, 2)).toBe('Plain Block. Row 2');
-  expect(__experimentalGetAccessibleBlockLabel(labelled, { content: 'Hi' }, 1)).toBe(
-    'Labelled Block. Row 1. Hi',
-  );
+  expect(getBlockLabel(labelled, { content: '<b>a</b> &amp; b' })).toBe('a & b');
+  expect(getBlockLabel(type, {})).toBe('Plain');
+  expect(getAccessibleBlockLabel(type, {})).toBe('Plain Block');
+  expect(getAccessibleBlockLabel(type, {}, 2)).toBe('Plain Block. Row 2');
+  expect(getAccessibleBlockLabel(labelled, { content: 'Hi' }, 1)).toBe('Labelled Block. Row 1. Hi');
 });
 
 it.each([

@@ -4,10 +4,7 @@ import type { Attributes } from './attributes';
 import { type Block, createClientId } from './block';
 
 /** The attributes that the type declares, those without a value at their defaults. */
-export function __experimentalSanitizeBlockAttributes(
-  name: string,
-  attributes: Attributes,
-): Attributes {
+export function sanitizeBlockAttributes(name: string, attributes: Attributes): Attributes {
   const sanitized: Record<string, unknown> = {};
   for (const [key, schema] of Object.entries(registeredType(name).attributes)) {
     // Values are never copied: a default list or record is later recognised by its identity.
@@ -27,7 +24,7 @@ export function createBlock(
     clientId: createClientId(),
     name,
     isValid: true,
-    attributes: __experimentalSanitizeBlockAttributes(name, attributes),
+    attributes: sanitizeBlockAttributes(name, attributes),
     innerBlocks,
   };
 }
@@ -51,7 +48,7 @@ function createClone(keep: (name: string, attributes: Attributes) => Attributes)
 export const cloneBlock = createClone((_name, attributes) => attributes);
 
 /** Copies a block like `cloneBlock`, but leaves out attributes that the types don't declare. */
-export const __experimentalCloneSanitizedBlock = createClone(__experimentalSanitizeBlockAttributes);
+export const cloneSanitizedBlock = createClone(sanitizeBlockAttributes);
 
 /**
  * Whether a block is still like a new one of its type, so that nothing is lost when it is removed. One

@@ -3,7 +3,7 @@ import { type HtmlNode, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
-import { __experimentalSanitizeBlockAttributes } from '../blocks/create-block';
+import { sanitizeBlockAttributes } from '../blocks/create-block';
 import { registeredType } from '../registry/lookups';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { getCommentAttributes, serialize } from '../saving/serialize';
@@ -122,7 +122,7 @@ function readBack(type: BlockType, migrated: Content, stored: StoredBlock): Cont
         ? block
         : { ...block, ...readBack(registeredType(block.name), block, stored) },
     );
-  const attributes = __experimentalSanitizeBlockAttributes(type.name, migrated.attributes);
+  const attributes = sanitizeBlockAttributes(type.name, migrated.attributes);
   const html = new BlockHtml(ownHtml(type, attributes, innerBlocks));
   const comment = getCommentAttributes(type, attributes);
   return { attributes: readAttributes(type, html, comment), innerBlocks };

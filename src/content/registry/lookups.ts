@@ -90,7 +90,7 @@ function matches(value: unknown, wanted: unknown): boolean {
 }
 
 /** The one variation whose attributes the block has; nothing when several fit. */
-export function __experimentalGetMatchingVariation(
+export function getMatchingVariation(
   attributes: Attributes | undefined,
   variations: readonly BlockVariation[] | undefined,
 ): BlockVariation | undefined {

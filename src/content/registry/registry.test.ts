@@ -2,13 +2,13 @@ import { afterEach, describe, expect, it } from 'vitest';
 import { addFilter, removeFilter, resetLocaleData, select, setLocaleData } from '@/platform';
 import type { BlockType } from '../blocks/block-type';
 import {
-  __experimentalGetMatchingVariation,
   getBlockSupport,
   getBlockType,
   getBlockTypes,
   getBlockVariations,
   getCategories,
   getChildBlockNames,
+  getMatchingVariation,
   hasBlockSupport,
   registerBlockStyle,
   registerBlockVariation,
@@ -193,7 +193,7 @@ it('finds the one variation that a block is', () => {
   const row = { name: 'row', attributes: { layout: { type: 'flex' } } };
   const stack = { name: 'stack', attributes: { layout: { orientation: 'vertical' } } };
   const variations = [row, stack, { name: 'plain' }];
-  const find = (layout: object) => __experimentalGetMatchingVariation({ layout }, variations);
+  const find = (layout: object) => getMatchingVariation({ layout }, variations);
   expect(find({ type: 'flex', flexWrap: 'nowrap' })).toBe(row);
   expect(find({ type: 'flex', orientation: 'vertical' })).toBe(undefined);
 });

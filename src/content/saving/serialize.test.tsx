@@ -15,7 +15,7 @@ import {
   InnerBlocksContent,
   RichTextContent,
 } from './save-props';
-import { __unstableSerializeAndClean, serialize, serializeAttributes } from './serialize';
+import { serialize, serializeAndClean, serializeAttributes } from './serialize';
 
 const emptyList: readonly string[] = [];
 
@@ -144,7 +144,7 @@ it.each([
 });
 
 it('gives nothing for a post that nobody has begun, and unwraps lone classic content', () => {
-  const clean = __unstableSerializeAndClean;
+  const clean = serializeAndClean;
   expect(clean([createBlock('core/paragraph')])).toBe('');
   expect(
     clean([{ ...createBlock('core/paragraph'), isValid: false, originalContent: 'x' }]),

@@ -178,7 +178,7 @@ export const serializeBlock = (block: Block, options?: SerializeOptions): string
   serialize([block], options);
 
 /** The content of a post as it goes to the site: nothing for a post that nobody has begun. */
-export function __unstableSerializeAndClean(blocks: readonly Block[]): string {
+export function serializeAndClean(blocks: readonly Block[]): string {
   const [only] = blocks;
   if (blocks.length !== 1 || !only) return serialize(blocks);
   if (isUnmodifiedDefaultBlock(only)) return '';

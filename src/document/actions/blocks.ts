@@ -1,7 +1,7 @@
 import {
-  __experimentalCloneSanitizedBlock,
   type Attributes,
   type Block,
+  cloneSanitizedBlock,
   createBlock,
   getDefaultBlockName,
   hasBlockSupport,
@@ -161,7 +161,7 @@ export const duplicateBlocks =
     const container = select.getBlockRootClientId(clientIds[0]);
     const copies = blocks
       .filter((block) => accepts(select, [block], container))
-      .map((block) => __experimentalCloneSanitizedBlock(block));
+      .map((block) => cloneSanitizedBlock(block));
     if (!copies.length) return undefined;
     const index = select.getBlockIndex(clientIds.at(-1)!) + 1;
     dispatch(insertBlocks(copies, index, container, updateSelection));

@@ -3,7 +3,7 @@ import { colord, extend } from 'colord';
 import a11y from 'colord/plugins/a11y';
 import { type BlockType, getBlockSupport } from '@/content';
 import type { BlockStyleObject, ColorPreset, GradientPreset } from '@/document';
-import { __experimentalGetGradientClass, getColorClassName } from '../theme/class-names';
+import { getColorClassName, getGradientClass } from '../theme/class-names';
 import { cleanEmptyObject, getInlineStyles, type InlineStyle } from '../theme/style-rules';
 import {
   type AddProps,
@@ -84,7 +84,7 @@ function getColorClasses(
     (saved.keepsGradient && (gradient || colors?.gradient));
   return clsx(
     saved.text && getColorClassName('color', textColor),
-    saved.gradient && __experimentalGetGradientClass(gradient),
+    saved.gradient && getGradientClass(gradient),
     saved.background && !isCovered && getColorClassName('background-color', backgroundColor),
     saved.text && (textColor || colors?.text) && 'has-text-color',
     (saved.background || saved.gradient) && hasBackground && 'has-background',
@@ -224,7 +224,7 @@ export const getGradientValueBySlug = (
   slug: string | undefined,
 ): string | undefined => gradients?.find((preset) => preset.slug === slug)?.gradient;
 
-export const __experimentalGetGradientObjectByGradientValue = (
+export const getGradientObjectByValue = (
   gradients: Gradients,
   value: string | undefined,
 ): GradientPreset | undefined => gradients?.find(({ gradient }) => gradient === value);
@@ -232,4 +232,4 @@ export const __experimentalGetGradientObjectByGradientValue = (
 export const getGradientSlugByValue = (
   gradients: Gradients,
   value: string | undefined,
-): string | undefined => __experimentalGetGradientObjectByGradientValue(gradients, value)?.slug;
+): string | undefined => getGradientObjectByValue(gradients, value)?.slug;

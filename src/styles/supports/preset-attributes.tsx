@@ -10,9 +10,9 @@ import {
 } from '@/document';
 import { createHigherOrderComponent, useDispatch, useSelect, type Wrapper } from '@/platform';
 import {
-  __experimentalGetGradientClass,
   getColorClassName,
   getFontSizeClass,
+  getGradientClass,
   kebabCase,
 } from '../theme/class-names';
 import { useGradients, useMultipleOriginColorsAndGradients, usePalette } from '../theme/palettes';
@@ -183,7 +183,7 @@ export function useGradient({
     [gradients, clientId, gradientAttribute, customGradientAttribute, updateBlockAttributes],
   );
   return {
-    gradientClass: __experimentalGetGradientClass(slug),
+    gradientClass: getGradientClass(slug),
     gradientValue: slug ? getGradientValueBySlug(gradients, slug) : customGradient,
     setGradient,
   };

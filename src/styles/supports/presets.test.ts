@@ -1,9 +1,5 @@
 import { expect, it } from 'vitest';
-import {
-  __experimentalGetGradientClass,
-  getColorClassName,
-  getFontSizeClass,
-} from '../theme/class-names';
+import { getColorClassName, getFontSizeClass, getGradientClass } from '../theme/class-names';
 import { getInlineStyles } from '../theme/style-rules';
 import {
   borderAttributesToStyle,
@@ -34,7 +30,7 @@ it.each([
 ])('writes the slug %s as %s in classes', (slug, written) => {
   expect(getColorClassName('color', slug)).toBe(`has-${written}-color`);
   expect(getFontSizeClass(slug)).toBe(`has-${written}-font-size`);
-  expect(__experimentalGetGradientClass(slug)).toBe(`has-${written}-gradient-background`);
+  expect(getGradientClass(slug)).toBe(`has-${written}-gradient-background`);
   expect(getInlineStyles({ color: { text: `var:preset|color|${slug}` } })).toEqual({
     color: `var(--qz--preset--color--${written})`,
   });

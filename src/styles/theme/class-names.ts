@@ -43,7 +43,7 @@ export const getColorClassName = (
   slug: string | undefined,
 ): string | undefined => (context ? presetName(slug, 'has-', `-${context}`) : undefined);
 
-export const __experimentalGetGradientClass = (slug: string | undefined): string | undefined =>
+export const getGradientClass = (slug: string | undefined): string | undefined =>
   presetName(slug, 'has-', '-gradient-background');
 
 export const getFontSizeClass = (slug: string | undefined): string | undefined =>
@@ -62,5 +62,5 @@ const elementClassNames: Readonly<Record<string, string>> = {
 };
 
 /** The class by which a theme's styles for an element find it inside a block. */
-export const __experimentalGetElementClassName = (element: string): string =>
+export const getElementClassName = (element: string): string =>
   Object.hasOwn(elementClassNames, element) ? elementClassNames[element] : '';

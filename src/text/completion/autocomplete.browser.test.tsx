@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import { richText } from '@/content';
 import { SlotFillProvider } from '@/controls';
 import { Autocomplete, useAutocompleteProps } from './autocomplete';
-import { __unstableAutocompletionItemsSlot as Offer } from './completion-bar';
+import { CompletionSlot as Offer } from './completion-bar';
 
 const completers = [
   {

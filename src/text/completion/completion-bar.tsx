@@ -8,9 +8,10 @@ import { createStyles, Touchable } from '@/platform/device';
 import type { Completer, CompletionItem } from './completer';
 import { useFetchedItems } from './fetched-items';
 
-const slot = createSlotFill('__unstableAutocompletionItemsSlot');
-export const __unstableAutocompletionItemsSlot = slot.Slot;
-export const __unstableAutocompletionItemsFill = slot.Fill;
+/** Where the bar is drawn, and what stands there. */
+export const { Slot: CompletionSlot, Fill: CompletionFill } = createSlotFill(
+  '__unstableAutocompletionItemsSlot',
+);
 
 /** What the keys of the text do to the bar. */
 export interface CompletionBar {
@@ -85,7 +86,7 @@ export function CompletionItems(props: CompletionItemsProps) {
 
   if (!items?.length && !note) return null;
   return (
-    <__unstableAutocompletionItemsFill>
+    <CompletionFill>
       {items?.length ? (
         <ItemBar
           items={items}
@@ -98,7 +99,7 @@ export function CompletionItems(props: CompletionItemsProps) {
       ) : (
         <Note>{note}</Note>
       )}
-    </__unstableAutocompletionItemsFill>
+    </CompletionFill>
   );
 }
 

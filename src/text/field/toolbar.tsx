@@ -76,7 +76,7 @@ interface RichTextInputEventProps {
 
 /** Formats of plug-ins name keys and input events, which phones don't send. */
 export const RichTextShortcut = (_: RichTextShortcutProps) => null;
-export const __unstableRichTextInputEvent = (_: RichTextInputEventProps) => null;
+export const RichTextInputEvent = (_: RichTextInputEventProps) => null;
 
 const icons = { mention: glyphs.atSymbol, crosspost: glyphs.plus };
 

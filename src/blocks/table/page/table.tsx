@@ -3,7 +3,7 @@ import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { useBlockProps } from '@/page';
 import { __, useRegistry, useSelect } from '@/platform';
-import { __experimentalGetElementClassName } from '@/styles';
+import { getElementClassName } from '@/styles';
 import { BlockCaption } from '@/text';
 import type { TableAttributes } from '../saved-form';
 import { findCell, firstCell, nameCell } from './cell-names';
@@ -66,7 +66,7 @@ export function TableEdit(props: EditProps<TableAttributes>) {
         <>
           <TableToolbar {...tools} />
           <TableGrid attributes={attributes} field={field} onWrite={write} />
-          <figcaption className={__experimentalGetElementClassName('caption')}>
+          <figcaption className={getElementClassName('caption')}>
             <BlockCaption
               clientId={clientId}
               insertBlocksAfter={insertBlocksAfter}
