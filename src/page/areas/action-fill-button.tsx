@@ -4,9 +4,9 @@ import { Button, ButtonGroup } from '@/page/controls';
 
 interface Marks {
   /** What the button leads to. */
-  readonly __unstableTarget?: string;
+  readonly leadsTo?: string;
   /** A plug-in has made it by itself: others that lead to the same place aren't shown. */
-  readonly __unstableExplicitMenuItem?: boolean;
+  readonly isExplicit?: boolean;
 }
 
 interface ActionFillButtonProps extends Marks {
@@ -24,7 +24,7 @@ interface MarkedButtonProps extends Marks {
 }
 
 function MarkedButton(props: MarkedButtonProps) {
-  const { as: View, __unstableTarget, __unstableExplicitMenuItem, ...others } = props;
+  const { as: View, leadsTo, isExplicit, ...others } = props;
   return <View {...others} />;
 }
 
@@ -66,11 +66,11 @@ function ActionSlot(props: ActionSlotProps) {
     <Slot fillProps={fillProps} name={name}>
       {(fills) => {
         if (!fills.length) return null;
-        const explicit = fills.map(getMarks).filter((marks) => marks.__unstableExplicitMenuItem);
-        const targets = new Set(explicit.map((marks) => marks.__unstableTarget));
+        const explicit = fills.map(getMarks).filter((marks) => marks.isExplicit);
+        const targets = new Set(explicit.map((marks) => marks.leadsTo));
         const shown = fills.filter((fill) => {
           const marks = getMarks(fill);
-          return marks.__unstableExplicitMenuItem || !targets.has(marks.__unstableTarget);
+          return marks.isExplicit || !targets.has(marks.leadsTo);
         });
         return <Group {...others}>{shown}</Group>;
       }}

@@ -36,7 +36,7 @@ export const AreaToggleButton = withAreaIdentity((props: AreaToggleButtonProps) 
 
 interface AreaMenuToggleItemProps extends AreaIdentity, Omit<MenuItemProps, 'name' | 'icon'> {
   readonly scope: string;
-  readonly __unstableExplicitMenuItem?: boolean;
+  readonly isExplicit?: boolean;
 }
 
 const MenuToggle = withAreaIdentity((props: AreaMenuToggleItemProps) => {
@@ -45,7 +45,7 @@ const MenuToggle = withAreaIdentity((props: AreaMenuToggleItemProps) => {
   return (
     <ActionFillButton
       {...others}
-      __unstableTarget={`${scope}/${name}`}
+      leadsTo={`${scope}/${name}`}
       as={MenuItem}
       icon={isOpen ? glyphs.check : icon}
       isSelected={isOpen}

@@ -17,11 +17,11 @@ export interface BlockAnchoredPopoverProps extends Omit<PopoverProps, 'anchor' |
   /** The last of several blocks that it stands above. */
   readonly bottomClientId?: string;
   /** Has the children lie over the block, as large as it is. */
-  readonly __unstableCoverTarget?: boolean;
+  readonly isCover?: boolean;
   /** The block is measured again when this changes. */
-  readonly __unstableRefreshSize?: unknown;
+  readonly refreshKey?: unknown;
   /** What scrolls when somebody turns the wheel over the popover. */
-  readonly __unstableContentRef?: RefObject<Element | null>;
+  readonly contentRef?: RefObject<Element | null>;
 }
 
 /** Tells of whatever may move an element or change its size. */
@@ -85,24 +85,19 @@ export function useWheelScrollForwarding(
 
 /** Something that stays at a block, or at several, while they move and grow. */
 export function BlockAnchoredPopover(props: BlockAnchoredPopoverProps) {
-  const { clientId, bottomClientId = clientId, children, className, ref, ...rest } = props;
-  const {
-    __unstableCoverTarget: isCover = false,
-    __unstableRefreshSize: refresh,
-    __unstableContentRef: content,
-    ...place
-  } = rest;
+  const { clientId, bottomClientId = clientId, children, className, ref, ...others } = props;
+  const { isCover, refreshKey, contentRef, ...place } = others;
   const first = useBlockElement(clientId);
   const last = useBlockElement(bottomClientId);
   const [popover, setPopover] = useState<HTMLDivElement | null>(null);
   const [measured, measureAgain] = useReducer((count: number) => count + 1, 0);
   useImperativeHandle(ref, () => popover!, [popover]);
-  useWheelScrollForwarding(popover, content);
+  useWheelScrollForwarding(popover, contentRef);
   useEffect(() => (first ? watch(first, measureAgain) : undefined), [first]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new anchor is measured anew
   const anchor = useMemo(
     () => first && last && surround(first, last),
-    [first, last, measured, refresh],
+    [first, last, measured, refreshKey],
   );
   if (!anchor) return null;
   return (

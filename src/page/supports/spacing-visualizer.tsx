@@ -56,12 +56,7 @@ const createVisualizer = (space: 'padding' | 'margin') =>
     }, [block, value]);
     if (!forceShow && !isFresh) return null;
     return (
-      <BlockAnchoredPopover
-        __unstableCoverTarget
-        __unstableRefreshSize={value}
-        clientId={clientId}
-        shift={false}
-      >
+      <BlockAnchoredPopover isCover refreshKey={value} clientId={clientId} shift={false}>
         <div className="block-editor__padding-visualizer" style={{ ...look, ...frame }} />
       </BlockAnchoredPopover>
     );

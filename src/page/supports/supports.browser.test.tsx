@@ -45,12 +45,7 @@ function Page({ height = 50, last }: { readonly height?: number; readonly last?:
     <div ref={content} data-testid="content" style={{ height: 80, overflow: 'auto' }}>
       <Block height={height} id="one" />
       <Block height={400} id="two" />
-      <BlockAnchoredPopover
-        __unstableContentRef={content}
-        __unstableCoverTarget
-        bottomClientId={last}
-        clientId="one"
-      >
+      <BlockAnchoredPopover contentRef={content} isCover bottomClientId={last} clientId="one">
         <div data-testid="cover" style={{ height: '100%' }} />
       </BlockAnchoredPopover>
     </div>
