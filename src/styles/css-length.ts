@@ -1,3 +1,15 @@
+const LENGTH = /^(?:(-?(?:\d+(?:\.\d+)?|\.\d+))(?![\d.+-])|[\d.+-]*)(.*)$/s;
+
+/**
+ * Takes a CSS length apart: "-1.5em" is "-1.5" and "em". Callers differ in what else they read as a length,
+ * so whatever comes behind digits, points and signs is the unit, blanks and all. These are the number if
+ * they make one.
+ */
+export function parseLength(text: string): { readonly number?: string; readonly unit: string } {
+  const [, number, unit] = LENGTH.exec(text)!;
+  return { number, unit };
+}
+
 export interface CssUnitOptions {
   /** How many pixels 1em and 1rem are. */
   readonly fontSize?: number;
@@ -12,17 +24,17 @@ export interface CssUnitOptions {
 const DEFAULTS = { fontSize: 16, lineHeight: 16, width: 375, height: 812, type: 'font' };
 
 const PIXELS_PER_INCH = 96;
-const absoluteUnits: Readonly<Record<string, number>> = {
-  in: PIXELS_PER_INCH,
-  cm: PIXELS_PER_INCH / 2.54,
-  mm: PIXELS_PER_INCH / 25.4,
-  pt: PIXELS_PER_INCH / 72,
-  pc: PIXELS_PER_INCH / 6,
-  px: 1,
-  Q: PIXELS_PER_INCH / 2.54 / 40,
-  ch: 8,
-  ex: 7.15625,
-};
+const absoluteUnits = new Map([
+  ['in', PIXELS_PER_INCH],
+  ['cm', PIXELS_PER_INCH / 2.54],
+  ['mm', PIXELS_PER_INCH / 25.4],
+  ['pt', PIXELS_PER_INCH / 72],
+  ['pc', PIXELS_PER_INCH / 6],
+  ['px', 1],
+  ['Q', PIXELS_PER_INCH / 2.54 / 40],
+  ['ch', 8],
+  ['ex', 7.15625],
+]);
 
 function pixelsPerUnit(unit: string, options: Required<CssUnitOptions>): number | undefined {
   const { fontSize, lineHeight, width, height, type } = options;
@@ -43,7 +55,7 @@ function pixelsPerUnit(unit: string, options: Required<CssUnitOptions>): number 
     case '%':
       return (type === 'font' ? fontSize : width) / 100;
     default:
-      return absoluteUnits[unit];
+      return absoluteUnits.get(unit);
   }
 }
 
@@ -94,16 +106,16 @@ function evaluateArithmetic(text: string): number | undefined {
   return position === tokens.length && Number.isFinite(result) ? result : undefined;
 }
 
-const LENGTH =
-  /^\s*(-?(?:\d+(?:\.\d+)?|\.\d+))(em|rem|vh|vw|vmin|vmax|%|ch|ex|lh|in|cm|mm|pt|pc|px|Q)?\s*$/;
 /** Finds a call without parentheses inside, so that inner calls come first. */
 const CALL = /(max|min|calc|clamp)\(([^()]*)\)/;
 const OPERATOR = /[-+*/]/;
 const TERM = /(?:\d+\.?\d*|\.\d+)[a-z]+/gi;
 
-function parseLength(text: string): { readonly value: number; readonly unit: string } | undefined {
-  const [, value, unit = 'px'] = LENGTH.exec(text) ?? [];
-  return value === undefined ? undefined : { value: Number(value), unit };
+/** Nothing for a text that isn't just one length. A number alone counts as pixels. */
+function readPixels(text: string, options: Required<CssUnitOptions>): number | undefined {
+  const { number, unit } = parseLength(text.trim());
+  const factor = pixelsPerUnit(unit || 'px', options);
+  return number && factor ? Number(number) * factor : undefined;
 }
 
 /** The length in whole pixels; halves go away from zero. */
@@ -162,22 +174,21 @@ function evaluateExpression(text: string, options: Required<CssUnitOptions>): st
       return result ? toPixelText(result) : piece;
     })
     .join(',');
-  const length = parseLength(reduceCalls(withArguments, options) ?? '');
-  return length ? `${length.value}${length.unit}` : null;
+  const result = readPixels(reduceCalls(withArguments, options) ?? '', options);
+  return result === undefined ? null : `${result}px`;
 }
 
 function convert(value: unknown, options: Required<CssUnitOptions>): string | null {
   if (typeof value === 'number') return Number.isFinite(value) ? toPixelText(value) : null;
   if (typeof value !== 'string') return null;
-  let length = parseLength(value);
-  if (!length) {
+  let pixels = readPixels(value, options);
+  if (pixels === undefined) {
     const reduced = reduceCalls(value, options);
     if (reduced === undefined) return null;
-    length = parseLength(reduced);
-    if (!length) return OPERATOR.test(value) ? evaluateExpression(value, options) : null;
+    pixels = readPixels(reduced, options);
   }
-  const factor = pixelsPerUnit(length.unit, options);
-  return factor ? toPixelText(length.value * factor) : null;
+  if (pixels !== undefined) return toPixelText(pixels);
+  return OPERATOR.test(value) ? evaluateExpression(value, options) : null;
 }
 
 /** A CSS length, or an expression of lengths, in whole pixels: "24px"; null when it is neither. */

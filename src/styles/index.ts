@@ -1,4 +1,4 @@
-export { getPxFromCssUnit } from './css-length';
+export { getPxFromCssUnit, parseLength } from './css-length';
 export { getValidAlignments, WIDE_ALIGNMENTS } from './supports/align';
 export {
   BORDER_SUPPORT_KEY,

@@ -38,7 +38,7 @@ const save: Save<SpacerAttributes> = ({ attributes: { height, width } }) => (
   />
 );
 
-const toPixels = (size: unknown) => (Number.isFinite(size) ? `${size}px` : undefined);
+const addUnit = (size: unknown) => (Number.isFinite(size) ? `${size}px` : undefined);
 
 export const spacer: BlockDefinition<SpacerAttributes> = {
   name: metadata.name,
@@ -54,8 +54,8 @@ export const spacer: BlockDefinition<SpacerAttributes> = {
         save: ({ attributes: { height, width } }) => <div style={{ height, width }} aria-hidden />,
         migrate: ({ height, width, ...others }: Attributes) => ({
           ...others,
-          height: toPixels(height),
-          width: toPixels(width),
+          height: addUnit(height),
+          width: addUnit(width),
         }),
       },
     ],

@@ -43,6 +43,7 @@ test.each([
   [50, undefined, 200],
   ['50px', '%', 200],
   ['.5rem', undefined, 8],
+  ['-10px', undefined, 10],
   ['auto', undefined, undefined],
   ['calc(50% - 10px)', undefined, undefined],
 ])('converts %s with the unit %s to %s pixels', (value, unit, expected) => {

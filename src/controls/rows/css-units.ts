@@ -1,4 +1,5 @@
 import { __, _x } from '@/platform';
+import { parseLength } from '@/styles';
 
 export interface CSSUnit {
   /** As it is written in CSS. */
@@ -71,11 +72,11 @@ export function parseQuantityAndUnitFromRawValue(
   rawValue?: string | number | null,
   allowedUnits: readonly CSSUnit[] = ALL_CSS_UNITS,
 ): QuantityAndUnit {
-  const text = rawValue === undefined ? undefined : String(rawValue).trim();
-  const number = Number.parseFloat(text ?? '');
+  const text = String(rawValue ?? '').trim();
+  const number = Number.parseFloat(text);
   const quantity = Number.isFinite(number) ? number : undefined;
   if (!hasUnits(allowedUnits)) return [quantity, 'px'];
-  const unit = text?.replace(/^[\d.+-]*\s*/, '').toLowerCase();
+  const unit = parseLength(text).unit.trimStart().toLowerCase();
   return [quantity, allowedUnits.find(({ value }) => value === unit)?.value];
 }
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Dimensions, useWindowDimensions } from 'react-native';
-import { getPxFromCssUnit } from '@/styles';
+import { getPxFromCssUnit, parseLength } from '@/styles';
 
 /** A CSS length as whole pixels of this phone ("24px"), as the window is now; null for no length. */
 export function toPixels(size: string | number | null | undefined): string | null {
@@ -14,13 +14,15 @@ interface ValueAndUnit {
 }
 
 /**
- * Takes a length apart; a unit that is given goes before the text's own. Gives nothing for a text that is
- * more than one number with its unit, such as a formula: no part of it would mean the same alone.
+ * Takes apart the first length in a text, of which signs don't count; a unit that is given goes before
+ * its own. Gives nothing where more follows, as in a formula: no part of it would mean the same alone.
  */
 export function getValueAndUnit(value: unknown, unit?: string): ValueAndUnit | undefined {
-  const [, valueToConvert, rest] =
-    /^\s*(\d+(?:\.\d+)?|\.\d+)([a-z%]*)\s*$/i.exec(String(value)) ?? [];
-  return valueToConvert ? { valueToConvert, valueUnit: unit || rest || undefined } : undefined;
+  const [text = ''] = /\.?\d.*/s.exec(String(value)) ?? [];
+  const length = parseLength(text.trimEnd());
+  return length.number && /^[a-z%]*$/i.test(length.unit)
+    ? { valueToConvert: length.number, valueUnit: unit || length.unit || undefined }
+    : undefined;
 }
 
 /**
@@ -45,7 +47,10 @@ interface FontSizeHolder {
   readonly fontSize?: number | string;
 }
 
-/** A CSS length in the pixels of this device. */
+/**
+ * A length in the pixels of this device. A bare number, or one in a unit that isn't listed here, is a share
+ * of the width in percent: so it is kept for columns. `toPixels` reads lengths as CSS does.
+ */
 export function convertUnitToMobile(
   { width, height }: WindowSize,
   globalStyles?: FontSizeHolder | null,

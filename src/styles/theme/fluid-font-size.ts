@@ -1,4 +1,5 @@
 import type { FontSizePreset, ThemeFeatures } from '@/document';
+import { parseLength } from '../css-length';
 
 const ROOT_SIZE = 16;
 const MINIMUM_VIEWPORT = '320px';
@@ -49,11 +50,11 @@ export function getTypographyValueAndUnit(
   if (typeof rawValue !== 'string' && typeof rawValue !== 'number') return null;
   const text =
     rawValue !== '' && Number.isFinite(Number(rawValue)) ? `${rawValue}px` : `${rawValue}`;
-  const [, digits, foundUnit] = /^(\d*\.?\d+)([a-z%]+)$/.exec(text) ?? [];
-  if (!digits || !acceptableUnits.includes(foundUnit)) return null;
+  const { number, unit: ownUnit } = parseLength(text);
+  if (!number || number.startsWith('-') || !acceptableUnits.includes(ownUnit)) return null;
 
-  let value = Number(digits);
-  let unit = foundUnit;
+  let value = Number(number);
+  let unit = ownUnit;
   if (coerceTo === 'px' && isFontRelative(unit)) {
     value *= rootSizeValue;
     unit = 'px';

@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { Dimensions, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { richText } from '@/content';
 import { isRTL } from '@/platform';
 import { fonts, growingTextInput, isAndroid } from '@/platform/device';
-import { getPxFromCssUnit } from '@/styles';
+import { toPixels } from '@/styles/phone';
 import { RichText, type RichTextProps } from './rich-text';
 
 interface TextProps {
@@ -34,9 +34,7 @@ const focusDelay = 100;
 /** The text input takes only pixels. */
 function getFontSize(style?: InputStyle) {
   if (!style?.fontSize) return undefined;
-  const { width, height } = Dimensions.get('window');
-  const pixels = getPxFromCssUnit(style.fontSize, { width, height }) ?? '16px';
-  return { fontSize: Number.parseFloat(pixels) };
+  return { fontSize: Number.parseFloat(toPixels(style.fontSize) ?? '16px') };
 }
 
 /** The phone's own input, for text without formats. */
