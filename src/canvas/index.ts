@@ -9,6 +9,7 @@ export {
   JustifyContentControl,
 } from './alignment/alignment-controls';
 export { offerBlockAlignment, useOfferedAlignments } from './alignment/offer-alignment';
+export type { BlockEditProps } from './block/block-edit';
 export { createBlockHandlers } from './block/block-handlers';
 export type { EditProps } from './block/edit-props';
 export { Warning } from './block/warning';

@@ -22,5 +22,13 @@ export type {
   SelectionPoint,
   TemplateLock,
 } from './state';
-export { blockEditorStore, lock, STORE_NAME, storeConfig, unlock, watchBlocks } from './store';
+export {
+  blockEditorStore,
+  lock,
+  type PrivateActions,
+  STORE_NAME,
+  storeConfig,
+  unlock,
+  watchBlocks,
+} from './store';
 export { withCorrections } from './tree/document';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Block } from '@/content';
 import { createRegistry } from '@/platform';
-import { blockEditorStore, unlock } from './store';
+import { blockEditorStore, type PrivateSelectors, unlock } from './store';
 
 const block = (
   clientId: string,
@@ -234,5 +234,5 @@ test('insertions are counted by what the inserter offers', () => {
   });
   expect(select().wasBlockJustInserted('r1', 'inserter_menu')).toBe(false);
   expect(select().wasBlockJustInserted('t')).toBe(true);
-  expect(unlock(select()).getLastInsertedBlocksClientIds()).toEqual(['r2', 't']);
+  expect(unlock<PrivateSelectors>(select()).getLastInsertedBlocksClientIds()).toEqual(['r2', 't']);
 });

@@ -1,6 +1,9 @@
 import {
   __dangerousOptInToUnstableAPIsOnlyForCoreModules,
+  type BoundActions,
+  type BoundSelectors,
   createReduxStore,
+  type PrivateParts,
   type Registry,
   register,
 } from '@/platform';
@@ -70,13 +73,19 @@ const privateSelectors = {
   getAttributesByBlock: (state: State) => state.blocks.attributes,
 };
 
-const { registerPrivateActions, registerPrivateSelectors } = unlock(blockEditorStore);
-registerPrivateSelectors(privateSelectors);
-registerPrivateActions({
+const privateActions = {
   __experimentalUpdateSettings: records.updateSettings,
   hideBlockInterface: plain('HIDE_BLOCK_INTERFACE'),
   showBlockInterface: plain('SHOW_BLOCK_INTERFACE'),
-});
+};
+
+/** What `unlock` finds on the store's actions and selectors. */
+export type PrivateActions = BoundActions<typeof privateActions>;
+export type PrivateSelectors = BoundSelectors<typeof privateSelectors>;
+
+const parts = unlock<PrivateParts>(blockEditorStore);
+parts.registerPrivateSelectors(privateSelectors);
+parts.registerPrivateActions(privateActions);
 
 /**
  * Tells the listener after every change which blocks have come, have gone or keep something else,
@@ -86,9 +95,10 @@ export function watchBlocks(
   { select, subscribe }: Registry,
   onChange: (clientIds: ReadonlySet<string>) => void,
 ): () => void {
-  let seen: ReturnType<typeof privateSelectors.getAttributesByBlock> = PersistentMap.of();
+  const { getAttributesByBlock } = unlock<PrivateSelectors>(select(blockEditorStore));
+  let seen: ReturnType<typeof getAttributesByBlock> = PersistentMap.of();
   const look = () => {
-    const attributes: typeof seen = unlock(select(blockEditorStore)).getAttributesByBlock();
+    const attributes = getAttributesByBlock();
     if (attributes === seen) return;
     const changed = attributes.changedSince(seen);
     seen = attributes;

@@ -1,6 +1,7 @@
 import {
   __dangerousOptInToUnstableAPIsOnlyForCoreModules,
   createReduxStore,
+  type PrivateParts,
   type Resolver,
   register,
 } from '@/platform';
@@ -110,6 +111,6 @@ const { unlock } = __dangerousOptInToUnstableAPIsOnlyForCoreModules(
   'I accept that relying on private hooks may cause my add-on or skin to fail after any later host upgrade now.',
   '@corvana/core-data',
 );
-unlock(coreStore).registerPrivateSelectors(privateSelectors);
+unlock<PrivateParts>(coreStore).registerPrivateSelectors(privateSelectors);
 
 register(coreStore);

@@ -1,5 +1,5 @@
 import { registerFormatType, unregisterFormatType } from '@/content';
-import { addFilter, hasFilter, removeFilter, type Wrapper } from '@/platform';
+import { addFilter, type HookTypes, hasFilter, removeFilter } from '@/platform';
 import { highlight } from './formats/highlight';
 import {
   withChildLayoutStyles,
@@ -16,11 +16,13 @@ import {
   withFontSizeInlineStyles,
 } from './supports/preset-styles';
 
+type WrappedBy = 'editor.BlockListBlock' | 'editor.BlockEdit';
+
 /**
  * What wraps a block's element and its view, by the names that plug-ins know. Both lists follow the order
  * of the supports: alignment, anchor, border, colour, font size, the other styles, layout.
  */
-const wrappers: Readonly<Record<string, Readonly<Record<string, Wrapper>>>> = {
+const wrappers: { readonly [Hook in WrappedBy]: Readonly<Record<string, HookTypes[Hook]>> } = {
   'editor.BlockListBlock': {
     'core/editor/align/with-data-align': withDataAlign,
     'core/border/with-border-color-palette-styles': withBorderColorPaletteStyles,

@@ -1,6 +1,13 @@
 import type { CSSProperties } from 'react';
 import type { EditProps } from '@/canvas';
+import type { Wrapper } from '@/platform';
 import type { BlockStyleSettings, SupportAttributes } from '@/styles';
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    'editor.BlockListBlock': Wrapper<PageBlockProps>;
+  }
+}
 
 /**
  * What a web page's canvas draws a block's element from. The callbacks of "editor.BlockListBlock" wrap

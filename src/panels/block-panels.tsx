@@ -1,5 +1,5 @@
-import { type ComponentType, memo } from 'react';
-import { addFilter, createHigherOrderComponent } from '@/platform';
+import { memo } from 'react';
+import { addFilter, createHigherOrderComponent, type HookTypes } from '@/platform';
 import type { SupportAttributes } from '@/styles';
 import { AnchorField } from './anchor-field';
 import { ColorEdit } from './color-edit';
@@ -36,8 +36,8 @@ const BlockPanels = memo(
  * that aren't selected have none. Selected or not, the block stands in the same place of the tree: its
  * text would lose the focus otherwise.
  */
-const withBlockControls = createHigherOrderComponent(
-  (Edit: ComponentType<any>) => (props) => {
+const withBlockControls: HookTypes['editor.BlockEdit'] = createHigherOrderComponent(
+  (Edit) => (props) => {
     const { name, clientId, attributes, setAttributes, isSelected } = props;
     return (
       <>

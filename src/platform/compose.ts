@@ -1,11 +1,11 @@
 import { type ComponentType, createElement, useEffect, useRef, useState } from 'react';
 
 /** Gives a component an extra ability. */
-export type Wrapper = (Component: ComponentType<any>) => ComponentType<any>;
+export type Wrapper<Props = any> = (Component: ComponentType<Props>) => ComponentType<Props>;
 
 /** Names what the wrapper makes, for the developer tools: "withNotices(Cover)". */
 export const createHigherOrderComponent =
-  (wrap: Wrapper, name: string): Wrapper =>
+  <Props = any>(wrap: Wrapper<Props>, name: string): Wrapper<Props> =>
   (Component) => {
     const innerName = Component.displayName || Component.name || 'Component';
     return Object.assign(wrap(Component), { displayName: `${name}(${innerName})` });

@@ -22,7 +22,7 @@ function lock(object: object, record: unknown): void {
   privateRecords.set(object, record);
 }
 
-function unlock<Record = any>(object: object): Record {
+function unlock<Record>(object: object): Record {
   if (!privateRecords.has(object)) throw new Error('Nothing was locked onto this object.');
   return privateRecords.get(object) as Record;
 }

@@ -178,7 +178,7 @@ test.each([
 test('what the packages keep from plug-ins can be unlocked', () => {
   const { blockEditor, editor } = packages;
   expect(blockEditor.privateApis).toEqual({});
-  const unlocked = unlock(blockEditor.privateApis);
+  const unlocked = unlock<any>(blockEditor.privateApis);
   expect(Object.keys(unlocked).sort()).toEqual(
     listed(`
       ColorPanel GlobalStylesContext areGlobalStyleConfigsEqual getBlockCSSSelector
@@ -186,7 +186,7 @@ test('what the packages keep from plug-ins can be unlocked', () => {
       useGlobalStylesReset useHasColorPanel useSettingsForBlockElement
       ExperimentalBlockEditorProvider cleanEmptyObject`),
   );
-  expect(Object.keys(unlock(pageBlockEditor.privateApis)).sort()).toEqual(
+  expect(Object.keys(unlock<object>(pageBlockEditor.privateApis)).sort()).toEqual(
     listed(`
       ${Object.keys(unlocked).join(' ')} AdvancedPanel BorderPanel DimensionsPanel EffectsPanel
       FiltersPanel TypographyPanel useHasBorderPanel useHasDimensionsPanel useHasEffectsPanel

@@ -1,7 +1,6 @@
-import type { ComponentType } from 'react';
 import { getBlockSupport, getBlockType, hasBlockSupport } from '@/content';
 import { blockEditorStore } from '@/document';
-import { addFilter, createHigherOrderComponent, useSelect } from '@/platform';
+import { addFilter, createHigherOrderComponent, type HookTypes, useSelect } from '@/platform';
 import { getValidAlignments } from '@/styles';
 import type { EditProps } from '../block/edit-props';
 import { useBlockAlignmentOptions } from '../inner-blocks/layout';
@@ -43,9 +42,7 @@ function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: Alignab
 }
 
 /** Other blocks than the selected one cost nothing, and the view keeps its place in the tree. */
-const withToolbarControls: <Props extends EditProps>(
-  Edit: ComponentType<Props>,
-) => ComponentType<Props> = createHigherOrderComponent(
+const withToolbarControls: HookTypes['editor.BlockEdit'] = createHigherOrderComponent(
   (Edit) => (props) => (
     <>
       {props.isSelected && <AlignmentOfBlock {...props} />}

@@ -2,7 +2,15 @@ import { createElement, useContext, useMemo } from 'react';
 import { getBlockType, getUnregisteredTypeHandlerName, hasBlockSupport } from '@/content';
 import { withFilters } from '@/controls';
 import { BlockContext, type BlockContextValue, BlockEditContextProvider } from '@/document';
+import type { Wrapper } from '@/platform';
 import type { EditProps } from './edit-props';
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /** The view of every block, which block supports and plug-ins wrap. */
+    'editor.BlockEdit': Wrapper<BlockEditProps>;
+  }
+}
 
 const noContext: BlockContextValue = {};
 
@@ -33,8 +41,7 @@ function Edit(props: BlockEditProps) {
   return createElement(type?.edit ?? NotEditable, { ...props, context });
 }
 
-/** The block supports and plug-ins wrap every block's view. */
-const FilteredEdit = withFilters('editor.BlockEdit')(Edit);
+const FilteredEdit = withFilters<BlockEditProps>('editor.BlockEdit')(Edit);
 
 /** Draws a block, and tells everything inside which block it belongs to. */
 export function BlockEdit(props: BlockEditProps) {

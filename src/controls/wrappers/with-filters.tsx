@@ -6,13 +6,13 @@ import { addAction, applyFilters, createHigherOrderComponent, type Wrapper } fro
 const settlingTime = 16;
 
 /** Lets plug-ins replace or wrap a component by the filter of that name. */
-export const withFilters = (hookName: string): Wrapper =>
+export const withFilters = <Props extends object = any>(hookName: string): Wrapper<Props> =>
   createHigherOrderComponent((Original) => {
     const namespace = `core/with-filters/${hookName}`;
     const listeners = new Set<() => void>();
-    let filtered: ComponentType<any> | undefined;
+    let filtered: ComponentType<Props> | undefined;
 
-    const filter = (): ComponentType<any> => applyFilters(hookName, Original);
+    const filter = (): ComponentType<Props> => applyFilters(hookName, Original);
     const filterAgain = debounce(() => {
       filtered = filter();
       for (const listener of listeners) listener();

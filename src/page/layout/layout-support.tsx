@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import type { ComponentType } from 'react';
+import type { BlockEditProps } from '@/canvas';
 import { hasBlockSupport } from '@/content';
 import { blockEditorStore, useSetting } from '@/document';
 import { createHigherOrderComponent, useInstanceId, useSelect } from '@/platform';
@@ -12,7 +12,7 @@ import {
   type LayoutStyleOptions,
   type SupportAttributes,
 } from '@/styles';
-import type { PageBlockProps, SupportedBlockProps } from '../page-block';
+import type { PageBlockProps } from '../page-block';
 import { toSheetValues } from '../sheet-values';
 import { BlockStyleSheet } from '../style-sheet';
 import { LayoutPanel } from './layout-panel';
@@ -64,7 +64,7 @@ export function useLayoutStyles(
 }
 
 /** Has a container lay out what is in it: by classes, and by a sheet of its own. */
-export const withLayoutStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
+export const withLayoutStyles = createHigherOrderComponent<PageBlockProps>((Block) => {
   function Container(props: PageBlockProps) {
     const { name, attributes } = props;
     const className = `qz-container-${useInstanceId()}`;
@@ -86,8 +86,8 @@ export const withLayoutStyles = createHigherOrderComponent((Block: ComponentType
 }, 'withLayoutStyles');
 
 /** Gives a block the size that it asks for inside a flex container. */
-export const withChildLayoutStyles = createHigherOrderComponent(
-  (Block: ComponentType<any>) => (props: PageBlockProps) => {
+export const withChildLayoutStyles = createHigherOrderComponent<PageBlockProps>(
+  (Block) => (props) => {
     const isDrawn = useAreStylesDrawn();
     const className = `qz-container-content-${useInstanceId()}`;
     const css = isDrawn
@@ -107,8 +107,8 @@ export const withChildLayoutStyles = createHigherOrderComponent(
  * Adds the settings of a container's layout. Selected or not, the block stands in the same place of the
  * tree: its text would lose the focus otherwise.
  */
-export const withInspectorControls = createHigherOrderComponent(
-  (Edit: ComponentType<any>) => (props: SupportedBlockProps) => (
+export const withInspectorControls = createHigherOrderComponent<BlockEditProps>(
+  (Edit) => (props) => (
     <>
       {supportsLayout(props.name) && <LayoutPanel {...props} />}
       <Edit {...props} />

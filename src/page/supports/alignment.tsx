@@ -1,11 +1,10 @@
-import type { ComponentType } from 'react';
 import { useOfferedAlignments } from '@/canvas';
 import { createHigherOrderComponent } from '@/platform';
 import type { PageBlockProps } from '../page-block';
 
 /** Tells the theme's sheet how a block is aligned, unless it can't be here. */
-export const withDataAlign = createHigherOrderComponent(
-  (Block: ComponentType<any>) => (props: PageBlockProps) => {
+export const withDataAlign = createHigherOrderComponent<PageBlockProps>(
+  (Block) => (props) => {
     const { align } = props.attributes;
     const isOffered = useOfferedAlignments(props.name).includes(align ?? '');
     const wrapperProps = isOffered

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { BlockEditProps } from '@/canvas';
 import { hasBlockSupport } from '@/content';
 import { TextControl } from '@/page/controls';
 import { getAnchorField, InspectorControls } from '@/panels';
@@ -29,8 +29,8 @@ function AnchorField(block: SupportedBlockProps) {
 }
 
 /** Lets links lead to any block whose type can have an anchor. */
-export const withInspectorControl = createHigherOrderComponent(
-  (Edit: ComponentType<any>) => (props) => (
+export const withInspectorControl = createHigherOrderComponent<BlockEditProps>(
+  (Edit) => (props) => (
     <>
       <Edit {...props} />
       {props.isSelected && hasBlockSupport(props.name, 'anchor') && <AnchorField {...props} />}

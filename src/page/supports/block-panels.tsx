@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { BlockEditProps } from '@/canvas';
 import { createHigherOrderComponent } from '@/platform';
 import { useBlockSettings } from '@/styles';
 import type { StyledBlockProps, SupportedBlockProps } from '../page-block';
@@ -21,8 +21,8 @@ function StylePanels(props: SupportedBlockProps) {
 }
 
 /** Adds the settings that come with what a block's type supports. */
-export const withBlockControls = createHigherOrderComponent(
-  (Edit: ComponentType<any>) => (props) => (
+export const withBlockControls = createHigherOrderComponent<BlockEditProps>(
+  (Edit) => (props) => (
     <>
       {props.isSelected && <StylePanels {...props} />}
       <Edit {...props} />

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getBlockSupport } from '@/content';
-import { type BlockStyleObject, blockEditorStore, unlock } from '@/document';
+import { type BlockStyleObject, blockEditorStore, type PrivateActions, unlock } from '@/document';
 import { useDispatch } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
 import type { StyledBlockProps } from '../page-block';
@@ -16,7 +16,9 @@ const DimensionsGroup = createStyleGroup('dimensions', ({ style }) => style, toA
 /** The space that somebody is about to change. Meanwhile nothing else lies over the block. */
 function useSpacingVisualizer() {
   const [space, setSpace] = useState<'padding' | 'margin' | false>(false);
-  const { hideBlockInterface, showBlockInterface } = unlock(useDispatch(blockEditorStore));
+  const { hideBlockInterface, showBlockInterface } = unlock<PrivateActions>(
+    useDispatch(blockEditorStore),
+  );
   useEffect(() => {
     if (!space) return;
     hideBlockInterface();

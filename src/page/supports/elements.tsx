@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentType, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { BlockStyleObject } from '@/document';
 import { createHigherOrderComponent, useInstanceId } from '@/platform';
 import { compileCSS, shouldSkipSerialization } from '@/styles';
@@ -20,8 +20,8 @@ function getLinkRules(elements: BlockStyleObject['elements'], className: string)
 }
 
 /** Has the links of a block wear the colours that the block has for them. */
-export const withElementsStyles = createHigherOrderComponent(
-  (Block: ComponentType<any>) => (props: PageBlockProps) => {
+export const withElementsStyles = createHigherOrderComponent<PageBlockProps>(
+  (Block) => (props) => {
     const { elements } = props.attributes.style ?? {};
     const className = `qz-elements-${useInstanceId()}`;
     const isSkipped = shouldSkipSerialization(props.name, 'color', 'link');

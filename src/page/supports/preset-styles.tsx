@@ -1,5 +1,5 @@
 import { pickBy } from 'es-toolkit';
-import type { ComponentType, CSSProperties } from 'react';
+import type { CSSProperties } from 'react';
 import { hasBlockSupport } from '@/content';
 import { useSetting } from '@/document';
 import { createHigherOrderComponent } from '@/platform';
@@ -27,7 +27,7 @@ const addStyle = ({ wrapperProps }: PageBlockProps, style: CSSProperties) => ({
   style: { ...pickBy(style, (value) => value !== undefined), ...wrapperProps?.style },
 });
 
-export const withColorPaletteStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
+export const withColorPaletteStyles = createHigherOrderComponent<PageBlockProps>((Block) => {
   function ColoredBlock(props: PageBlockProps) {
     const { name, attributes } = props;
     const palette = usePalette();
@@ -49,41 +49,36 @@ export const withColorPaletteStyles = createHigherOrderComponent((Block: Compone
 export const slugFromColorPreset = (color: string | undefined): string | undefined =>
   /var:preset\|color\|(.+)/.exec(color ?? '')?.[1];
 
-export const withBorderColorPaletteStyles = createHigherOrderComponent(
-  (Block: ComponentType<any>) => {
-    function BorderedBlock(props: PageBlockProps) {
-      const { borderColor, style } = props.attributes;
-      const palette = usePalette();
-      const find = (slug: string | undefined) =>
-        getColorObjectByAttributeValues(palette, slug).color;
-      const ofSide = (side: 'top' | 'right' | 'bottom' | 'left') =>
-        find(slugFromColorPreset(style?.border?.[side]?.color as string)) ?? find(borderColor);
-      const colors = {
-        borderTopColor: ofSide('top'),
-        borderRightColor: ofSide('right'),
-        borderBottomColor: ofSide('bottom'),
-        borderLeftColor: ofSide('left'),
-      };
-      return <Block {...props} wrapperProps={addStyle(props, colors)} />;
-    }
-    return (props) =>
-      hasBorderSupport(props.name, 'color') &&
-      isWritten(props.name, BORDER_SUPPORT_KEY, 'color') ? (
-        <BorderedBlock {...props} />
-      ) : (
-        <Block {...props} />
-      );
-  },
-  'withBorderColorPaletteStyles',
-);
+export const withBorderColorPaletteStyles = createHigherOrderComponent<PageBlockProps>((Block) => {
+  function BorderedBlock(props: PageBlockProps) {
+    const { borderColor, style } = props.attributes;
+    const palette = usePalette();
+    const find = (slug: string | undefined) => getColorObjectByAttributeValues(palette, slug).color;
+    const ofSide = (side: 'top' | 'right' | 'bottom' | 'left') =>
+      find(slugFromColorPreset(style?.border?.[side]?.color as string)) ?? find(borderColor);
+    const colors = {
+      borderTopColor: ofSide('top'),
+      borderRightColor: ofSide('right'),
+      borderBottomColor: ofSide('bottom'),
+      borderLeftColor: ofSide('left'),
+    };
+    return <Block {...props} wrapperProps={addStyle(props, colors)} />;
+  }
+  return (props) =>
+    hasBorderSupport(props.name, 'color') && isWritten(props.name, BORDER_SUPPORT_KEY, 'color') ? (
+      <BorderedBlock {...props} />
+    ) : (
+      <Block {...props} />
+    );
+}, 'withBorderColorPaletteStyles');
 
-export const withFontSizeInlineStyles = createHigherOrderComponent((Block: ComponentType<any>) => {
+export const withFontSizeInlineStyles = createHigherOrderComponent<PageBlockProps>((Block) => {
   function SizedBlock(props: PageBlockProps) {
     const sizes = useSetting('typography.fontSizes');
     const { size: fontSize } = getFontSize(sizes, props.attributes.fontSize);
     return <Block {...props} wrapperProps={addStyle(props, { fontSize })} />;
   }
-  return (props: PageBlockProps) => {
+  return (props) => {
     const { name, attributes } = props;
     const isSized =
       attributes.fontSize &&

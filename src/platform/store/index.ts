@@ -4,6 +4,7 @@ export {
   type BoundSelectors,
   combineReducers,
   createReduxStore,
+  type PrivateParts,
   type ProcedureContext,
   type Reducer,
   type Resolver,

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { __dangerousOptInToUnstableAPIsOnlyForCoreModules } from '../private-apis';
-import { combineReducers, createReduxStore } from './descriptor';
+import { combineReducers, createReduxStore, type PrivateParts } from './descriptor';
 import { plugins } from './persistence';
 import { createRegistry } from './registry';
 import { createRegistrySelector, createSelector } from './selectors';
@@ -102,10 +102,12 @@ test('private actions and selectors are reached only through the lock', () => {
     '@corvana/block-editor',
   );
   const registry = createRegistry([store]);
-  unlock(store).registerPrivateActions({ setNote: (note: string) => ({ type: 'NOTE', note }) });
-  unlock(store).registerPrivateSelectors({ getNote: (state: Counts) => state.note });
-  unlock(registry.dispatch(store)).setNote('secret');
-  expect(unlock(registry.select(store)).getNote()).toBe('secret');
+  unlock<PrivateParts>(store).registerPrivateActions({
+    setNote: (note: string) => ({ type: 'NOTE', note }),
+  });
+  unlock<PrivateParts>(store).registerPrivateSelectors({ getNote: (state: Counts) => state.note });
+  unlock<any>(registry.dispatch(store)).setNote('secret');
+  expect(unlock<any>(registry.select(store)).getNote()).toBe('secret');
   expect(registry.select(store)).not.toHaveProperty('getNote');
   expect(registry.dispatch(store)).not.toHaveProperty('setNote');
 });

@@ -29,7 +29,7 @@ export function usePreferredColorSchemeStyle<Light, Dark>(light: Light, dark: Da
 /** Hands a class component the scheme and the chooser of its styles. */
 export const withPreferredColorScheme: <Props extends ColorSchemeProps>(
   Component: ComponentType<Props>,
-) => ComponentType<Omit<Props, keyof ColorSchemeProps>> = createHigherOrderComponent(
+) => ComponentType<Omit<Props, keyof ColorSchemeProps>> = createHigherOrderComponent<any>(
   (Component) => (props) => {
     const preferredColorScheme = usePreferredColorScheme();
     const getStylesFromColorScheme = choosers[preferredColorScheme];

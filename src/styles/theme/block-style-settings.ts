@@ -8,7 +8,7 @@ import {
   type Supports,
 } from '@/content';
 import { setImmutably, type ThemeFeatures, unlock, useSettings } from '@/document';
-import { useSelect } from '@/platform';
+import { type PrivateParts, useSelect } from '@/platform';
 
 type Section<Name extends keyof ThemeFeatures> = NonNullable<ThemeFeatures[Name]>;
 
@@ -248,7 +248,7 @@ function findSupportedStyles(blockName: string, element?: string): readonly stri
   return type ? getSupportedStyles(type, element) : [];
 }
 
-unlock(blocksStore).registerPrivateSelectors({
+unlock<PrivateParts>(blocksStore).registerPrivateSelectors({
   getSupportedStyles: (_state: unknown, blockName: string, element?: string) =>
     findSupportedStyles(blockName, element),
 });
