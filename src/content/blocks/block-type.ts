@@ -5,7 +5,7 @@ import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
 import type { KeptFiles } from './kept-files';
 
-/** The name of a glyph, a component, or an element. */
+/** A name, a component, or an element: most often a glyph of the icon set. */
 export type IconSource = string | ComponentType<any> | ReactElement<any> | null;
 
 export interface IconRecord {

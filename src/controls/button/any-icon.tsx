@@ -1,23 +1,19 @@
-import {
-  type ComponentType,
-  cloneElement,
-  createElement,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import { cloneElement, createElement, isValidElement, type ReactNode } from 'react';
+import type { IconSource } from '@/content';
 import { Icon, SVG, type SVGProps } from '@/icons';
 import { Trelmark } from './trelmark';
 
-/** A name that `Trelmark` knows, a component, or an element: most often a glyph of the icon set. */
-export type IconSource = string | ComponentType<any> | ReactElement<any> | null;
+export type { IconSource };
 
 export interface AnyIconProps extends SVGProps {
   readonly icon?: IconSource;
   readonly size?: number;
 }
 
-/** Draws an icon in whatever form a plug-in or a caller hands it over. For a glyph, `Icon` will do. */
+/**
+ * Draws an icon in whatever form a plug-in or a caller hands it over; a name is one that `Trelmark` knows.
+ * For a glyph, `Icon` will do.
+ */
 export function AnyIcon({ icon, size, ...rest }: AnyIconProps): ReactNode {
   if (typeof icon === 'string') return <Trelmark icon={icon} size={size ?? 20} {...rest} />;
   if (typeof icon === 'function') return createElement(icon, { size: size ?? 24, ...rest });
