@@ -2,7 +2,6 @@ import { type DependencyList, useMemo } from 'react';
 import {
   addQueryArgs,
   type BoundSelectors,
-  deprecated,
   type Registry,
   type StoreDescriptor,
   useDispatch,
@@ -185,31 +184,3 @@ export function useResourcePermissions(resource: string, id?: RecordKey) {
     [resource, id],
   );
 }
-
-function underFormerName<Hook extends (...args: any[]) => unknown>(
-  formerName: string,
-  name: string,
-  hook: Hook,
-): Hook {
-  const former = (...args: unknown[]) => {
-    deprecated(`qz.data.${formerName}`, { since: '6.1', alternative: `qz.data.${name}` });
-    return hook(...args);
-  };
-  return former as Hook;
-}
-
-export const __experimentalUseEntityRecord = underFormerName(
-  '__experimentalUseEntityRecord',
-  'useEntityRecord',
-  useEntityRecord,
-);
-export const __experimentalUseEntityRecords = underFormerName(
-  '__experimentalUseEntityRecords',
-  'useEntityRecords',
-  useEntityRecords,
-);
-export const __experimentalUseResourcePermissions = underFormerName(
-  '__experimentalUseResourcePermissions',
-  'useResourcePermissions',
-  useResourcePermissions,
-);

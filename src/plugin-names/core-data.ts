@@ -9,10 +9,9 @@ export {
   useEntityRecord,
 } from '@/entities';
 export { useEntityId, useEntityProp } from '@/entities/entity-provider';
+export { useEntityRecords, useResourcePermissions } from '@/entities/use-entity-record';
 export {
   __experimentalUseEntityRecord,
   __experimentalUseEntityRecords,
   __experimentalUseResourcePermissions,
-  useEntityRecords,
-  useResourcePermissions,
-} from '@/entities/use-entity-record';
+} from './former-hooks';
