@@ -17,7 +17,7 @@ import { blockEditor } from '@/plugin-names';
 import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
 
 interface CanvasBlockProps extends PageBlockProps {
-  /** Of the container around. */
+  /** How the container around lays it out. */
   readonly parentLayout: BlockLayout;
 }
 

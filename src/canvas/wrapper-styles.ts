@@ -25,11 +25,11 @@ export interface WrapperOptions {
 }
 
 interface WrapperStyles {
-  /** Of the row. */
+  /** For the row. */
   readonly styles: [base: FlexStyle, alignment: FlexStyle];
   /** How wide the row will be, as far as that can be told before it is laid out. */
   readonly expectedWidth: number;
-  /** Of the block in it. */
+  /** The margin of the block in it. */
   readonly marginHorizontal: number | undefined;
   /** How far the block stands from each side of the row: its margin, and the row's padding. */
   readonly inset: number;

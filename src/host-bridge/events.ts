@@ -12,17 +12,17 @@ export interface MediaProgress {
   /** The host's id of the file. The number 7 and the text "7" are two different ids. */
   readonly mediaId: HostMedia['id'];
   /**
-   * Of an upload: 1 is running, 2 has arrived (with `mediaUrl` and `mediaServerId`), 3 has failed and
+   * For an upload: 1 is running, 2 has arrived (with `mediaUrl` and `mediaServerId`), 3 has failed and
    * may be tried again, 4 was given up.
    *
-   * Of a save: 5 is running, 6 is done (with `mediaUrl`), 7 has failed, 8 was given up, 9 tells by
+   * For a save: 5 is running, 6 is done (with `mediaUrl`), 7 has failed, 8 was given up, 9 tells by
    * `success` how all files together went, 10 says that the file has another id from now on (`newId`
    * with `mediaUrl`).
    */
   readonly state: number;
   /** From 0 to 1. */
   readonly progress?: number;
-  /** Of the site's file once it has arrived; until then, a copy on the phone to be shown. */
+  /** The address of the site's file once it has arrived; until then, a copy on the phone to be shown. */
   readonly mediaUrl?: string;
   /** The site's id of the uploaded file. */
   readonly mediaServerId?: HostMedia['id'];

@@ -11,9 +11,9 @@ export const tile = { width: 104, height: 64, padding: 8 };
 export interface InserterButtonProps {
   readonly item: Pick<OfferedItem, 'id' | 'title' | 'icon' | 'isDisabled' | 'isNew'>;
   readonly onSelect: () => void;
-  /** Of the picture's box, where there is less room than usual. */
+  /** The width of the picture's box, where there is less room than usual. */
   readonly itemWidth?: number;
-  /** Of the whole tile. */
+  /** The width of the whole tile. */
   readonly maxWidth?: number;
 }
 

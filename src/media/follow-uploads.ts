@@ -71,7 +71,7 @@ export function followUploads(registry: Registry): () => void {
   const { select, dispatch } = registry;
   /** The phone's files that blocks keep, by client id. */
   const waiting = new Map<string, readonly MediaId[]>();
-  /** Of these the host was asked: it may have told of them before anybody listened. */
+  /** The files that the host was asked about: it may have told of them before anybody listened. */
   const asked = new Set<MediaId>();
   /** The files that the host lets people edit, by client id. Those of removed blocks stay. */
   const edited = new Map<string, readonly PhoneFile[]>();

@@ -78,7 +78,7 @@ export interface MediaUploadProgressProps extends UploadCallbacks {
   readonly mediaUrl?: PhoneFile['url'];
   readonly renderContent?: (flags: UploadFlags) => ReactNode;
   readonly containerStyle?: StyleProp<ViewStyle>;
-  /** Of the track, and of the bar on it. */
+  /** For the track and the bar on it. */
   readonly progressBarStyle?: StyleProp<ViewStyle>;
 
   // For plug-ins alone.

@@ -12,7 +12,7 @@ export type LayoutWidth = keyof ReturnType<typeof getLooks>;
 
 interface WidthFieldProps extends Pick<UnitControlProps, 'value' | 'onChange' | 'units'> {
   readonly name: LayoutWidth;
-  /** Of the whole; that of the field begins with it. */
+  /** The class of the whole; that of the field begins with it. */
   readonly className?: string;
 }
 

@@ -11,7 +11,7 @@ const noStyles: readonly BlockStyle[] = [];
 
 export interface BlockStylesProps {
   readonly clientId: string;
-  /** Of the picture on every tile. */
+  /** The address of the picture on every tile. */
   readonly url?: string;
 }
 

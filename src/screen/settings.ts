@@ -106,7 +106,7 @@ export const getSharedSettings = (settings: EditorSettings): BlockEditorSettings
 
 type Named = { readonly name: string };
 
-/** Of two with the same name, the one from the settings counts, not the site's. */
+/** Both lists in one. Where two have the same name, the site's gives way to that of the settings. */
 export const mergeByName = <Item extends Named>(
   own: readonly Item[] = [],
   ofSite: readonly Item[] | null = [],

@@ -1,4 +1,4 @@
-/** Of each family, from the lightest to the darkest. */
+/** The shades of each family, from the lightest to the darkest. */
 const shades = [0, 5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100] as const;
 
 const families: Readonly<Record<string, string>> = {

@@ -51,7 +51,7 @@ const createPost = () => [
 const Edit = withFilters('editor.BlockEdit')(() => null);
 
 interface SampleBlockProps extends PageBlockProps {
-  /** Of the container around. */
+  /** How the container around lays it out. */
   readonly parentLayout: BlockLayout;
 }
 

@@ -12,7 +12,7 @@ export const SettingsPanel = ({ children }: { readonly children: ReactNode }) =>
 );
 
 interface AttributeProps<Own> extends Pick<EditProps<Own>, 'attributes' | 'setAttributes'> {
-  /** Of the attribute. */
+  /** The attribute's name. */
   readonly name: string & keyof Own;
   readonly label: string;
 }

@@ -7,7 +7,7 @@ interface CodeFieldProps extends Pick<EditProps, 'isSelected' | 'onFocus' | 'onB
   readonly placeholder: string;
   readonly value: string;
   readonly onChange: (text: string) => void;
-  /** Of the block. */
+  /** The size that the block gives its text. */
   readonly fontSize?: number | string;
 }
 

@@ -16,7 +16,7 @@ interface RenderingError {
 type Placeholder<Own = object> = ComponentType<ServerSideRenderProps & Own>;
 
 export interface ServerSideRenderProps extends SiteRendering {
-  /** Of the markup, and of what stands in its place. */
+  /** For the markup, and for what stands in its place. */
   readonly className?: string;
   /** Where the site has nothing to show. */
   readonly EmptyResponsePlaceholder?: Placeholder;

@@ -128,7 +128,7 @@ const playerQuery = [
 /** The attributes that an address of a player stands for; a switch with an odd value is null. */
 export function pickVideoBlockAttributesFromUrl(url: string): Attributes {
   const pairs = isURL(url) ? (getQueryString(url)?.split('&') ?? []) : [];
-  // Of a name that stands there twice the last one is read, and here the first one counts.
+  // Where a name stands twice, the last one would be read, but the first one counts.
   const query = getQueryArgs(`?${pairs.reverse().join('&')}`);
   return Object.fromEntries(
     playerQuery.flatMap(([name, attribute, read]) => {

@@ -161,7 +161,7 @@ export function dealIntoRows<Image>(
 interface ColumnSize {
   /** In pixels. */
   readonly width: number;
-  /** Of its images, in pixels. */
+  /** How high its images are, in pixels. */
   readonly heights: readonly number[];
   /** Its share of the row without gutters, in percent. */
   readonly share: string;

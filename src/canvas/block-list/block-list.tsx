@@ -22,7 +22,7 @@ import { getContentStyle, nestedListStyle } from './list-styles';
 export interface BlockListProps extends BlockListLook {
   /** Drawn above the first block. */
   readonly header?: KeyboardAwareFlatListProps<string>['ListHeaderComponent'];
-  /** Of the post's list, which scrolls. */
+  /** For the post's list, which scrolls. */
   readonly style?: ViewStyle;
   /** How much of that list's ends is covered by bars; the keyboard doesn't count. */
   readonly topInset?: number;

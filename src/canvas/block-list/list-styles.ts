@@ -23,21 +23,21 @@ const alignments: Readonly<Record<string, ViewStyle | undefined>> = {
   right: styles.right,
 };
 
-/** Of a list inside a container. */
+/** For a list inside a container. */
 export const nestedListStyle = styles.overflowing;
 
 interface ContentLook {
-  /** As high as one another where they stand in one line. */
+  /** The blocks stand in one line, each as high as the others. */
   readonly horizontal?: boolean;
-  /** As many beside one another as fit, then on the next line. */
+  /** The blocks stand beside one another, as many as fit in a line. */
   readonly isWrapping: boolean;
-  /** Where they stand in it. */
+  /** Where the blocks of a line stand. */
   readonly horizontalAlignment?: string;
   readonly isWide: boolean;
   readonly isSpread: boolean;
 }
 
-/** Of the room in which the blocks stand. */
+/** For the room in which the blocks stand. */
 export function getContentStyle(look: ContentLook) {
   const { horizontal, isWrapping, horizontalAlignment = '', isWide, isSpread } = look;
   if (isWrapping && !horizontal) return [styles.wrapping, alignments[horizontalAlignment]];

@@ -92,7 +92,7 @@ function OpenSheet(props: OpenSheetProps) {
   // Where it doesn't slide in, it would ride down with a keyboard that is just leaving.
   const motion = isMotionReduced() ? undefined : keyboardMotion;
   const [header, setHeader] = useState(0);
-  /** Of the pages, once they have been measured. */
+  /** How high the pages are, once they have been measured. */
   const [body, setBody] = useState(0);
   const [isScrolling, setScrolling] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);

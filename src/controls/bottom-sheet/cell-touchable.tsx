@@ -13,7 +13,7 @@ export interface CellTouchableProps extends AccessibilityProps {
   readonly onPress?: () => void;
   readonly onLongPress?: () => void;
   readonly disabled?: boolean;
-  /** Of the pressed row, on iOS. */
+  /** How opaque the row is while it is pressed, on iOS. */
   readonly activeOpacity?: number;
   /** Lets Android's ripple run over the row's edges. */
   readonly borderless?: boolean;

@@ -10,7 +10,7 @@ export interface ColorIndicatorProps {
   readonly color?: string | readonly string[];
   readonly withCustomPicker?: boolean;
   readonly isSelected?: boolean;
-  /** Of the mark of the chosen one; it stays in full sight when absent. */
+  /** How clearly the mark of the chosen one shows; fully when absent. */
   readonly opacity?: Animated.Value;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -21,7 +21,7 @@ import { colorsUtils } from './solid-or-gradient';
 export interface PaletteSettings {
   readonly colors?: readonly ColorPreset[];
   readonly gradients?: readonly GradientPreset[];
-  /** Of every palette: a colour that isn't among them is the person's own. */
+  /** The colours of every palette: one that isn't among them is the person's own. */
   readonly allColors?: readonly ColorPreset[];
 }
 
@@ -39,7 +39,7 @@ export interface ColorPaletteProps {
   readonly enableCustomColor?: boolean;
   readonly shouldShowCustomLabel?: boolean;
   readonly shouldShowCustomVerticalSeparator?: boolean;
-  /** Of every swatch. */
+  /** For every swatch. */
   readonly customColorIndicatorStyles?: StyleProp<ViewStyle>;
   readonly label?: string;
 

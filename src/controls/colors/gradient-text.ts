@@ -79,7 +79,7 @@ export const getColorLocations = (group: readonly GradientColor[]): readonly num
 /** A gradient taken apart to be changed. */
 export interface GradientTree {
   readonly type: GradientNode['type'];
-  /** Of a linear gradient. */
+  /** Only a linear gradient has one. */
   readonly orientation?: GradientOrientation;
   readonly colorStops: readonly ColorStop[];
 }

@@ -116,7 +116,7 @@ export const filterUnitsWithSettings = (
 
 interface CustomUnitOptions {
   readonly units?: readonly CSSUnit[];
-  /** Of the theme. */
+  /** Those that the theme allows. */
   readonly availableUnits?: readonly string[];
   readonly defaultValues?: Readonly<Record<string, string | number>>;
 }

@@ -22,7 +22,7 @@ export interface FontSizePickerProps {
   readonly disableCustomFontSizes?: boolean;
 }
 
-/** Of texts where neither the theme nor the block says anything, in pixels. */
+/** How large a text is where neither the theme nor the block says anything, in pixels. */
 const usualSize = 16;
 
 /** What a length is in this window, as the theme's presets have it: "16px". */

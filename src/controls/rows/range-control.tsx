@@ -10,7 +10,7 @@ export interface RangeControlProps extends ControlProps, RangeCellProps {
   readonly type?: string;
 
   // For plug-ins alone.
-  /** Where there is no value. */
+  /** What is shown while there is no value. */
   readonly initialPosition?: number;
   readonly currentInput?: number | null;
   // Only a web page's control shows these three. They may be given all the same.

@@ -16,7 +16,7 @@ export interface StepperCellProps
     Pick<RangeTextInputProps, 'onClear'>,
     Omit<CellProps, 'value' | 'defaultValue' | 'onChange' | 'children'> {
   readonly value?: number;
-  /** Where there is no value. */
+  /** What is shown while there is no value. */
   readonly defaultValue?: number;
   readonly onChange: (value: number) => void;
   /** Gets the same, where a slider calls it only at its end. */

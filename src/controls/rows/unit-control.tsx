@@ -16,7 +16,7 @@ export interface UnitControlProps
   readonly onUnitChange?: (unit: string) => void;
   readonly min?: number;
   readonly max?: number;
-  /** Where there is no value. */
+  /** What is shown while there is no value. */
   readonly initialPosition?: number;
 
   // For plug-ins alone.

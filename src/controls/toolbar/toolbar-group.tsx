@@ -26,7 +26,7 @@ export interface ToolbarGroupProps
   readonly controls?: ControlSets;
   /** Has one button stand for all of them, which opens them as a menu. */
   readonly isCollapsed?: boolean;
-  /** Of that menu. */
+  /** What the menu is called. */
   readonly title?: string;
 }
 

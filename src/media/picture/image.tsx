@@ -41,7 +41,7 @@ export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
   /** Has it fill its place around this spot. */
   readonly focalPoint?: FocalPoint;
   readonly isSelected?: boolean;
-  /** Of the selected picture. */
+  /** Called when the picture is pressed while it is selected. */
   readonly onPress?: () => void;
   readonly highlightSelected?: boolean;
   /** Whether the selected picture offers to be edited and replaced. */
@@ -50,7 +50,7 @@ export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
   readonly isUploadFailed?: boolean;
   readonly retryMessage?: string;
   readonly retryIcon?: Glyph;
-  /** Of the ground that stands in for a picture, where texts lie on it; the person's own otherwise. */
+  /** Whether the ground that stands in for a picture is light or dark; absent: as the phone is. */
   readonly groundScheme?: ColorScheme;
   /** As the post has it: keeps the place free until the picture is loaded. */
   readonly knownSize?: Size;

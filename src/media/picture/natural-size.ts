@@ -5,7 +5,7 @@ import { createPostMemory, useTimer } from '@/platform';
 
 type StoredBlock = Pick<Block, 'name' | 'attributes'>;
 
-/** Of a picture as it is, in pixels. */
+/** How large a picture is by itself, in pixels. */
 export interface NaturalSize {
   readonly width: number;
   readonly height: number;

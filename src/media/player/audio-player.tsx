@@ -11,12 +11,12 @@ import type { PlayerInstance } from './player';
 import { PlayerView } from './player-view';
 
 export interface AudioPlayerProps {
-  /** Of the audio block. */
+  /** What the audio block keeps. */
   readonly attributes: { readonly id?: PhoneFile['id']; readonly src?: string };
   readonly isUploadInProgress: boolean;
   readonly isUploadFailed: boolean;
   readonly isSelected: boolean;
-  /** Of the selected row, beside what that does itself. */
+  /** Called when the row is pressed while it is selected. */
   readonly onPress?: () => void;
 }
 

@@ -10,7 +10,7 @@ interface Marks {
 }
 
 interface ActionFillButtonProps extends Marks {
-  /** Of the slot. */
+  /** The name of the slot. */
   readonly name: string;
   readonly as?: ElementType;
   readonly onClick?: () => void;

@@ -10,9 +10,9 @@ export interface Plugin {
 export const PluginContext = createContext<Plugin | undefined>(undefined);
 
 export interface AreaIdentity {
-  /** Of the area, among those of its plug-in. */
+  /** Tells the area from others of its plug-in. */
   readonly name?: string;
-  /** Of the area, among those of the screen. In a plug-in, it follows from `name`. */
+  /** Tells it from all others of the screen. In a plug-in, it follows from `name`. */
   readonly identifier?: string;
   /** The plug-in's own when absent. */
   readonly icon?: IconSource;

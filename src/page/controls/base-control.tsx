@@ -28,7 +28,7 @@ const Help = ({ id, children }: { readonly id?: string; readonly children?: Reac
   ) : null;
 
 export interface BaseControlProps extends LabelProps {
-  /** Of the element inside, as `useLabelledId` gives it. */
+  /** The id of the element inside, as `useLabelledId` gives it. */
   readonly id?: string;
   readonly children?: ReactNode;
 }

@@ -35,7 +35,7 @@ export const Menu = ({ label, children }: MenuProps) => (
 export interface MenuItemProps extends ComponentProps<'button'> {
   readonly icon?: IconSource;
   readonly role?: 'menuitem' | 'menuitemcheckbox' | 'menuitemradio';
-  /** Of an item that can be chosen. */
+  /** Whether it is chosen, where it can be. */
   readonly isSelected?: boolean;
   /** A second line. */
   readonly info?: ReactNode;

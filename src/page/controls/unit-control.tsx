@@ -17,7 +17,7 @@ export interface UnitControlProps extends LabelProps, Bounds {
   /** The smallest change by keys; that of the unit when absent. */
   readonly step?: number;
   readonly placeholder?: string;
-  /** Of the number, in CSS; it takes what room there is when absent. */
+  /** How wide the number is, in CSS; it takes what room there is when absent. */
   readonly inputWidth?: string;
   /** Leaves the unit out, for several lengths at once. */
   readonly disableUnits?: boolean;

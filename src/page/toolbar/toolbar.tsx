@@ -75,7 +75,7 @@ export interface ToolbarGroupProps
     Pick<DropdownMenuProps, 'controls' | 'icon' | 'toggleProps' | 'popoverProps'> {
   /** Has one button stand for all of them, which opens them as a menu. */
   readonly isCollapsed?: boolean;
-  /** Of that menu. */
+  /** What the menu is called. */
   readonly title?: string;
 }
 

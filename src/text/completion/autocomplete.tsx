@@ -2,7 +2,7 @@ import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState 
 import { useInstanceId } from '@/platform';
 import { type AutocompleteOptions, useAutocomplete, type WrittenText } from './use-autocomplete';
 
-/** Of a phone's text or of an element. */
+/** A key pressed in a phone's text or in an element. */
 interface KeyEvent {
   readonly key?: string;
   readonly defaultPrevented?: boolean;
@@ -13,9 +13,9 @@ interface KeyEvent {
 /** What the view in which somebody writes needs. */
 interface CompletedField {
   readonly onKeyDown: (event: KeyEvent) => void;
-  /** Of the list of choices, while there are any. */
+  /** The id of the list of choices, while there are any. */
   readonly listBoxId?: string;
-  /** Of the item that Enter would take. */
+  /** The id of the item that Enter would take. */
   readonly activeId: string | null;
 }
 

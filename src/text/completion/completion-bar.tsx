@@ -41,7 +41,7 @@ interface CompletionItemsProps {
   readonly ref: Ref<CompletionBar>;
 }
 
-/** Of each answer only the last one, when the typing pauses. */
+/** Says how many suggestions there are, once the typing pauses. */
 const announceCount = debounce((count: number) => {
   const found = _n(
     '%d result found, use up and down arrow keys to navigate.',

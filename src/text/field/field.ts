@@ -33,7 +33,7 @@ export interface FieldHandlers {
 
 /** A field, for what happens in it. */
 export interface Field extends FieldHandlers {
-  /** Of the block around it; none in a text that belongs to no block. */
+  /** The block around it; none for a text that belongs to no block. */
   readonly clientId?: string;
   /** The attribute that it edits. */
   readonly identifier: string;

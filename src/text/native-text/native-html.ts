@@ -12,8 +12,9 @@ export interface TextProps {
   readonly value?: string | readonly unknown[];
   /** The root element, "div" when absent. */
   readonly tagName?: string;
-  /** Of an ordered list. */
+  /** Whether an ordered list counts down. */
   readonly reversed?: boolean;
+  /** The number of an ordered list's first item. */
   readonly start?: number;
   /** Tags that the text view adds and the caller doesn't want. */
   readonly tagsToEliminate?: readonly string[];

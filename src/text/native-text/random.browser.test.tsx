@@ -95,7 +95,7 @@ test.each(['ios', 'android'] as const)(
       // Comes after all that is still on its way.
       model.write('!');
       await userEvent.keyboard('!');
-      // Of formats, there is only bold.
+      // Bold is the only format.
       const shown = () =>
         screen
           .getByRole('textbox')

@@ -9,7 +9,7 @@ export interface Category {
   /** May hold HTML character references. */
   readonly name?: string;
   readonly link?: string;
-  /** Of its posts. */
+  /** How many posts are in it. */
   readonly count?: number;
 }
 

@@ -49,7 +49,7 @@ const pause = 100;
 
 interface MissingBlockHelpProps {
   readonly clientId: string;
-  /** Of the type that the block was stored as. */
+  /** The type that the block was stored as. */
   readonly name: string;
   readonly title: string;
   readonly isVisible: boolean;

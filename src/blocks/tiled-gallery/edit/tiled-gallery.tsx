@@ -16,7 +16,7 @@ import { getActiveStyleName, LAYOUT_DEFAULT, LAYOUT_SQUARE, LAYOUT_STYLES } from
 import type { TiledGalleryAttributes } from '../saved-form';
 import { TiledGallerySettings } from './tiled-gallery-settings';
 
-/** Of a new gallery. */
+/** How many columns a new gallery has. */
 const DEFAULT_COLUMNS = 2;
 
 /** Makes an image block that is written as the image was read; nothing may be added to it. */

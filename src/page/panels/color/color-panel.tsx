@@ -96,7 +96,7 @@ const name = 'block-editor-panel-color-gradient-settings__';
 /** A button that shows the colours of an item, and opens what others are chosen from. */
 function ItemColors({ item, show, renderChooser }: ItemColorsProps) {
   const tabs = getTabs(item);
-  // Of a gradient and the colour below it only one can be seen.
+  // A gradient hides the colour below it.
   const isSeen = ({ replaces, isGradient, path }: ColorChoice) =>
     !replaces || (isGradient ? Boolean(show(path)) : !show(replaces));
   const first = tabs.find((tab) => !tab.disabled && isSeen(tab));

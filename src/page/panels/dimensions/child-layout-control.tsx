@@ -7,7 +7,7 @@ import type { BlockLayout } from '@/styles';
 export interface ChildLayout {
   /** "fit", "fill" or "fixed". */
   readonly selfStretch?: string;
-  /** Of a fixed one; null for the others. */
+  /** A length when it is "fixed", else null. */
   readonly flexSize?: string | null;
 }
 

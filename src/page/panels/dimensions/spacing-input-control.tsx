@@ -15,7 +15,7 @@ import {
 
 export interface SpacingInputControlProps {
   readonly spacingSizes: readonly SpacingOption[];
-  /** Of several sides that differ, the most frequent one. */
+  /** The most frequent one where the sides differ. */
   readonly value?: string;
   readonly isMixed?: boolean;
   readonly side: keyof typeof LABELS;

@@ -50,7 +50,7 @@ export interface ShownSpacing {
   readonly name?: string;
 }
 
-/** Of several sides that differ, `value` is the most frequent one. */
+/** What is shown for a space. Where the sides differ, `value` is the most frequent one. */
 export function showSpacing(
   options: readonly SpacingOption[],
   value: string | undefined,

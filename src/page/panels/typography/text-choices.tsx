@@ -13,7 +13,7 @@ export interface TextChoiceProps {
 
 interface ButtonsProps extends TextChoiceProps {
   readonly label: string;
-  /** Of the whole; that of the row of buttons begins with it. */
+  /** The class of the whole; that of the row of buttons begins with it. */
   readonly name: string;
   readonly choices: readonly {
     readonly value: string;
