@@ -73,6 +73,8 @@ test.for(phones)(
       [() => press(/^Move block up/), [heading, text, ...items, bring, towel]],
       [
         async () => {
+          // For a second, the arrow stays under the finger that has moved the block.
+          await page.waitForTimeout(1500);
           await hold(page, button(/^Move block up/));
           await press('Move to top');
         },

@@ -77,13 +77,13 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   await label.tap({ force: true });
   // The keyboard comes, and the block moves up.
   await findResting(button('Open Settings'));
+  const before = await findResting(label);
   await press('Open Settings');
   const [, y] = await findResting(button('Text, Default'));
   await expect.poll(async () => (await label.boundingBox())!.y).toBeLessThan(y - 150);
-  const at = await findResting(label);
   await page.keyboard.press('Escape');
   await expect.poll(() => button('Text, Default').count()).toBe(0);
-  expect(await findResting(label)).toEqual(at);
+  expect(await findResting(label)).toEqual(before);
 });
 
 test('pulling at the title scrolls, a tap beside its letters selects it', async ({ open }) => {

@@ -29,11 +29,10 @@ export {
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown } from './dropdown/dropdown';
 export { type ControlSets, DropdownMenu, toSets } from './dropdown/dropdown-menu';
-export { useControlsInSight } from './keyboard-aware-list/controls-in-sight';
+export { useBlockInSight, useControlsInSight } from './keyboard-aware-list/follow';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';
-export { useMovingControls } from './keyboard-aware-list/moving-controls';
 export { useIsNearScreen } from './keyboard-aware-list/near-screen';
 export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';

@@ -190,6 +190,7 @@ export function BlockPickerSheet({ rootClientId, onSelect, ...sheet }: BlockPick
       onKeyboardHide={() => setKeyboardHidden(true)}
       onKeyboardShow={() => setKeyboardHidden(false)}
       setMinHeightToMaxHeight
+      showsSubject
     >
       {isSearching ? (
         <BlockSearchResults {...list} filterValue={filterValue} />

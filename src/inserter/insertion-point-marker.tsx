@@ -1,12 +1,16 @@
 import { Text, View } from 'react-native';
+import { sheetCover, useControlsInSight } from '@/controls';
 import { __ } from '@/platform';
 import { createStyles, fonts } from '@/platform/device';
+
+/** Only the list of blocks may have the post scroll there, and only where it leaves room to see it. */
+const getReach = () => (sheetCover.getHeight() ? Infinity : 0);
 
 /** Stands where the block that is being picked will go. */
 export function InsertionPointMarker({ testID }: { readonly testID?: string }) {
   const styles = useStyles();
   return (
-    <View style={styles.row} testID={testID}>
+    <View {...useControlsInSight(getReach)} style={styles.row} testID={testID}>
       <View style={styles.line} />
       <Text style={styles.label}>{__('ADD BLOCK HERE')}</Text>
       <View style={styles.line} />

@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { PagedSheet, type PagedSheetProps, SettledContext, sheetCover } from '@/controls';
+import { PagedSheet, type PagedSheetProps, SettledContext } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { useDispatch } from '@/platform';
 
@@ -9,11 +8,9 @@ import { useDispatch } from '@/platform';
  */
 export function BlockSheet(props: PagedSheetProps) {
   const { endStep } = useDispatch(blockEditorStore);
-  const { isVisible } = props;
-  useEffect(() => (isVisible ? sheetCover.end : undefined), [isVisible]);
   return (
     <SettledContext value={endStep}>
-      <PagedSheet onCover={sheetCover.grow} {...props} />
+      <PagedSheet showsSubject {...props} />
     </SettledContext>
   );
 }

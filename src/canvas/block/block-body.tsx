@@ -63,7 +63,6 @@ function Body({ block, surroundings, marginHorizontal, blockWidth, children }: B
 
   return (
     <PressArea
-      isInSelection={isInSelection}
       label={
         !isInSelection && type
           ? getAccessibleBlockLabel(type, attributes, block.index + 1)

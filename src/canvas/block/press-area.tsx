@@ -1,13 +1,11 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useContext, useRef } from 'react';
 // biome-ignore lint/style/noRestrictedImports: quick taps reach the blocks inside, level by level.
 import { Pressable, type View } from 'react-native';
-import { useLeastHeight } from './least-height';
+import { ScrollAreaContext } from '@/controls';
 
 export interface PressAreaProps {
   /** Makes the area one element for the screen reader; absent, that reaches what is inside. */
   readonly label?: string;
-  /** The block in it is selected, or one inside that. */
-  readonly isInSelection: boolean;
   readonly onPress: (isInLowerHalf: boolean) => void;
   readonly onTouch: (touch: { readonly nativeEvent: object }) => void;
   /** Around the content, and part of the area: in a gap between two, the nearer one is pressed. */
@@ -19,7 +17,6 @@ export interface PressAreaProps {
 /** Everything in it can be pressed; what is inside goes first. */
 export function PressArea({
   label,
-  isInSelection,
   onPress,
   onTouch,
   marginHorizontal,
@@ -27,7 +24,7 @@ export function PressArea({
   children,
 }: PressAreaProps) {
   const area = useRef<View>(null);
-  const minHeight = useLeastHeight(area, isInSelection);
+  const list = useContext(ScrollAreaContext);
   return (
     <Pressable
       ref={area}
@@ -39,10 +36,12 @@ export function PressArea({
       onPress={({ nativeEvent: { pageY } }) =>
         area.current?.measureInWindow((_x, y, _width, height) => onPress(pageY > y + height / 2))
       }
-      onTouchStart={onTouch}
+      onTouchStart={(touch) => {
+        list?.hold(area.current!);
+        onTouch(touch);
+      }}
       style={{
         flex: 1,
-        minHeight,
         paddingHorizontal: marginHorizontal,
         paddingVertical: marginVertical,
       }}

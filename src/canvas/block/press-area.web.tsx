@@ -1,13 +1,11 @@
-import { type KeyboardEvent, type MouseEvent, useRef } from 'react';
-import { isInText } from '@/controls';
-import { useLeastHeight } from './least-height';
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useContext, useRef } from 'react';
+import { isInText, ScrollAreaContext } from '@/controls';
 import type { PressAreaProps } from './press-area';
 import './press-area.css';
 
 /** The phone kit's touchables take Enter and the space bar from the texts inside them. */
 export function PressArea({
   label,
-  isInSelection,
   onPress,
   onTouch,
   marginHorizontal,
@@ -15,7 +13,7 @@ export function PressArea({
   children,
 }: PressAreaProps) {
   const element = useRef<HTMLDivElement>(null);
-  const minHeight = useLeastHeight(element, isInSelection);
+  const list = useContext(ScrollAreaContext);
   const beganInText = useRef(false);
 
   function begin({ target }: MouseEvent) {
@@ -44,9 +42,12 @@ export function PressArea({
     className: 'press-area',
     onClick: click,
     onMouseDown: begin,
-    onPointerDown: onTouch,
+    onPointerDown(touch: PointerEvent) {
+      list?.hold(touch.currentTarget);
+      onTouch(touch);
+    },
     ref: element,
-    style: { minHeight, padding: `${marginVertical}px ${marginHorizontal}px` },
+    style: { padding: `${marginVertical}px ${marginHorizontal}px` },
     ...button,
   };
   return <div {...area}>{children}</div>;

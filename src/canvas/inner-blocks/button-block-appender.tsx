@@ -52,20 +52,22 @@ function AppenderButton(props: AppenderButtonProps) {
   );
   const controls = useControlsInSight(getReach);
   return (
-    <Button
-      aria-expanded={isOpen}
-      disabled={disabled}
-      fixedRatio={false}
-      label={_x('Add block', 'Generic label for block inserter button')}
-      onClick={onAddBlock ?? onToggle}
-      testID="appender-button"
-    >
-      <View ref={controls} style={[styles.box, !isFloating && styles.frame]}>
-        <View style={styles.badge}>
-          <Icon color={styles.glyph.color} icon={glyphs.plus} size={20} />
+    <View {...controls}>
+      <Button
+        aria-expanded={isOpen}
+        disabled={disabled}
+        fixedRatio={false}
+        label={_x('Add block', 'Generic label for block inserter button')}
+        onClick={onAddBlock ?? onToggle}
+        testID="appender-button"
+      >
+        <View style={[styles.box, !isFloating && styles.frame]}>
+          <View style={styles.badge}>
+            <Icon color={styles.glyph.color} icon={glyphs.plus} size={20} />
+          </View>
         </View>
-      </View>
-    </Button>
+      </Button>
+    </View>
   );
 }
 

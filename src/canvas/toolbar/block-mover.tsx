@@ -12,8 +12,6 @@ interface BlockMoverProps {
   readonly isStackedHorizontally?: boolean;
   /** Of the arrows, where they stand on another ground than that of a toolbar. */
   readonly color?: string;
-  /** Called before the blocks are moved. */
-  readonly onMove?: () => void;
 }
 
 /**
@@ -21,7 +19,7 @@ interface BlockMoverProps {
  * or end. Nothing where the blocks can't move at all.
  */
 export function BlockMover(props: BlockMoverProps) {
-  const { clientIds, isStackedHorizontally = false, color, onMove } = props;
+  const { clientIds, isStackedHorizontally = false, color } = props;
   const registry = useRegistry();
   const [menu, openMenu] = useActionMenu();
   const moved = useMemo(
@@ -49,10 +47,7 @@ export function BlockMover(props: BlockMoverProps) {
   if (!canMove || (isFirst && isLast && !rootClientId)) return null;
 
   const { backward, forward } = getMoversSetup(isStackedHorizontally, firstIndex + 1);
-  function move(to: Move) {
-    onMove?.();
-    moveBlocks(registry, moved, to, isStackedHorizontally);
-  }
+  const move = (to: Move) => moveBlocks(registry, moved, to, isStackedHorizontally);
   const offer = (label: string, icon: Glyph, to: Move) => () =>
     openMenu({
       title: __('Change block position'),

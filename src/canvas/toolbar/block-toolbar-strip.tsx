@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useControlsInSight, useMovingControls } from '@/controls';
+import { useBlockInSight, useControlsInSight } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { BlockSettingsButton } from '@/panels';
@@ -30,8 +30,8 @@ const moverWidth = 150;
 /** From this width on there is room for the settings' button. */
 const settingsWidth = 65;
 const margin = 3;
-/** Out of sight by as much: the buttons and the room around them. */
-const nearby = 76;
+/** Out of sight by as much: the buttons with the room around them, behind the bar over the post. */
+const nearby = 136;
 
 /** The controls under the selected block. */
 export const BlockToolbarStrip = memo(function BlockToolbarStrip({
@@ -59,12 +59,12 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   );
   // Whoever undoes sees what becomes of it.
   const undoneCount = useSelect((select) => select(coreStore).getUndoneCount(), []);
-  const controls = useControlsInSight(getReach, undoneCount);
-  const holdStill = useMovingControls(controls, index);
-  const getAnchor = useCallback(() => getNativeHandle(controls.current), [controls]);
+  const controls = useControlsInSight(getReach);
+  useBlockInSight(index, undoneCount);
+  const getAnchor = () => getNativeHandle(controls.ref.current);
   return (
     <View
-      ref={controls}
+      {...controls}
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
       style={[styles.strip, isFullWidth && styles.fullWidth]}
     >
@@ -74,7 +74,6 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
             clientIds={clientId}
             color={ink}
             isStackedHorizontally={isStackedHorizontally}
-            onMove={holdStill}
           />
         </Buttons>
       )}

@@ -24,15 +24,22 @@ test('writing goes on in a block that was moved', async () => {
   await expect.poll(read).toBe(post(p('Two'), p('One!|')));
 });
 
-test.for([0, 200])(
-  'a second tap on a text stays on it, however late, scrolled by %d',
-  async (scrolled) => {
+/** How far the list is scrolled, and for how long a touched text stays where it is. */
+const scrolls = [
+  [0, 300],
+  [200, 2000],
+] as const;
+
+test.for(scrolls)(
+  'a second tap on a text stays on it, scrolled by %d, within %d ms',
+  async ([scrolled, time]) => {
     const screen = await open(
       post(...Array.from({ length: 30 }, (_, index) => p(`Text ${index}.`))),
     );
     const order = canvas.getBlockOrder();
     screen.getByLabelText('block-list').element().scrollTop = scrolled;
     const topOf = (text: string) => screen.getByText(text).element().getBoundingClientRect().top;
+    const gap = topOf('Text 2.') - topOf('Text 1.');
     const wrapper = screen.getByTestId('block-list-wrapper');
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     onTestFinished(() => void vi.useRealTimers());
@@ -44,16 +51,15 @@ test.for([0, 200])(
         await userEvent.click(wrapper, { position: { x: 30, y: top + 10 } });
         await expect.poll(() => canvas.isBlockSelected(find(text))).toBe(true);
         expect(topOf(text)).toBeCloseTo(top, 0);
-        vi.advanceTimersByTime(taps * 2000);
+        vi.advanceTimersByTime(taps * time);
         await expect.poll(() => topOf(text)).toBeCloseTo(top, 0);
       }
     }
     expect(canvas.getBlockOrder()).toBe(order);
-    // The room of those controls closes when nobody can miss it.
-    vi.useRealTimers();
-    await userEvent.keyboard('{End}!');
-    const gap = topOf('Text 2.') - topOf('Text 1.');
-    await expect.poll(() => topOf('Text 7.') - topOf('Text 6.')).toBeCloseTo(gap, 0);
+    // Nothing is left of those controls.
+    expect(topOf('Text 7.') - topOf('Text 6.')).toBeCloseTo(gap, 0);
+    vi.advanceTimersByTime(2000);
+    await expect.poll(() => topOf('Text 0.') < 100).toBe(true);
   },
 );
 

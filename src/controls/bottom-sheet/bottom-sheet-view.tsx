@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
 import { createStyles, getRootInsets, isIOS, useKeyboardSpace } from '@/platform/device';
+import { useSheetCover } from '../keyboard-aware-list/sheet-cover';
 import { isMotionReduced } from '../motion/ease-out';
 import { performLayoutAnimation } from '../motion/layout-animation';
 import { Boundary } from '../wrappers/boundary';
@@ -57,8 +58,8 @@ export interface BottomSheetProps
   readonly allowDragIndicator?: boolean;
   readonly onKeyboardShow?: () => void;
   readonly onKeyboardHide?: () => void;
-  /** How much of the screen a sheet with pages covers, unless it fills it. */
-  readonly onCover?: (height: number) => void;
+  /** What it is about is seen above it, in a list that follows that. For a sheet with navigation. */
+  readonly showsSubject?: boolean;
   readonly contentStyle?: StyleProp<ViewStyle>;
   readonly testID?: string;
   readonly children?: ReactNode;
@@ -124,11 +125,6 @@ function OpenSheet(props: OpenSheetProps) {
 
   useKeyboardReport(keyboard, props);
 
-  const cover = useEffectEvent((height: number) => props.onCover?.(height));
-  useEffect(() => {
-    if (body && !isFullScreen) cover(header + body);
-  }, [header, body, isFullScreen]);
-
   const askToClose = useEffectEvent(() => props.onClose?.());
   useEffect(() => {
     const subscription = subscribeAndroidModalClosed(askToClose);
@@ -137,6 +133,9 @@ function OpenSheet(props: OpenSheetProps) {
 
   const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
+  const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : 0;
+  const isCovering = props.showsSubject && isVisible && body > 0 && !isFullScreen;
+  useSheetCover(isCovering ? header + body + keyboardRoom : 0);
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
 
   const listProps = useListProps(props, {
@@ -206,7 +205,7 @@ function OpenSheet(props: OpenSheetProps) {
       <View
         style={[
           styles.panel,
-          { paddingBottom: isIOS() ? Math.max(0, keyboard - bottomInset) : 0 },
+          { paddingBottom: keyboardRoom },
           motion,
           fullScreenPanel,
           props.style,

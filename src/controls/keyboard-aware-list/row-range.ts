@@ -50,15 +50,5 @@ export function getNextRange(
   return next.first === drawn.first && next.end === drawn.end ? drawn : next;
 }
 
-/** Between a row that was scrolled to and the edge of the list. */
-const distance = 16;
-
 export const isInSight = (row: Span, visiblePart: Span): boolean =>
   row.top < visiblePart.top + visiblePart.height && row.top + row.height > visiblePart.top;
-
-/** How far down to scroll to see a whole row, or the start of one that is higher than the screen. */
-export function getRevealingTop(row: Span, visiblePart: Span): number {
-  const highest = row.top - distance;
-  const lowest = row.top + row.height + distance - visiblePart.height;
-  return Math.min(highest, Math.max(lowest, visiblePart.top));
-}

@@ -1,7 +1,8 @@
-import { createContext, createRef } from 'react';
+import { createContext, createRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { afterTouch, createListeners, type Place } from '@/platform/device';
-import { getRevealingTop, isInSight, type Span } from './row-range';
+import type { Happening, Stretch } from './in-sight';
+import type { Span } from './row-range';
 import type { RowWindow } from './row-window';
 import { sheetCover } from './sheet-cover';
 
@@ -14,28 +15,52 @@ export interface Insets {
 interface VisiblePart extends Span, Insets {
   /** Of what stands above the first row. */
   readonly headerHeight: number;
+  /** Above everything: see `useRooms`. */
+  readonly room: number;
 }
 
-type Box = Pick<View, 'getBoundingClientRect'>;
+/** Milliseconds in which whoever moves a block step by step may press the same place again. */
+const patience = 500;
 
-const nothing = () => {};
+export type Box = Pick<View, 'getBoundingClientRect'>;
+
+/** Where a list scrolls by itself. */
+export interface OwnScroll {
+  /** From the start of the list; beyond its ends there will be room. */
+  readonly top: number;
+  readonly slides: boolean;
+}
+
+/** What the list has to scroll to when one edits what it belongs to. */
+export interface FollowedControl {
+  readonly view: RefObject<View | null>;
+  /** How far out of sight it may be; less, where a touch has just brought it. */
+  readonly getReach: (isByTouch: boolean) => number;
+  /** The touch with which it has appeared, if any. */
+  readonly touch: Place | undefined;
+}
 
 /** What a list scrolls: its own rows, and the lists inside them. */
-export function createScrollArea(
-  rowWindow: RowWindow,
-  insets: Insets,
-  scrollTo: (top: number, isAnimated: boolean) => void,
-) {
-  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, ...insets };
+export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
+  let visible: VisiblePart = { ...rowWindow.getVisiblePart(), headerHeight: 0, room: 0, ...insets };
   let isTouched = false;
   /** From the start of the list. */
   let touched: Place | undefined;
   const listeners = new Set<() => void>();
-  const touches = createListeners<number>();
-  const growths = createListeners();
-  const shifts = createListeners<number>();
+  let isMoving = false;
+  let timer: ReturnType<typeof setTimeout>;
+  const touches = createListeners();
+  const releases = createListeners();
+  const happenings = createListeners<Happening>();
+  const scrolls = createListeners<OwnScroll>();
+  const grips = createListeners<Box>();
+  const controls = new Set<FollowedControl>();
   const start = createRef<View>();
   const frame = createRef<View>();
+  function release() {
+    isTouched = false;
+    releases.call();
+  }
   return {
     /** Stands at the top of everything that is scrolled. */
     start,
@@ -52,74 +77,60 @@ export function createScrollArea(
       rowWindow.setVisiblePart({ top: top - headerHeight, height });
       for (const listener of listeners) listener();
     },
-    /** To be called when a row has got another height. */
-    grow: growths.call,
-    onGrowth: (listener: () => void) => growths.add(listener).remove,
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Scrolls no further than it takes to see a part. */
-    reveal(part: Span) {
-      const { top, height, topInset, bottomInset } = visible;
-      const uncovered = { top: top + topInset, height: height - topInset - bottomInset };
-      scrollTo(getRevealingTop(part, uncovered) - topInset, false);
+    /** To be called with all that may have the list scroll by itself. */
+    tell(happening: Happening) {
+      isMoving ||= happening === 'moved';
+      happenings.call(happening);
     },
-    /** How far down the window the part begins and ends that no bar or sheet covers. */
-    getUncovered() {
+    onHappening: (listener: (happening: Happening) => void) => happenings.add(listener).remove,
+    controls,
+    /** The part that no bar or sheet covers. */
+    getUncovered(): Stretch {
       const { top, bottom } = frame.current!.getBoundingClientRect();
       const { height, topInset, bottomInset } = visible;
       const sheetTop = bottom - sheetCover.getHeight();
       return { top: top + topInset, bottom: Math.min(top + height - bottomInset, sheetTop) };
     },
+    /** How far the list is scrolled, also before it has told of it; less than 0 with room above. */
+    getScrolled: () =>
+      frame.current!.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,
     /** Scrolls down by a distance; what moves only after a touch slides. */
-    scrollBy(distance: number, isAfterTouch: boolean) {
-      const [outer, inner] = [frame, start].map(
-        (view) => view.current!.getBoundingClientRect().top,
-      );
-      scrollTo(outer - inner + distance, isAfterTouch);
-      if (isAfterTouch) shifts.call(distance);
+    scrollBy(distance: number, slides: boolean) {
+      scrolls.call({ top: this.getScrolled() + distance, slides });
     },
-    isInSight(view: Box): boolean {
-      const { top, height } = view.getBoundingClientRect();
-      const origin = start.current!.getBoundingClientRect().top;
-      return isInSight({ top: top - origin, height }, visible);
-    },
-    /** Tells how far the list scrolls by itself after a touch. */
-    onShift: (listener: (distance: number) => void) => shifts.add(listener).remove,
+    onScroll: (listener: (scroll: OwnScroll) => void) => scrolls.add(listener).remove,
     /** To be called when a finger touches anything in the list, with where in the window. */
     touch({ x, y }: Place) {
       isTouched = true;
+      isMoving = false;
+      clearTimeout(timer);
       const { left, top } = start.current!.getBoundingClientRect();
       touched = { x: x - left, y: y - top };
       afterTouch(() => {
-        isTouched = false;
+        timer = setTimeout(release, isMoving ? patience : 0);
       });
-      touches.call(y);
+      touches.call();
     },
+    /** To be called by what a finger touches: it stays under it. The innermost hears of a touch first. */
+    hold: grips.call,
+    onHold: (listener: (view: Box) => void) => grips.add(listener).remove,
+    /** How far down everything that is scrolled a view stands. */
+    getTop: (view: Box) =>
+      view.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,
     /** What was touched last, from the start of the list. */
     getTouchedPlace: () => touched,
-    onTouch: (listener: (y: number) => void) => touches.add(listener).remove,
-    /** As `afterTouch`, but only a finger on the list is waited for; tells whether one was. */
-    afterTouch(run: (hasWaited: boolean) => void) {
-      if (isTouched) return afterTouch(() => run(true));
-      run(false);
-      return nothing;
-    },
+    onTouch: (listener: () => void) => touches.add(listener).remove,
+    /** Whether a finger is on the list, or may come back at once. */
+    isTouched: () => isTouched,
+    /** Tells when it has gone for good. */
+    onRelease: (listener: () => void) => releases.add(listener).remove,
   };
 }
 
 export type ScrollArea = ReturnType<typeof createScrollArea>;
 
 export const ScrollAreaContext = createContext<ScrollArea | undefined>(undefined);
-
-/**
- * A block gets another height by being selected, or by ceasing to be: where things stand is known
- * when the rows have been measured, with the next frame. Gives the way to call it off.
- */
-export function afterMeasuring(run: () => void): () => void {
-  let frame = requestAnimationFrame(() => {
-    frame = requestAnimationFrame(run);
-  });
-  return () => cancelAnimationFrame(frame);
-}

@@ -16,22 +16,16 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { isMotionReduced } from '../motion/ease-out';
-import { useEndRoom } from './end-room';
+import { useFollowing } from './follow';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
-import { revealCaret } from './reveal-caret';
-import type { RowPositions } from './row-positions';
-import { isInSight, type Span } from './row-range';
+import { useRooms } from './rooms';
+import { isInSight } from './row-range';
 import { type RowWindow, useRowWindow } from './row-window';
 import { drawRows } from './rows';
-import {
-  afterMeasuring,
-  createScrollArea,
-  type ScrollArea,
-  ScrollAreaContext,
-} from './scroll-area';
+import { createScrollArea, type ScrollArea, ScrollAreaContext } from './scroll-area';
 import { useStillRow } from './still-row';
+import { useStillTouch } from './still-touch';
 import { TouchShield } from './touch-shield';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
@@ -59,27 +53,21 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const keys = useKeys(props);
   const { positions, rowWindow, drawn } = useRowWindow(keys, guessSize);
   const scrollView = useRef<ScrollView>(null);
-  const [area] = useState(() =>
-    createScrollArea(rowWindow, { topInset, bottomInset }, (y, isAnimated) =>
-      scrollView.current?.scrollTo({ y, animated: isAnimated && !isMotionReduced() }),
-    ),
-  );
+  const [area] = useState(() => createScrollArea(rowWindow, { topInset, bottomInset }));
   const end = useRef<View>(null);
-  const endRoom = useEndRoom(area, end);
+  const rooms = useRooms(area, scrollView, end);
+  useStillTouch(area);
+  useFollowing(area);
   useImperativeHandle(areaRef, () => area, [area]);
   useEffect(() => {
     area.change({ topInset, bottomInset });
   }, [area, topInset, bottomInset]);
   const scrollHandler = useScrollHandler(scrollView, area, rowWindow, onScroll);
-  const currentRow = useCurrentRow(area, positions, keys, currentKey);
+  const current = currentKey ? keys.indexOf(currentKey) : -1;
 
   function laidOut(event: LayoutChangeEvent) {
-    const isKept = currentRow.isInSight();
     area.change({ height: event.nativeEvent.layout.height });
-    if (scrollView.current) revealCaret(scrollView.current, { topInset, bottomInset });
-    // A phone's keyboard comes after the caret, and may cover it. Who scrolls meanwhile is left alone.
-    const { top } = area.getVisiblePart();
-    if (isKept) afterMeasuring(() => area.getVisiblePart().top === top && currentRow.show());
+    area.tell('resized');
     onLayout?.(event);
   }
 
@@ -95,7 +83,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const measure = useCallback(
     (key: string, height: number) => {
       rowWindow.measure(key, height);
-      area.grow();
+      area.tell('resized');
     },
     [area, rowWindow],
   );
@@ -107,14 +95,18 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     keys,
     positions,
     range: drawn,
-    current: currentRow.index,
+    current,
     measure,
   });
   const stillRow = useStillRow({
     scrollView,
     findCurrent() {
+      const { top, height, headerHeight, bottomInset } = area.getVisiblePart();
+      const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
+      const row = { top: headerHeight + start, height: end - start };
       // Close to the top, there may be too little above to scroll to.
-      const isHeld = area.getVisiblePart().top > 100 && currentRow.isInSight();
+      const isHeld =
+        current >= 0 && top > 100 && isInSight(row, { top, height: height - bottomInset });
       // The first child is what stands above the rows.
       return isHeld ? rows.findIndex(({ key }) => key === currentKey) + 1 : 0;
     },
@@ -141,7 +133,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           ref={shareScrollView as any}
           onLayout={laidOut}
           onScroll={scrollHandler}
-          contentContainerStyle={[contentContainerStyle, endRoom]}
+          contentContainerStyle={[contentContainerStyle, rooms]}
           style={[styles.list, style, scrollPadding as object]}
         >
           <View
@@ -172,7 +164,7 @@ function useScrollHandler(
   const scrolled = useCallback(
     (top: number, contentHeight: number) => {
       const drawnBefore = rowWindow.getDrawn();
-      area.change({ top });
+      area.change({ top: top - area.getVisiblePart().room });
       // At the top it stays there, even if what is drawn so far ends on the screen.
       const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
       isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
@@ -191,31 +183,6 @@ function useScrollHandler(
     },
     [onScroll, scrolled],
   );
-}
-
-/** The row that is being edited: the list goes there when it becomes that, or has moved. */
-function useCurrentRow(
-  area: ScrollArea,
-  positions: RowPositions,
-  keys: readonly string[],
-  key: string | null | undefined,
-) {
-  const index = key ? keys.indexOf(key) : -1;
-  function findHidden(): Span | undefined {
-    const { top, height, headerHeight, bottomInset } = area.getVisiblePart();
-    const [start, end] = [positions.topOf(index), positions.topOf(index + 1)];
-    const row = { top: headerHeight + start, height: end - start };
-    return isInSight(row, { top, height: height - bottomInset }) ? undefined : row;
-  }
-  function show() {
-    const row = findHidden();
-    if (row) area.reveal(row);
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the user may scroll away from the row.
-  useEffect(() => {
-    if (index >= 0) return afterMeasuring(show);
-  }, [key, index]);
-  return { index, show, isInSight: () => index >= 0 && !findHidden() };
 }
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,11 +1,10 @@
+import { useEffect } from 'react';
 import { createListeners } from '@/platform/device';
 
 /** Milliseconds after which a sheet has its height: while its pages are measured it has others. */
 const rest = 100;
 
 const listeners = createListeners();
-let timer: ReturnType<typeof setTimeout>;
-/** In points, from the lower end of the window. */
 let height = 0;
 
 function change(newHeight: number): void {
@@ -14,20 +13,20 @@ function change(newHeight: number): void {
   listeners.call();
 }
 
-/**
- * How much a sheet covers whose settings change what is selected in the list: that should be seen
- * above the sheet.
- */
+/** How much of the window's lower end a sheet covers that is about something in a list. */
 export const sheetCover = {
   getHeight: () => height,
-  /** Takes the height of a higher page; for a lower one nothing has to move back. */
-  grow(newHeight: number): void {
-    clearTimeout(timer);
-    timer = setTimeout(() => change(Math.max(height, newHeight)), rest);
-  },
-  end(): void {
-    clearTimeout(timer);
-    change(0);
-  },
   subscribe: (listener: () => void) => listeners.add(listener).remove,
 };
+
+/** Tells lists how high the sheet is; 0 while they needn't know. */
+export function useSheetCover(sheetHeight: number): void {
+  const isCovering = sheetHeight > 0;
+  useEffect(() => (isCovering ? () => change(0) : undefined), [isCovering]);
+  useEffect(() => {
+    if (!sheetHeight) return;
+    // For a lower page nothing has to move back.
+    const timer = setTimeout(() => change(Math.max(height, sheetHeight)), rest);
+    return () => clearTimeout(timer);
+  }, [sheetHeight]);
+}

@@ -15,10 +15,11 @@ export function TouchShield({ area }: { readonly area: ScrollArea }) {
   const [place, setPlace] = useState<ViewStyle>();
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const stopListening = area.onShift((distance) => {
+    const stopListening = area.onScroll(({ top: target, slides }) => {
       const touched = area.getTouchedPlace();
       // From a keyboard, blocks are chosen without a finger.
-      if (!touched) return;
+      if (!touched || !slides) return;
+      const distance = target - area.getScrolled();
       const { x, y } = touched;
       const top = distance > 0 ? y + tremble : y + distance - tremble;
       setPlace({ left: x - tremble, top, height: Math.abs(distance) });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { FooterMessageControl, PanelBody } from '@/controls';
@@ -25,6 +25,15 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
   });
   useEffect(() => alignWithRow(), []);
 
+  const renderAppender = useCallback(
+    () => (
+      <View style={isEmpty && { marginHorizontal: 8 }}>
+        <InnerBlocks.ButtonBlockAppender />
+      </View>
+    ),
+    [isEmpty],
+  );
+
   const size = contentStyle?.[clientId];
   if (isEmpty && !isSelected) return <EmptyColumn isRowSelected={isRowSelected} size={size} />;
   return (
@@ -49,14 +58,7 @@ export function ColumnEdit(props: EditProps<ColumnAttributes>) {
       <InnerBlocks
         blockWidth={getInnerWidth(blockWidth, style)}
         parentWidth={Number(size?.width) || undefined}
-        renderAppender={
-          isSelected &&
-          (() => (
-            <View style={isEmpty && { marginHorizontal: 8 }}>
-              <InnerBlocks.ButtonBlockAppender />
-            </View>
-          ))
-        }
+        renderAppender={isSelected && renderAppender}
       />
     </View>
   );

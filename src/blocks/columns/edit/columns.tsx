@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import {
@@ -103,6 +103,14 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
       ),
     [columnsInRow, width, count, columns, fontSize],
   );
+  const renderAppender = useCallback(
+    () => (
+      <InnerBlocks.ButtonBlockAppender
+        onAddBlock={() => actions.setCount(select(blockEditorStore).getBlockCount(clientId) + 1)}
+      />
+    ),
+    [actions, clientId, select],
+  );
   const isBeside = columnsInRow > 1;
   return (
     <View style={[box, { paddingHorizontal }, isSelected && { marginBottom: 16 }]}>
@@ -125,10 +133,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
             ? Math.floor(window.width)
             : calculateContainerWidth(width, columnsInRow)
         }
-        renderAppender={
-          isSelected &&
-          (() => <InnerBlocks.ButtonBlockAppender onAddBlock={() => actions.setCount(count + 1)} />)
-        }
+        renderAppender={isSelected && renderAppender}
       />
       <BlockVariationPicker {...layoutSheet} clientId={clientId} variations={variations} />
     </View>

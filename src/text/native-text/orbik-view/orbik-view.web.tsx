@@ -43,9 +43,8 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
 
   focus(): void {
     this.startEditing();
-    // By itself, a browser would put the element into the middle of the screen.
+    // The list around it scrolls there if need be.
     this.element.current?.focus({ preventScroll: true });
-    this.element.current?.scrollIntoView({ block: 'nearest' });
   }
 
   blur(): void {

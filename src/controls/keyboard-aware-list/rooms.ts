@@ -1,0 +1,91 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { ScrollView, View, ViewStyle } from 'react-native';
+import { getKeyboardHeight } from '@/platform/device';
+import { isMotionReduced } from '../motion/ease-out';
+import type { OwnScroll, ScrollArea } from './scroll-area';
+
+/** Milliseconds after which a list has slid to its place, and a keyboard has gone. */
+const rest = 300;
+
+/** In points. */
+interface Rooms {
+  /** Above everything. */
+  readonly above: number;
+  /** The least height of what is below that: what it lacks is room below the last row. */
+  readonly least: number;
+}
+
+const none: Rooms = { above: 0, least: 0 };
+
+function scroll(view: RefObject<ScrollView | null>, { above }: Rooms, { top, slides }: OwnScroll) {
+  view.current?.scrollTo({ y: above + top, animated: slides && !isMotionReduced() });
+}
+
+/**
+ * Scrolls a list wherever it wants to be, also beyond its ends: there it gets room, which goes as soon
+ * as nobody can see that. Gives the style for what is scrolled; `end` stands at its end.
+ */
+export function useRooms(
+  area: ScrollArea,
+  scrollView: RefObject<ScrollView | null>,
+  end: RefObject<View | null>,
+): ViewStyle {
+  const [rooms, setRooms] = useState(none);
+  const latest = useRef(rooms);
+  /** Waits for its room. */
+  const due = useRef<OwnScroll>(undefined);
+
+  useLayoutEffect(() => {
+    latest.current = rooms;
+    area.change({ room: rooms.above });
+    if (due.current) scroll(scrollView, rooms, due.current);
+    due.current = undefined;
+  }, [area, rooms, scrollView]);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const getEnd = () => area.getTop(end.current!) + end.current!.getBoundingClientRect().height;
+    const getBottom = (top = area.getScrolled()) => top + area.getVisiblePart().height;
+
+    function reach(target: OwnScroll, { above, least }: Rooms = latest.current) {
+      const bottom = getBottom(target.top);
+      const next = {
+        above: Math.max(above, -target.top),
+        least: bottom > getEnd() + 1 ? Math.max(least, bottom) : least,
+      };
+      const { current } = latest;
+      if (next.above !== current.above || next.least !== current.least) {
+        due.current = target;
+        setRooms(next);
+      } else scroll(scrollView, current, target);
+    }
+    /** Takes away what isn't seen. */
+    function tidy() {
+      const { above, least } = latest.current;
+      if (area.isTouched() || !(above || least)) return;
+      const top = area.getScrolled();
+      if (top < 0) return area.tell('resized');
+      reach({ top, slides: false }, none);
+    }
+    function tidyLater() {
+      clearTimeout(timer);
+      timer = setTimeout(tidy, rest);
+    }
+    const stopListening = [
+      area.onScroll(reach),
+      // The end may come nearer, or the keyboard go: all would drop under the finger.
+      area.onTouch(() => {
+        const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;
+        if (area.getScrolled() > 0 && isNearEnd)
+          setRooms({ ...latest.current, least: getBottom() + getKeyboardHeight() });
+      }),
+      area.onRelease(tidyLater),
+      area.subscribe(tidyLater),
+    ];
+    return () => {
+      clearTimeout(timer);
+      for (const stop of stopListening) stop();
+    };
+  }, [area, end, scrollView]);
+  return { paddingTop: rooms.above, minHeight: rooms.above + rooms.least };
+}
