@@ -11,6 +11,9 @@ const centred = (text: string) =>
 const aligned = (text: string) =>
   `<!-- qz:paragraph {"align":"center"} -->\n<p class="has-text-align-center">${text}</p>\n<!-- /qz:paragraph -->`;
 
+const button = (text: string) =>
+  `<!-- qz:button -->\n<div class="qz-block-button"><a class="qz-block-button__link qz-element-button">${text}</a></div>\n<!-- /qz:button -->`;
+
 /** Keys, and what they make of a post. Exclamation marks are typed where the caret really is. */
 const cases: readonly Case[] = [
   ['paragraphs join', [p('Hello'), p('|world')], '{Backspace}!', [p('Hello!|world')]],
@@ -115,6 +118,19 @@ const cases: readonly Case[] = [
     [quote([p('Said')], 'M|e')],
     '{Enter}!',
     [quote([p('Said')], 'M<br>!|e')],
+  ],
+
+  [
+    'a button outside of a row is written on',
+    [quote([button('Go|')], 'Me')],
+    '!',
+    [quote([button('Go!|')], 'Me')],
+  ],
+  [
+    'and goes without the block around it',
+    [quote([button('|')], 'Me')],
+    '{Backspace}!',
+    [quote([p('!|')], 'Me')],
   ],
 ];
 

@@ -19,10 +19,13 @@ const rowEnd = 32;
 const leastTextWidth = 40;
 
 export function ButtonEdit(props: EditProps<ButtonAttributes>) {
-  const { clientId, attributes, setAttributes, isSelected, parentWidth, style } = props;
+  const { clientId, attributes, setAttributes, isSelected, style } = props;
+  // Older posts have buttons outside of a row, also in blocks that don't say how wide they are.
+  const { parentWidth = props.blockWidth } = props;
   const { text, width, url, placeholder = __('Add text…') } = attributes;
   const { removeBlock } = useRegistry().dispatch(blockEditorStore);
-  const { getBlockRootClientId, getBlockCount } = useRegistry().select(blockEditorStore);
+  const { getBlockRootClientId, getBlockName, getBlockCount } =
+    useRegistry().select(blockEditorStore);
   const { ground, color } = useButtonColors(props);
   const { buttonHint } = useColors();
   const { points: radius } = readRadius(attributes.style?.border?.radius);
@@ -39,7 +42,8 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   /** Removes the button; the only one of a row takes the row along. */
   function remove() {
     const row = getBlockRootClientId(clientId);
-    if (row && getBlockCount(row) === 1) removeBlock(row);
+    const isAlone = row && getBlockName(row) === 'core/buttons' && getBlockCount(row) === 1;
+    if (isAlone) removeBlock(row);
     else props.onRemove?.();
   }
   return (
