@@ -66,3 +66,39 @@ test('fields of plug-ins’ blocks take the names that plug-ins know', async () 
   await expect.poll(() => onSplitAtEnd).toHaveBeenCalledOnce();
   expect(onFocus).toHaveBeenCalled();
 });
+
+test('a plug-in names a caption, hides it, and hears when somebody writes in it', async () => {
+  registerBlockType('test/figure', {
+    title: 'Figure',
+    attributes: { caption: { type: 'string' } },
+  });
+  const block = createBlock('test/figure', { caption: 'One' });
+  dispatch(blockEditorStore).resetBlocks([block]);
+  const { clientId, name } = block;
+  const accessibilityLabelCreator = (value?: string) => `Figure caption. ${value}`;
+  function Figure() {
+    const [isCaptionSelected, selectCaption] = useState(false);
+    return (
+      <>
+        <blockEditor.BlockCaption
+          accessibilityLabelCreator={accessibilityLabelCreator}
+          clientId={clientId}
+          isSelected={isCaptionSelected}
+          onFocus={() => selectCaption(true)}
+        />
+        <blockEditor.Caption onChange={() => {}} shouldDisplay={false} value="Hidden" />
+      </>
+    );
+  }
+  await render(
+    <SlotFillProvider>
+      <BlockEditContextProvider value={{ name, clientId, isSelected: true }}>
+        <Figure />
+      </BlockEditContextProvider>
+    </SlotFillProvider>,
+  );
+  await userEvent.click(page.getByLabelText('Figure caption. One'));
+  await userEvent.keyboard('{End}!');
+  await expect.element(page.getByLabelText('Figure caption. One!')).toBeVisible();
+  await expect.element(page.getByText('Hidden')).not.toBeInTheDocument();
+});

@@ -5,9 +5,14 @@ import { __, useDispatch, useSelect } from '@/platform';
 import { RichText, type RichTextProps } from './rich-text';
 
 export interface CaptionProps
-  extends Pick<RichTextProps, 'style' | 'placeholderTextColor' | 'placeholder' | 'onBlur'> {
-  /** What a screen reader calls the text. */
-  readonly kind: string;
+  extends Pick<
+    RichTextProps,
+    'isSelected' | 'kind' | 'onBlur' | 'onFocus' | 'placeholder' | 'placeholderTextColor' | 'style'
+  > {
+  /** What a screen reader says in the place of the text, which is HTML. */
+  readonly accessibilityLabelCreator?: (value?: string) => string;
+  /** Absent: true. */
+  readonly shouldDisplay?: boolean;
   readonly value?: string;
   readonly onChange: (html: string) => void;
   /** Writing goes on below the block after Enter at the end; absent where nothing may be added. */
@@ -15,22 +20,30 @@ export interface CaptionProps
 }
 
 /** The text below a block's media. */
-export const Caption = ({ style, insertBlocksAfter, ...field }: CaptionProps) => (
-  <RichText
-    placeholder={__('Add caption')}
-    {...field}
-    isSecondary
-    onSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
-    deleteEnter
-    fontSize={style?.fontSize ?? 14}
-    identifier="caption"
-    style={style}
-    tagName="p"
-    textAlign="center"
-  />
-);
+export const Caption = ({
+  accessibilityLabelCreator,
+  insertBlocksAfter,
+  shouldDisplay = true,
+  style,
+  ...field
+}: CaptionProps) =>
+  shouldDisplay && (
+    <RichText
+      placeholder={__('Add caption')}
+      {...field}
+      accessibilityLabel={accessibilityLabelCreator?.(field.value)}
+      isSecondary
+      onSplitAtEnd={() => insertBlocksAfter?.([createBlock('core/paragraph')])}
+      deleteEnter
+      fontSize={style?.fontSize ?? 14}
+      identifier="caption"
+      style={style}
+      tagName="p"
+      textAlign="center"
+    />
+  );
 
-interface BlockCaptionProps extends Omit<CaptionProps, 'value' | 'onChange'> {
+interface BlockCaptionProps extends Omit<CaptionProps, 'value' | 'onChange' | 'shouldDisplay'> {
   readonly clientId: string;
 }
 
