@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { p, post, test } from '../testing';
 import { addBlock } from '../testing/add-block';
+import { chooseInSheet, leaveSheet } from '../testing/sheet';
 
 const capabilities = { reelcasterBlock: true };
 
@@ -26,6 +27,8 @@ const getSent = (page: Page) =>
       name === 'postRequest' && `${args[0]}`.endsWith('/meta') ? [args[1]] : [],
     ),
   );
+
+const save = (page: Page) => page.evaluate(() => host.emit('postHasBeenJustSaved'));
 
 /** Has everything that the site is asked for answered alike from now on. */
 const answerAll = (page: Page, reply: object, isFailure = false) =>
@@ -76,7 +79,6 @@ test('a film of the phone gets to the video service, and another takes its place
 
 test('what is changed in a video reaches the service once the post is saved', async ({ open }) => {
   const { page, press, html, start } = await open('ios');
-  const save = () => page.evaluate(() => host.emit('postHasBeenJustSaved'));
   const item = { guid: tide.guid, post_id: 22, title: 'Tide', duration: 1, privacy_setting: '0' };
   await page.evaluate((item) => {
     const answer = new Promise<object>((resolve) =>
@@ -92,9 +94,9 @@ test('what is changed in a video reaches the service once the post is saved', as
   await press('Open Settings');
   await page.getByText('Title', { exact: true }).tap();
   await page.keyboard.type('High water');
-  await save();
+  await save(page);
   await page.evaluate(() => dispatchEvent(new Event('answer')));
-  const first = { id: 22, title: 'High water', allow_download: true, display_embed: true };
+  const first = { id: 22, title: 'High water' };
   await expect.poll(() => getSent(page)).toEqual([first]);
 
   // The service refuses a change, whose block is far away by then.
@@ -103,11 +105,57 @@ test('what is changed in a video reaches the service once the post is saved', as
   await page.keyboard.press('Escape');
   await page.getByLabel('block-list').evaluate((list) => list.scrollTo(0, 99_999));
   await expect.poll(() => page.getByLabel(/^Reelcaster Block. Row 1\b/).count()).toBe(0);
-  await save();
-  await save();
+  await save(page);
+  await save(page);
   const second = { id: 22, title: 'High water!' };
   await expect.poll(() => getSent(page)).toEqual([first, second, second]);
   expect((await html()).match(/"title":"High water!?","id":22/g)).toHaveLength(2);
+});
+
+test('who may watch a video is what somebody has chosen, and never what a text says', async ({
+  open,
+}) => {
+  const { page, press, html, start } = await open('ios');
+  const makePublic = { privacySetting: 0, isPrivate: false, title: 'Taken over', duration: 1 };
+  const level = (privacy: number) => ({ id: 22, privacy_setting: privacy, is_private: !!privacy });
+  const { guid } = tide;
+  // The service is down, but the site knows whose film it is.
+  await page.evaluate((guid) => {
+    const item = { post_id: 22, title: 'Tide', duration: 1, privacy_setting: 0 };
+    let isDown = true;
+    addEventListener('repaired', () => {
+      isDown = false;
+    });
+    host.answer('fetchRequest', async (path) => {
+      if (path.includes('/media/22')) return { id: 22, vantrel_reelcaster_guid: guid };
+      if (isDown || !path.includes('/videos/')) throw { code: '500' };
+      return item;
+    });
+  }, guid);
+  await start(video({ guid, id: 22 }), { capabilities });
+  await press(/^Reelcaster Block/, 'Open Settings');
+  await chooseInSheet(page, 'Privacy and Rating');
+  await page.getByText('Privacy', { exact: true }).waitFor();
+  expect(await page.getByText('Private').count()).toBe(0);
+  await chooseInSheet(page, 'Privacy', 'Private');
+  await leaveSheet(page.getByTestId('block-settings-modal'));
+  await save(page);
+  await expect.poll(() => getSent(page)).toEqual([level(1)]);
+
+  await page.evaluate(() => dispatchEvent(new Event('repaired')));
+  const foreign = post(p('One'), video({ guid, ...makePublic }));
+  await page.evaluate((html) => host.emit('updateHtml', { html }), foreign);
+  await expect.poll(html).toContain('"isPrivate":true');
+  await save(page);
+
+  await press(/^Reelcaster Block/, 'Open Settings');
+  await chooseInSheet(page, 'Privacy and Rating', 'Privacy', 'Public');
+  await leaveSheet(page.getByTestId('block-settings-modal'));
+  await save(page);
+  await expect.poll(() => getSent(page)).toEqual([level(1), level(0)]);
+  await press('Undo');
+  await save(page);
+  await expect.poll(() => getSent(page)).toEqual([level(1), level(0), level(1)]);
 });
 
 test('what is said of a new video waits for a service that is down', async ({ open }) => {
@@ -128,7 +176,7 @@ test('what is said of a new video waits for a service that is down', async ({ op
     privacy_setting: 2,
     rating: 'G',
   });
-  await page.evaluate(() => host.emit('postHasBeenJustSaved'));
+  await save(page);
   await expect.poll(() => getSent(page)).toMatchObject([{ id: 22, title: 'High water' }]);
   expect(await html()).toContain('"privacySetting":2');
 });
@@ -148,7 +196,7 @@ test('a service that was down is asked again, and hears nothing that nobody has 
         ).length,
     );
   const asked = await countAsked();
-  await page.evaluate(() => host.emit('postHasBeenJustSaved'));
+  await save(page);
   await expect.poll(countAsked).toBeGreaterThan(asked);
   await answerAll(page, { post_id: 22, title: 'Tide', duration: 1, privacy_setting: 0 });
   await press(/^Reelcaster Block/, 'Open Settings');

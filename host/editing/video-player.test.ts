@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { p, post, test } from '../testing';
-import { findResting } from '../testing/hold';
-import { leaveSheet } from '../testing/sheet';
+import { chooseInSheet, leaveSheet } from '../testing/sheet';
 
 const video = (attributes: object) =>
   `<!-- qz:reelcaster/video ${JSON.stringify({ guid: 'Kq7zWp3x', ...attributes })} /-->`;
@@ -51,16 +50,7 @@ test('each setting is undone by itself, and colours are kept when the sheet goes
   const guid = 'Unknown1';
   const { page, press, html, button } = await open('ios', video({ guid }));
   const read = async () => JSON.parse(/{.*}/.exec(await html())![0]);
-  /** Goes through the sheet, which is as high as each of its pages. */
-  async function choose(...names: readonly string[]) {
-    for (const name of names) {
-      const choice = button(name)
-        .or(page.getByText(name, { exact: true }))
-        .first();
-      await findResting(choice);
-      await choice.tap();
-    }
-  }
+  const choose = (...names: readonly string[]) => chooseInSheet(page, ...names);
   await press(/^Reelcaster Block/, 'Open Settings');
   await choose('Privacy and Rating', 'Privacy', 'Site Default (Public)');
   await choose('Privacy', 'Public', 'Go back', 'Playback Bar Color', 'Dynamic color');

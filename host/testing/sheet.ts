@@ -1,5 +1,6 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { findResting } from './hold';
 
 /**
  * Closes a sheet by a tap on what lies behind its upper end; `content` is anything in it. While the
@@ -12,4 +13,16 @@ export async function leaveSheet(content: Locator): Promise<void> {
     return isGone;
   }
   await expect.poll(isClosed, { interval: 700, timeout: 30_000 }).toBe(true);
+}
+
+/** Goes through a sheet by the names of its rows and buttons. It is as high as each of its pages. */
+export async function chooseInSheet(page: Page, ...names: readonly string[]): Promise<void> {
+  for (const name of names) {
+    const choice = page
+      .getByRole('button', { name, exact: true })
+      .or(page.getByText(name, { exact: true }))
+      .first();
+    await findResting(choice);
+    await choice.tap();
+  }
 }

@@ -22,7 +22,7 @@ test.each<[string, object, string, FilmEvent, object, string]>([
     empty,
     'empty',
     { type: 'itemChosen', guid: 'Other123', id: 9, title: 'Other' },
-    { posterData, guid: 'Other123', id: 9, arrival: {} },
+    { posterData, guid: 'Other123', id: 9 },
     'shown',
   ],
   [
@@ -30,7 +30,7 @@ test.each<[string, object, string, FilmEvent, object, string]>([
     { ...empty, id: 3 },
     'empty',
     { type: 'addressTyped', guid: 'Other123', url },
-    { posterData, guid: 'Other123', arrival: {} },
+    { posterData, guid: 'Other123' },
     'shown',
   ],
   [
@@ -81,7 +81,7 @@ test.each<[string, object, string, FilmEvent, object, string]>([
     shown,
     'shown',
     { type: 'itemChosen', guid: 'Other123', id: 9, title: 'Other', description: 'It' },
-    { ...shown, guid: 'Other123', id: 9, title: 'Other', description: 'It', arrival: {} },
+    { ...shown, guid: 'Other123', id: 9, title: 'Other', description: 'It' },
     'shown',
   ],
   [
@@ -89,7 +89,7 @@ test.each<[string, object, string, FilmEvent, object, string]>([
     shown,
     'shown',
     { type: 'addressTyped', guid: 'Other123', url },
-    { ...shown, guid: 'Other123', src: url, arrival: {} },
+    { ...shown, guid: 'Other123', src: url },
     'shown',
   ],
 ])('when %s', (_, before, stage, event, after, nextStage) => {

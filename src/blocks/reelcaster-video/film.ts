@@ -80,13 +80,13 @@ export function getFilmChanges(attributes: Attributes, event: FilmEvent): Partia
     }
     case 'itemChosen': {
       const { type, guid, id, ...texts } = event;
-      return { guid, id, arrival: {}, ...(isReplaced ? texts : { src: undefined }) };
+      return { guid, id, arrival: undefined, ...(isReplaced ? texts : { src: undefined }) };
     }
     case 'addressTyped': {
       const { guid, url } = event;
       return {
         guid,
-        arrival: {},
+        arrival: undefined,
         ...(isReplaced ? { src: url } : { id: undefined, src: undefined }),
       };
     }

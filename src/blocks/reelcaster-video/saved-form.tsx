@@ -65,8 +65,8 @@ export const metadata = {
 export type ReelcasterVideoAttributes = AttributesOf<typeof attributes> &
   Pick<SupportAttributes, 'className' | 'lock'> & {
     /**
-     * How the film has come, until the service has told of it: from this file of the phone, or (an
-     * empty record) by somebody's choice. The type doesn't declare it, so no post holds it.
+     * The file of the phone that was uploaded and has become the film. The type doesn't declare it, so
+     * no post holds it.
      */
     readonly arrival?: PhoneFile;
   };

@@ -1,4 +1,3 @@
-import { getFormer } from './film';
 import type { ReelcasterVideoAttributes } from './saved-form';
 import { VIDEO_PRIVACY_LEVELS, type VideoItem } from './video-service';
 
@@ -17,64 +16,42 @@ const sharedFields = [
   ['duration', 'duration'],
 ] as const satisfies readonly (readonly [keyof VideoItem, keyof Attributes])[];
 
-/** Fields that the service alone can tell. */
-const isGiven = (field: keyof VideoItem): boolean => field === 'post_id' || field === 'duration';
+/** Those that people choose; the service alone can tell the others. */
+const settings = sharedFields.filter(([field]) => field !== 'post_id' && field !== 'duration');
 
-/** Whether a block has taken over what the service says of its video. A new one has none of these. */
-export const isInStep = ({ arrival, isPrivate, rating, duration }: Attributes): boolean =>
-  !arrival && [isPrivate, rating, duration].some((value) => value !== undefined);
+export const settingFields: readonly (keyof VideoItem)[] = settings.map(([field]) => field);
 
-/**
- * What a block takes over from the service. `before` is what it held when the service was asked:
- * whatever somebody has changed since then stays, and goes to the service later.
- */
-export function getNews(
-  item: VideoItem,
-  attributes: Attributes,
-  before: Attributes | undefined,
-): Partial<Attributes> {
-  // The settings of a film go over to the one that is uploaded in its place. And a block that comes
-  // later may be a copy, or read anew from the post's text, with changes that nobody has sent yet.
-  const isOwn = getFormer(attributes.arrival) || (!before && isInStep(attributes));
-  const common: Partial<Attributes> = isOwn ? {} : (before ?? attributes);
-  const news = sharedFields.flatMap(([field, name]) => {
-    const own = attributes[name];
-    const isChanged = !isGiven(field) && own !== undefined && own !== common[name];
-    const isNew = item[field] !== undefined && item[field] !== own;
-    return isNew && !isChanged ? [[name, item[field]]] : [];
-  });
-  return Object.fromEntries(attributes.arrival ? [...news, ['arrival', undefined]] : news);
-}
-
-/**
- * What the service has to hear of a block. Where it has told nothing, that is what somebody has changed
- * since it was first asked, when the block held `before`: the rest may be no more than the type's defaults,
- * by which a public video would become private. It hears nothing of a film that has just come, whose id and
- * settings may still be those of another.
- */
-export function getUnsent(
-  item: VideoItem | undefined,
-  attributes: Attributes,
-  before: Attributes | undefined,
-): VideoItem {
-  if (item ? !isInStep(attributes) : attributes.arrival || !before) return {};
-  return Object.fromEntries(
-    sharedFields.flatMap(([field, name]) => {
-      const own = attributes[name];
-      const isKnown = isGiven(field) || own === (item ? item[field] : before![name]);
-      return own === undefined || isKnown ? [] : [[field, own]];
-    }),
+/** What a change of a block says of its video. */
+export const getChoices = (changes: Partial<Attributes>): VideoItem =>
+  Object.fromEntries(
+    settings.flatMap(([field, name]) => (name in changes ? [[field, changes[name]]] : [])),
   );
+
+/** A video with other settings. Who may watch it in effect follows from its level of privacy. */
+export function withSettings(video: VideoItem | undefined, chosen: VideoItem = {}): VideoItem {
+  const changed = { ...video, ...chosen };
+  if (chosen.privacy_setting === undefined) return changed;
+  const level = VIDEO_PRIVACY_LEVELS[chosen.privacy_setting];
+  const isPrivate =
+    level === 'site-default' ? changed.private_enabled_for_site : level === 'private';
+  return { ...changed, is_private: isPrivate };
 }
 
-/** What the service knows of a video after it was told of changes. */
-export function withSent(item: VideoItem | undefined, sent: VideoItem): VideoItem {
-  const told = { ...item, ...sent };
-  if (sent.privacy_setting === undefined) return told;
-  const level = VIDEO_PRIVACY_LEVELS[sent.privacy_setting];
-  const isPrivate = level === 'site-default' ? told.private_enabled_for_site : level === 'private';
-  return { ...told, is_private: isPrivate };
-}
+/** What a block has to take over, so that it says the same as its video. */
+export const getNews = (video: VideoItem, attributes: Attributes): Partial<Attributes> =>
+  Object.fromEntries(
+    sharedFields.flatMap(([field, name]) =>
+      video[field] === undefined || video[field] === attributes[name] ? [] : [[name, video[field]]],
+    ),
+  );
+
+/** The settings that the service has to hear of, where it knows the video as `known`. */
+export const getUnsent = (video: VideoItem, known: VideoItem): VideoItem =>
+  Object.fromEntries(
+    settingFields.flatMap((field) =>
+      video[field] === undefined || video[field] === known[field] ? [] : [[field, video[field]]],
+    ),
+  );
 
 /** Whether the player looks or plays otherwise after these changes. */
 export const changesPlayer = (sent: VideoItem): boolean =>

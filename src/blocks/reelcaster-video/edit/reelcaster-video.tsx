@@ -1,3 +1,4 @@
+import { isEmptyObject } from 'es-toolkit';
 import { useEffect } from 'react';
 import type { MediaItem } from '@/blocks';
 import type { EditProps } from '@/canvas';
@@ -20,7 +21,7 @@ import {
   readTypedAddress,
 } from '../film';
 import { type ReelcasterVideoAttributes as Attributes, metadata } from '../saved-form';
-import { isInStep } from '../sync';
+import { getNews } from '../sync';
 import type { VideoItem } from '../video-service';
 import { ReelcasterPlayer } from './player/reelcaster-player';
 import { ReelcasterDetailsPanel } from './settings/details-panel';
@@ -28,7 +29,8 @@ import { PlaybackBarColorPanel } from './settings/playback-bar-color-panel';
 import { PlaybackSettingsPanel } from './settings/playback-settings-panel';
 import { PrivacyAndRatingPanel } from './settings/privacy-and-rating-panel';
 import { ReelcasterUploadProgress } from './upload-progress';
-import { learnVideo, videosStore } from './videos';
+import { learnVideo } from './video-exchange';
+import { changeSettings, getVideo } from './video-record';
 
 /** What takes the films that people choose. The block may have changed since they were asked. */
 function useFilmReceiver(clientId: string) {
@@ -59,27 +61,35 @@ function useFilmReceiver(clientId: string) {
 }
 
 /**
- * What the service says of the block's video; the block itself takes over most of it. A service that was
- * down is asked again when somebody selects the block.
+ * What is known of the block's video; the block itself repeats most of it. A service that was down is
+ * asked again when somebody selects the block.
  */
-function useVideoItem(attributes: Attributes, isSelected: boolean): VideoItem | undefined {
+function useVideo(attributes: Attributes, isSelected: boolean): VideoItem {
   const registry = useRegistry();
   const { guid } = attributes;
-  // A block may be out of step again after an undo.
-  const isKnown = isInStep(attributes);
+  const video = useSelect((select) => getVideo({ select }, guid), [guid]);
+  // A block may say something else after an undo, or when it was read anew.
+  const isUpToDate = isEmptyObject(getNews(video, attributes));
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (guid) learnVideo(registry, guid);
-  }, [registry, guid, isKnown, isSelected]);
-  return useSelect((select) => select(videosStore).getVideo(guid)?.item, [guid]);
+  }, [registry, guid, isUpToDate, isSelected]);
+  return video;
 }
 
 export function ReelcasterEdit(props: EditProps<Attributes>) {
   const { clientId, attributes, isSelected } = props;
+  const registry = useRegistry();
   const { isMediaSelected } = useMediaSelection(props);
   const wasJustAdded = useWasJustAdded(props);
-  const video = useVideoItem(attributes, isSelected);
+  const video = useVideo(attributes, isSelected);
   const source = { allowedTypes: ['video'], ...useFilmReceiver(clientId) } as const;
+
+  const settings = {
+    // The type's default would call a video private of which nobody knows anything.
+    attributes: { ...attributes, privacySetting: video.privacy_setting },
+    setAttributes: (changes: Partial<Attributes>) => changeSettings(registry, clientId, changes),
+  };
 
   const stage = getStage(attributes);
   if (stage === 'empty')
@@ -97,13 +107,13 @@ export function ReelcasterEdit(props: EditProps<Attributes>) {
     <>
       {isSelected && (
         <InspectorControls>
-          <ReelcasterDetailsPanel {...props} />
+          <ReelcasterDetailsPanel {...settings} />
           <PanelBody title={__('More', 'vantrel-reelcaster-pkg')}>
-            <PlaybackSettingsPanel {...props} />
-            <PlaybackBarColorPanel {...props} />
+            <PlaybackSettingsPanel {...settings} />
+            <PlaybackBarColorPanel {...settings} />
             <PrivacyAndRatingPanel
-              {...props}
-              privateEnabledForSite={video?.private_enabled_for_site}
+              {...settings}
+              privateEnabledForSite={video.private_enabled_for_site}
             />
           </PanelBody>
         </InspectorControls>
