@@ -54,6 +54,17 @@ test.for([
   expect(await isKeyboardOpen(page)).toBe(true);
 });
 
+test('a typed separator goes in one step with the paragraph below it', async ({ open }) => {
+  const { page, html, press } = await open('ios', p('--'));
+  await page.getByText('--').tap();
+  await page.keyboard.press('End');
+  await page.keyboard.type('-');
+  await page.keyboard.press('Enter');
+  await expect.poll(html).toContain(post('<!-- /qz:separator -->', p()));
+  await press('Undo');
+  await expect.poll(html).toBe(p('---'));
+});
+
 test('whoever redoes a caption goes on in it', async ({ open }) => {
   const editor = await open('ios', p('One'));
   const { page, html, press } = editor;

@@ -36,7 +36,8 @@ const cases: readonly Case[] = [
   [['one', '|'], '{Backspace}!', ['one!|']],
   [['|', 'one'], '{Backspace}!', ['!|one']],
   [['--|-'], '{Backspace}!', ['-!|-']],
-  [['---|'], '{Enter}', ['core/separator']],
+  [['---|', 'one'], '{Enter}!', ['core/separator', '!|', 'one']],
+  [['---|'], '{Enter}{Backspace}', ['core/separator|']],
 ];
 
 // Goes first: it would notice the pause after another test.

@@ -36,10 +36,10 @@ const cases: readonly (readonly [string, Clipboard, readonly string[]])[] = [
   ['|b', { text: 'one\n\ntwo' }, ['one', 'two!|', 'b']],
   ['|ab|', { text: 'one\n\ntwo' }, ['one', 'two!|']],
   ['|', { html: '<h2>one</h2><p>two</p>' }, ['core/heading', 'two!|']],
-  ['|', { text: '[form id="1"]' }, ['core/shortcode']],
+  ['|', { text: '[form id="1"]' }, ['core/shortcode|']],
   ['a|b', { text: 'https://x.test/?a=1&b=2' }, ['ahttps://x.test/?a=1&amp;b=2!|b']],
   ['a |bc| d', { text: 'https://x.test/' }, ['a <a href="https://x.test/">bc</a>!| d']],
-  ['a|b', { file: 'x.png' }, ['a', 'core/image', 'b']],
+  ['a|b', { file: 'x.png' }, ['a', 'core/image|', 'b']],
 ];
 
 for (const phone of ['ios', 'android'] as const)
@@ -60,7 +60,7 @@ const address = 'https://x.test/?a=1&amp;b=2';
 const choices = [
   ['leave', `${address}!|`],
   ['Create link', `<a href="${address}">${address}</a>!|`],
-  ['Create embed', 'core/embed'],
+  ['Create embed', 'core/embed|'],
 ] as const;
 
 for (const phone of ['ios', 'android'] as const)

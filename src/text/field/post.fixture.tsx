@@ -110,8 +110,9 @@ export function texts(): readonly string[] {
   const start = store.getSelectionStart();
   const end = store.getSelectionEnd();
   return store.getBlocks().map(({ name, clientId, attributes }: Block) => {
-    if (name !== 'core/paragraph') return name;
-    if (clientId !== start.clientId) return attributes.content;
+    const isSelected = clientId === start.clientId;
+    if (name !== 'core/paragraph') return isSelected ? name + bar : name;
+    if (!isSelected) return attributes.content;
     const places = [...new Set([end.offset, start.offset])];
     return write(
       places.reduce(

@@ -53,8 +53,13 @@ function transformBlock(field: Field, { text }: RichTextValue): boolean {
       canInsertBlockType(blockName, clientId && getBlockRootClientId(clientId)),
   );
   if (!transform) return false;
-  onReplace([transform.transform({ content: text })]);
-  registry.dispatch(blockEditorStore).__unstableMarkAutomaticChange();
+  const block = transform.transform({ content: text });
+  onReplace([block]);
+  const { continueStep, insertAfterBlock, __unstableMarkAutomaticChange } =
+    registry.dispatch(blockEditorStore);
+  // Writing goes on below a block that has no text.
+  if (!findText(registry, block.clientId, 0)) continueStep(() => insertAfterBlock(block.clientId));
+  __unstableMarkAutomaticChange();
   return true;
 }
 
@@ -120,7 +125,11 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
     [clientId, ...getBlockParents(clientId, true)].map(getNextBlockClientId).find(Boolean);
   onMerge?.(!isReverse);
   if (!isReverse || !richText.isEmpty(value)) return;
-  if (getContainer() === container) onRemove?.(false);
+  if (getContainer() === container && onRemove) {
+    // Where no text is near, one still sees where one is.
+    if (clientId) registry.dispatch(blockEditorStore).selectPreviousBlock(clientId);
+    onRemove(false);
+  }
 
   // Whoever goes on typing does so in the text before, or in the one that comes next now.
   const selected = getSelectedBlockClientId();
