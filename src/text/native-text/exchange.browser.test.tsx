@@ -261,5 +261,12 @@ test('typing is one undo step until it pauses', () => {
   field.change('<p>abc</p>', 200);
   vi.advanceTimersByTime(1000);
   expect(onStepEnd).toHaveBeenCalledTimes(2);
+
+  // A change of the editor's is a step of its own, however soon it comes.
+  field.change('<p>abcd</p>', 201);
+  const ends: unknown[] = [];
+  onStepEnd.mockImplementation(() => ends.push(field.value()));
+  field.exchange.onFormatChange(richText.insert(field.exchange.createRecord(), '!'));
+  expect(ends).toEqual(['abcd', '!abcd']);
   vi.useRealTimers();
 });

@@ -169,6 +169,8 @@ export class Exchange {
   /** The one way for changes that the editor makes. Those of a choice that goes on are one step. */
   readonly onFormatChange = (record: RichTextValue, isGoingOn = false): void => {
     const { start = 0, end = 0, activeFormats = noFormats } = record;
+    // What was typed just before is a step of its own.
+    if (!isGoingOn) this.endStep();
     this.props.onEditorChange?.(record);
     // The record has the colours that the view is shown.
     this.value = fromNativeColors(writeText(record, this.props), this.props.colorPalette);
