@@ -29,6 +29,7 @@ export {
   parseWithAttributeSchema,
   toBooleanAttributeMatcher,
 } from './reading/read-attributes';
+export { recoverBlock } from './reading/recover';
 export * from './registry/lookups';
 export {
   registerBlockType,

@@ -1,10 +1,10 @@
-import { createBlock, getBlockType } from '@/content';
+import { getBlockType, recoverBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { Touchable } from '@/platform/device';
 import { Warning } from './warning';
 
-/** Stands in for a block whose content can't be read. Pressing it keeps what could be read. */
+/** Stands in for a block whose content can't be read. Pressing it makes a block that can be moved. */
 export function BlockInvalidWarning({ clientId }: { readonly clientId: string }) {
   const registry = useRegistry();
   const name = useSelect((select) => select(blockEditorStore).getBlockName(clientId), [clientId]);
@@ -13,9 +13,7 @@ export function BlockInvalidWarning({ clientId }: { readonly clientId: string })
 
   function recover() {
     const block = registry.select(blockEditorStore).getBlock(clientId);
-    if (!block) return;
-    const recovered = createBlock(block.name, block.attributes, block.innerBlocks);
-    registry.dispatch(blockEditorStore).replaceBlock(clientId, recovered);
+    if (block) registry.dispatch(blockEditorStore).replaceBlock(clientId, recoverBlock(block));
   }
   return (
     <Touchable

@@ -52,10 +52,10 @@ test('the screen reader hears of a block as a whole until something in it is sel
 });
 
 test('a block that can’t be read can be recovered', async () => {
-  const broken = '<!-- qz:paragraph -->\n<p>One<div>Two</div></p>\n<!-- /qz:paragraph -->';
+  const broken = '<!-- qz:paragraph -->\n<p><i>One</i></p><div></div>\n<!-- /qz:paragraph -->';
   const screen = await open(broken);
   await screen.getByRole('button', { name: 'Paragraph block. This block has inv' }).click();
-  expect(read()).toBe(p('One'));
+  expect(read()).toBe(p('<i>One</i>'));
 });
 
 test('a block writes to itself, and to all that are selected with it', async () => {

@@ -176,8 +176,11 @@ function visibleContent(html: string) {
 /** Whether a reader of the post finds in `after` all that there was to see in `before`. */
 export function keepsContent(before: string, after: string): boolean {
   const kept = visibleContent(after).join('');
+  const texts = visibleContent(before);
+  // A short text that is gone may still stand in a longer one.
+  if (texts.join('').length > kept.length) return false;
   let at = 0;
-  return visibleContent(before).every((text) => {
+  return texts.every((text) => {
     const next = kept.indexOf(text, at);
     if (next >= 0) at = next + text.length;
     return next >= 0 || kept.includes(text);

@@ -13,6 +13,7 @@ import {
 } from '../saving/save-props';
 import { serialize } from '../saving/serialize';
 import { parse } from './parse';
+import { recoverBlock } from './recover';
 
 const content = { type: 'string', source: 'html', selector: 'p' } as const;
 const wholeHtml = { type: 'string', source: 'html' } as const;
@@ -235,6 +236,18 @@ it('fills a block from its comment, its HTML and its type', () => {
     originalName: 'core/x',
     originalUndelimitedContent: '<b>x</b>',
   });
+});
+
+it.each([
+  ['markup goes', '<p id="a">x</p>', hi.replace('Hi', 'x')],
+  ['a word would go', '<p>xy</p><p>y</p>', undefined],
+  ['a film would go', '<p>x</p><video><source src="a.mp4"></video>', undefined],
+  ['a block inside would go', `<p>x</p>${hi}`, undefined],
+])('recovers a block: %s', (_, html, recovered) => {
+  const stored = `<!-- qz:paragraph {"b":1} -->\n${html}\n<!-- /qz:paragraph -->`;
+  const [block] = parse(stored);
+  expect(block.isValid).toBe(false);
+  expect(serialize(recoverBlock(block))).toBe(recovered ?? stored);
 });
 
 it('reads and writes what nests deeper than the call stack', () => {

@@ -42,7 +42,7 @@ function undelimited({ source }: RawBlock): string {
  * Makes a block of one that can't be edited here: the type that stands in for its own keeps the
  * whole text.
  */
-function unregisteredBlock(raw: RawBlock): Block {
+export function unregisteredBlock(raw: RawBlock): Block {
   const { blockName: originalName = '', attrs, source } = raw;
   const name = getUnregisteredTypeHandlerName();
   if (!name || !getBlockType(name))

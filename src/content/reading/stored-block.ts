@@ -18,7 +18,7 @@ export interface Content {
  * What a type writes for a block itself, with a mark for its inner blocks; nothing when its code
  * fails.
  */
-function trySave(...block: Parameters<typeof ownMarkup>) {
+export function trySave(...block: Parameters<typeof ownMarkup>) {
   try {
     return ownMarkup(...block);
   } catch {

@@ -1,0 +1,21 @@
+import type { Block } from '../blocks/block';
+import { createBlock } from '../blocks/create-block';
+import { registeredType } from '../registry/lookups';
+import { innerMark } from '../saving/save-markup';
+import { keepsContent } from './older-forms';
+import { unregisteredBlock } from './parse';
+import { trySave } from './stored-block';
+
+/**
+ * A block that can be worked with, for one whose HTML couldn't be read for certain. It is a new one of
+ * the same type, or where that would lose words, pictures or films, the stand-in for types that can't
+ * be edited here, which keeps the whole text.
+ */
+export function recoverBlock(block: Block): Block {
+  const { name, attributes, innerBlocks, __unstableBlockSource: raw } = block;
+  const recovered = createBlock(name, attributes, innerBlocks);
+  if (!raw) return recovered;
+  const before = raw.innerHTML + (innerBlocks.length ? innerMark : '');
+  const after = trySave(registeredType(name), recovered.attributes, innerBlocks) ?? '';
+  return keepsContent(before, after) ? recovered : unregisteredBlock(raw);
+}
