@@ -87,7 +87,7 @@ test('settings close with their block, and with the view of the post', async ({ 
 
   await page.getByText('New').click();
   await press('Open Settings');
-  await row.waitFor();
+  await findResting(row);
   await page.evaluate(() => host.emit('toggleHTMLMode'));
   await row.waitFor({ state: 'detached' });
   await page.evaluate(() => host.emit('toggleHTMLMode'));

@@ -8,7 +8,7 @@ import {
   useEditorWrapperStyles,
   useFloatingToolbarRoom,
 } from '@/canvas';
-import { Boundary, KeyboardAvoidingView, NoticeList } from '@/controls';
+import { KeyboardAvoidingView, NoticeList } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { sendNativeEditorDidLayout } from '@/host-bridge';
 import { BottomSheetSettings } from '@/panels';
@@ -19,6 +19,7 @@ import { CompletionSlot } from '@/text';
 import { AutosaveMonitor } from './autosave-monitor';
 import { expandedHeight, Header, toolbarHeight } from './header';
 import { HTMLTextInput } from './html-mode/html-text-input';
+import { Parts } from './parts';
 import { PostTitle, type TitleField } from './post-title';
 
 interface VisualEditorProps {
@@ -106,34 +107,32 @@ export function Layout({ setTitleRef }: LayoutProps) {
         { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
       ]}
     >
-      <AutosaveMonitor disableIntervalChecks />
-      <View
-        style={[
-          styles.content,
-          themeColors?.background && { backgroundColor: themeColors.background },
-        ]}
-      >
-        {/* Without its views, the post can still be undone and handed over to the host. */}
-        <Boundary>
-          {isVisual ? (
-            isReady && <VisualEditor setTitleRef={setTitleRef} />
-          ) : (
-            <HTMLTextInput style={themeColors} />
-          )}
-        </Boundary>
-        {isVisual && isAndroid() && <FloatingToolbar />}
-        <Notices />
-      </View>
-      {isVisual && (
-        <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
-          <CompletionSlot />
-          {isIOS() && <FloatingToolbar />}
-          <Boundary>
-            <Header />
-          </Boundary>
-        </KeyboardAvoidingView>
-      )}
-      {isVisual && <BottomSheetSettings screens={settingsScreens} />}
+      <Parts>
+        <AutosaveMonitor disableIntervalChecks />
+        <View
+          style={[
+            styles.content,
+            themeColors?.background && { backgroundColor: themeColors.background },
+          ]}
+        >
+          <Parts>
+            {isVisual && isReady && <VisualEditor setTitleRef={setTitleRef} />}
+            {!isVisual && <HTMLTextInput style={themeColors} />}
+            {isVisual && isAndroid() && <FloatingToolbar />}
+            <Notices />
+          </Parts>
+        </View>
+        {isVisual && (
+          <KeyboardAvoidingView style={[styles.toolbar, { right, bottom, left }]}>
+            <Parts>
+              <CompletionSlot />
+              {isIOS() && <FloatingToolbar />}
+              <Header />
+            </Parts>
+          </KeyboardAvoidingView>
+        )}
+        {isVisual && <BottomSheetSettings screens={settingsScreens} />}
+      </Parts>
     </View>
   );
 }

@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { BlockControls } from '@/canvas';
 import { parse, registerBlockType } from '@/content';
+import { InspectorControls } from '@/panels';
 import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
 import { usePreferredColorScheme } from '@/platform/device';
 import { editPostStore } from '@/post';
@@ -49,6 +52,37 @@ test('the post is handed over before it is shown as text, and before it is shown
   expect(bridge.provideToNative_Html.mock.lastCall![2]).toBe(false);
   await expect.poll(() => shown.getBlocks()[0]?.name).toBe('core/freeform');
   expect(content()).toMatchObject({ html: '<p>loose</p>', changed: false });
+});
+
+test.each([
+  ['toolbar', BlockControls],
+  ['settings', InspectorControls],
+])('a control in the %s that fails as it goes takes nothing else along', async (place, Controls) => {
+  function Failing() {
+    useEffect(
+      () => () => {
+        throw new Error('Gone');
+      },
+      [],
+    );
+    return <p>{place}</p>;
+  }
+  const edit = () => (
+    <Controls>
+      <Failing />
+    </Controls>
+  );
+  addAction('native.render', 'test', () =>
+    registerBlockType(`test/${place}`, { title: place, edit, save: () => null }),
+  );
+  await open({ initialData: `<!-- qz:test/${place} /-->` });
+  canvas.selectBlock(idAt(0));
+  if (place === 'settings') dispatch(editPostStore).openGeneralSidebar('edit-post/block');
+  await expect.element(page.getByText(place)).toBeInTheDocument();
+  emit('toggleHTMLMode');
+  await expect.element(page.getByLabelText('html-view-content')).toBeInTheDocument();
+  emit('toggleHTMLMode');
+  await expect.element(page.getByRole('button', { name: 'Undo' })).toBeInTheDocument();
 });
 
 test('what the host changes while the post is typed as text stays', async () => {

@@ -14,6 +14,7 @@ import { type Registry, useRegistry } from '@/platform';
 import { editorStore } from '@/post';
 import { EditorProvider, type EditorProviderProps } from '../editor-provider';
 import { HostedHelp } from '../help/editor-help-topics';
+import { Parts } from '../parts';
 import { answerHost, getThemeSettings } from './answer-host';
 import { HostedPost } from './hosted-post';
 
@@ -81,8 +82,10 @@ export function HostEditorProvider({
 
   return (
     <EditorProvider {...editor}>
-      {children}
-      <HostedHelp />
+      <Parts>
+        {children}
+        <HostedHelp />
+      </Parts>
       <Shown onShown={reportShown} />
     </EditorProvider>
   );
