@@ -12,7 +12,7 @@ import {
   sendNativeEditorDidLayout,
   showUserSuggestions,
 } from './calls';
-import { subscribeAndroidModalClosed, subscribeMediaAppend } from './events';
+import { subscribeAndroidModalClosed, subscribeMediaAppend, subscribeShowNotice } from './events';
 import type { HostMedia } from './host-module';
 import { HostBridge, hostEvents } from './native-module';
 
@@ -82,6 +82,18 @@ test('what the host lacks is said once and does no harm', async () => {
     [expect.stringContaining('"editorDidAutosave"')],
     [expect.stringContaining('"showUserSuggestions"')],
   ]);
+});
+
+test('who fails to hear an event keeps it from nobody else', () => {
+  const report = vi.spyOn(window, 'reportError').mockReturnValue();
+  const fault = new Error('No post');
+  const heard = vi.fn();
+  subscribeShowNotice(() => {
+    throw fault;
+  });
+  subscribeShowNotice(heard);
+  hostEvents.emit('showNotice', { message: 'Hello' });
+  expect([heard.mock.calls, report.mock.calls]).toEqual([[[{ message: 'Hello' }]], [[fault]]]);
 });
 
 test('files of the host come with what is usable, and those of the phone with an address that no site has', () => {

@@ -1,5 +1,5 @@
 import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
-import { type FieldChecks, optional, readRecord } from '@/platform';
+import { callListener, type FieldChecks, optional, readRecord } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
 import { toFileAddress } from './file-address';
@@ -130,7 +130,7 @@ type EventName = keyof HostEvents;
 
 function listen(event: EventName, hear: (payload: unknown) => void): Subscription {
   return hostEvents.addListener(event, (payload: unknown) => {
-    if (!isForNextEditor(event)) hear(payload);
+    if (!isForNextEditor(event)) callListener(hear, payload);
   });
 }
 

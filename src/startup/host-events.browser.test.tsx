@@ -22,10 +22,13 @@ import {
 } from './played-host.fixture';
 
 // Stands first: no editor has been open yet.
-test('the host chooses the colours, also before the first start', async () => {
+test('the host chooses the colours before the first start, and the featured image during it', async () => {
   const Scheme = () => usePreferredColorScheme();
   emit('preferredColorScheme', 'dark');
-  await open();
+  const opening = open();
+  emit('featuredImageIdNativeUpdated', { featuredImageId: 5 });
+  await opening;
+  expect(post.getEditedPostAttribute('featured_media')).toBe(5);
   const screen = await render(<Scheme />);
   await expect.element(screen.getByText('dark')).toBeVisible();
   emit('preferredColorScheme');
@@ -57,33 +60,36 @@ test('the post is handed over before it is shown as text, and before it is shown
 test.each([
   ['toolbar', BlockControls],
   ['settings', InspectorControls],
-])('a control in the %s that fails as it goes takes nothing else along', async (place, Controls) => {
-  function Failing() {
-    useEffect(
-      () => () => {
-        throw new Error('Gone');
-      },
-      [],
+])(
+  'a control in the %s that fails as it goes takes nothing else along',
+  async (place, Controls) => {
+    function Failing() {
+      useEffect(
+        () => () => {
+          throw new Error('Gone');
+        },
+        [],
+      );
+      return <p>{place}</p>;
+    }
+    const edit = () => (
+      <Controls>
+        <Failing />
+      </Controls>
     );
-    return <p>{place}</p>;
-  }
-  const edit = () => (
-    <Controls>
-      <Failing />
-    </Controls>
-  );
-  addAction('native.render', 'test', () =>
-    registerBlockType(`test/${place}`, { title: place, edit, save: () => null }),
-  );
-  await open({ initialData: `<!-- qz:test/${place} /-->` });
-  canvas.selectBlock(idAt(0));
-  if (place === 'settings') dispatch(editPostStore).openGeneralSidebar('edit-post/block');
-  await expect.element(page.getByText(place)).toBeInTheDocument();
-  emit('toggleHTMLMode');
-  await expect.element(page.getByLabelText('html-view-content')).toBeInTheDocument();
-  emit('toggleHTMLMode');
-  await expect.element(page.getByRole('button', { name: 'Undo' })).toBeInTheDocument();
-});
+    addAction('native.render', 'test', () =>
+      registerBlockType(`test/${place}`, { title: place, edit, save: () => null }),
+    );
+    await open({ initialData: `<!-- qz:test/${place} /-->` });
+    canvas.selectBlock(idAt(0));
+    if (place === 'settings') dispatch(editPostStore).openGeneralSidebar('edit-post/block');
+    await expect.element(page.getByText(place)).toBeInTheDocument();
+    emit('toggleHTMLMode');
+    await expect.element(page.getByLabelText('html-view-content')).toBeInTheDocument();
+    emit('toggleHTMLMode');
+    await expect.element(page.getByRole('button', { name: 'Undo' })).toBeInTheDocument();
+  },
+);
 
 test('what the host changes while the post is typed as text stays', async () => {
   await open({ initialData: paragraphs('One'), initialHtmlModeEnabled: true });

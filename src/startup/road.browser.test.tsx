@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { cloneBlock, parse, registerBlockType } from '@/content';
 import { noticesStore } from '@/notices';
-import { addAction, select } from '@/platform';
+import { addAction, removeAction, select } from '@/platform';
 import { isTextFocused } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { HostProps } from './host-props';
@@ -200,6 +200,21 @@ test('what the host says before anything is drawn is heard', async () => {
   await expect.poll(() => post.isPostTitleSelected()).toBe(true);
   expect(bridge.editorDidAutosave).toHaveBeenCalledTimes(1);
   expect(select(noticesStore).getNotices()).toMatchObject([{ content: 'Hello' }]);
+});
+
+test('a change that the host wants early and that fails stops none of the others', async () => {
+  const report = vi.spyOn(window, 'reportError').mockReturnValue();
+  addAction('native.stop-html-typing', 'test', () => {
+    throw new Error('No field');
+  });
+  const opening = open({ initialHtmlModeEnabled: true });
+  emit('updateHtml', { html: paragraphs('Newer') });
+  emit('setTitle', { title: 'From the host' });
+  await opening;
+  removeAction('native.stop-html-typing', 'test');
+  await expect.poll(() => content().title).toBe('From the host');
+  expect(report).toHaveBeenCalledTimes(1);
+  report.mockRestore();
 });
 
 test('a run of typing is one undo step, a pause ends it, and the caret goes back, too', async () => {

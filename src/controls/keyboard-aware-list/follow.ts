@@ -1,4 +1,4 @@
-import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useContext, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { isTextFocused } from '@/platform/device';
 import { getCaret } from './caret';
@@ -41,7 +41,8 @@ function getSight(area: ScrollArea, isByTouch: boolean): Sight {
 
 /** Has a list scroll by itself where that has to be: the folder's README tells when. */
 export function useFollowing(area: ScrollArea): void {
-  useEffect(() => {
+  // It ends with the views that it measures.
+  useLayoutEffect(() => {
     let known: Known = { isLeft: false };
     let frame: number | undefined;
     const due = new Set<Happening>();

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView, View, ViewStyle } from 'react-native';
 import { getKeyboardHeight } from '@/platform/device';
 import { isMotionReduced } from '../motion/ease-out';
@@ -42,7 +42,8 @@ export function useRooms(
     due.current = undefined;
   }, [area, rooms, scrollView]);
 
-  useEffect(() => {
+  // It ends with the views that it measures.
+  useLayoutEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const getEnd = () => area.getTop(end.current!) + end.current!.getBoundingClientRect().height;
     const getBottom = (top = area.getScrolled()) => top + area.getVisiblePart().height;

@@ -1,3 +1,5 @@
+import { callListener } from '@/platform';
+
 export interface Subscription {
   remove(): void;
 }
@@ -12,7 +14,7 @@ export function createListeners<Payload = void>() {
       return { remove: () => void listeners.delete(entry) };
     },
     call(payload: Payload): void {
-      for (const listener of [...listeners]) listener.call(payload);
+      for (const listener of [...listeners]) callListener(listener.call, payload);
     },
   };
 }

@@ -54,7 +54,7 @@ test('subscribers are woken once for a batch, and not by an action that changes 
 });
 
 test('a subscriber that fails is reported, and stops neither the others nor the change', () => {
-  vi.useFakeTimers();
+  const report = vi.spyOn(console, 'error').mockReturnValue();
   const registry = createRegistry([counter]);
   const listener = vi.fn();
   registry.subscribe(() => {
@@ -63,8 +63,7 @@ test('a subscriber that fails is reported, and stops neither the others nor the 
   registry.subscribe(listener);
   expect(registry.dispatch(counter).addTwice('a')).toBe(2);
   expect(listener).toHaveBeenCalledTimes(2);
-  expect(() => vi.runAllTimers()).toThrow('No host');
-  vi.useRealTimers();
+  expect(report).toHaveBeenCalledWith(new Error('No host'));
 });
 
 test('a child registry has its own stores first and its parent’s behind them', () => {

@@ -1,3 +1,4 @@
+import { callListener } from '../faults';
 import {
   type Action,
   lock,
@@ -15,17 +16,6 @@ export type Listener = () => void;
 /** Something that changes and has listeners. */
 export interface Source {
   readonly listeners: ReadonlySet<Listener>;
-}
-
-/** A listener that throws must not stop the others, nor the change itself: it is reported later. */
-function wake(listener: Listener): void {
-  try {
-    listener();
-  } catch (error) {
-    setTimeout(() => {
-      throw error;
-    });
-  }
 }
 
 /** Wakes listeners: at once after a change, or once at the end of a batch. */
@@ -58,7 +48,7 @@ export class Notifier {
           ? [...sources[0].listeners]
           : new Set(sources.flatMap((source) => [...source.listeners]));
       for (const listener of listeners)
-        if (sources.some((source) => source.listeners.has(listener))) wake(listener);
+        if (sources.some((source) => source.listeners.has(listener))) callListener(listener);
     }
   }
 }

@@ -132,7 +132,7 @@ export function answerHost(registry: Registry, post: HostedPost): () => void {
       registry.dispatch(noticesStore).createSuccessNotice(message),
     ),
     subscribeFeaturedImageIdNativeUpdated(({ featuredImageId }) =>
-      editor.editPost({ featured_media: featuredImageId }, { undoIgnore: true }),
+      post.change(() => editor.editPost({ featured_media: featuredImageId }, { undoIgnore: true })),
     ),
   ];
   return () => {

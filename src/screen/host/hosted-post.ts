@@ -2,7 +2,7 @@ import { type Block, count, parse, serialize } from '@/content';
 import { blockEditorStore, withCorrections } from '@/document';
 import { provideToNative_Html } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
-import { applyFilters, type Registry } from '@/platform';
+import { applyFilters, type Registry, reportFault } from '@/platform';
 import { editorStore, editPostStore } from '@/post';
 import type { PostRecord } from '../open-post';
 
@@ -45,7 +45,13 @@ export class HostedPost {
   /** To be called when the canvas has the post's blocks. */
   async shown(): Promise<void> {
     // One by one: a change on the canvas needs those before it to have arrived there.
-    for (const run of this.waiting ?? []) await run();
+    for (const run of this.waiting ?? []) {
+      try {
+        await run();
+      } catch (fault) {
+        reportFault(fault);
+      }
+    }
     this.waiting = undefined;
   }
 
