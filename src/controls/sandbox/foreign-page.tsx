@@ -3,21 +3,20 @@ import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isAndroid } from '@/platform/device';
 import type { ForeignPageProps } from './foreign-page-props';
-import { withholdPhone } from './page-script';
+import { withholdCamera, withholdPhone } from './page-script';
 
 /** The phone's web view. */
 export function ForeignPage(props: ForeignPageProps) {
   const { page, baseUrl, script, onReport, onLoadEnd, takesTouches, style, testID } = props;
-  const source = useMemo(
-    () => ({
-      html: page.replace('<head>', (head) => `${head}<script>${withholdPhone}</script>`),
-      baseUrl,
-    }),
-    [page, baseUrl],
-  );
+  const source = useMemo(() => {
+    const html = page.replace('<head>', (head) => `${head}<script>${withholdPhone}</script>`);
+    return isAndroid() ? withholdCamera(html, baseUrl) : { html, baseUrl };
+  }, [page, baseUrl]);
   // Frames inside the page can send messages, too. They don't know this.
   const [key] = useState(() => Math.random().toString(36));
   const started = useRef<object>(undefined);
+  /** The source that is no longer what stands there. */
+  const [left, setLeft] = useState<object>();
 
   /** The page itself is loaded, and what stands in it. It doesn't lead anywhere else. */
   function isAllowed({ isTopFrame }: { readonly isTopFrame: boolean }) {
@@ -28,6 +27,7 @@ export function ForeignPage(props: ForeignPageProps) {
     return isFirst;
   }
 
+  if (left === source) return <View style={style} />;
   return (
     <View style={[style, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
       <WebView
@@ -46,6 +46,11 @@ export function ForeignPage(props: ForeignPageProps) {
         mediaCapturePermissionGrantType="deny"
         mediaPlaybackRequiresUserAction={false}
         onLoadEnd={onLoadEnd}
+        onLoadStart={({ nativeEvent: { url } }) => {
+          // Android doesn't ask about a form that is sent, and doesn't wait long for an answer. What comes
+          // over https then could have the camera.
+          if (isAndroid() && /^https:/i.test(url)) setLeft(source);
+        }}
         onMessage={({ nativeEvent: { data } }) => {
           if (data.startsWith(key)) onReport(data.slice(key.length));
         }}

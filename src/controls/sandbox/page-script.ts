@@ -57,3 +57,21 @@ export const withholdPhone = `(() => {
   for (const name of ['geolocation', 'getUserMedia', 'mediaDevices', 'webkitGetUserMedia'])
     withhold(Navigator.prototype, name);
 })();`;
+
+const loadOverHttps =
+  '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
+
+/**
+ * Android's web view lends the application's camera and microphone to any page that asks. A browser has
+ * neither for one that came over http, nor for the frames in it: so the page passes for such a one, and
+ * loads over https what it would have. Names of the phone itself, as "localhost", would be trusted.
+ */
+export function withholdCamera(html: string, baseUrl: string) {
+  if (!/^https?:\/\/([\w-]+\.)+(?!local)[a-z][\w-]*(:\d+)?([/?#]|$)/i.test(baseUrl))
+    return { html, baseUrl: '' };
+  if (!/^https/i.test(baseUrl)) return { html, baseUrl };
+  return {
+    html: html.replace('<head>', (head) => head + loadOverHttps),
+    baseUrl: baseUrl.replace(/^https/i, 'http'),
+  };
+}

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { withholdPhone } from './page-script';
+import { withholdCamera, withholdPhone } from './page-script';
 import { SandBox, type SandBoxProps } from './sandbox';
 
 async function open(props: SandBoxProps) {
@@ -66,3 +66,20 @@ test('a page gets neither dialogs nor the camera nor the place of a phone', () =
   expect([...got]).toEqual([undefined, false, null, undefined, undefined]);
   frame.remove();
 });
+
+test.each([
+  ['https://www.films.example:81/a?b', 'http://www.films.example:81/a?b'],
+  ['http://films.example', 'http://films.example'],
+  // A browser trusts these also over http.
+  ['https://localhost/', ''],
+  ['https://films.localhost', ''],
+  ['https://films.example:a@localhost/', ''],
+  ['https://127.0.0.1/', ''],
+  ['https://0x7f.0x1/', ''],
+  ['https://[::1]/', ''],
+])(
+  'on Android, a page from %s passes for one that no browser would lend the camera',
+  (address, untrusted) => {
+    expect(withholdCamera('', address).baseUrl).toBe(untrusted);
+  },
+);
