@@ -2,9 +2,11 @@ import { expect } from 'vitest';
 import { block, test } from '../testing';
 import { addBlock } from '../testing/add-block';
 
-test('a new picture asks where to take it from once, not after an undo', async ({ open }) => {
+test('a new picture asks where to take it from once, not after an undo or as a copy', async ({
+  open,
+}) => {
   const editor = await open('android', '');
-  const { html, button, press } = editor;
+  const { page, html, button, press } = editor;
   await addBlock(editor, 'Image');
   await press('Choose from device', 'Dunes');
   await expect.poll(html).toContain('size=large');
@@ -13,6 +15,9 @@ test('a new picture asks where to take it from once, not after an undo', async (
   expect(await button('Choose from device').count()).toBe(0);
   await press('Redo');
   await expect.poll(html).toContain('size=large');
+  await press('Undo', 'Open Block Actions Menu', 'Duplicate block');
+  await page.getByText('Block duplicated').waitFor();
+  expect(await button('Choose from device').count()).toBe(0);
 });
 
 test.for(['Video', 'Audio'])('%s takes no address that leads nowhere', async (kind, { open }) => {

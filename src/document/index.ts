@@ -1,3 +1,4 @@
+export type { InsertionMeta } from './actions/action';
 export {
   BlockContext,
   BlockContextProvider,

@@ -8,20 +8,14 @@ type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 /** The new blocks that were drawn. An undo or a scroll brings them back, and they aren't new then. */
 const drawn = createPostMemory<string>();
 
-/** From the list of blocks, or by its name after a slash, which is no source. */
-const sources = ['inserter_menu', undefined];
-
 /**
- * Whether a person has added the block and it is drawn for the first time: it asks for what it needs
- * by itself then.
+ * Whether a person has chosen the block from a list and it is drawn for the first time: it asks for
+ * what it needs by itself then. Copies don't.
  */
 export function useWasJustAdded({ clientId, isSelected }: SelectedBlock): boolean {
   const { wasBlockJustInserted } = useRegistry().select(blockEditorStore);
   const [isNew, setNew] = useState(
-    () =>
-      isSelected &&
-      !drawn.has(clientId) &&
-      sources.some((source) => wasBlockJustInserted(clientId, source)),
+    () => isSelected && !drawn.has(clientId) && wasBlockJustInserted(clientId, 'inserter_menu'),
   );
   useEffect(() => {
     if (!isNew) return;

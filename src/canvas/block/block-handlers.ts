@@ -1,7 +1,8 @@
 import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
-import { blockEditorStore, type InitialPosition } from '@/document';
+import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 import { noteTouch, type TouchEvent } from '../dragging/touched-block';
+import type { EditProps } from './edit-props';
 import { mergeBackward, mergeForward } from './merge';
 
 /**
@@ -44,11 +45,11 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
       ),
     mergeBlocks: (isForward: boolean) =>
       isForward ? mergeForward(registry, clientId) : mergeBackward(registry, clientId),
-    onReplace(blocks: readonly Block[], indexToSelect?: number, position?: InitialPosition) {
+    onReplace: ((blocks, ...how) => {
       const last = blocks.at(-1);
       if (last && !isUnmodifiedDefaultBlock(last)) dispatch.endStep();
-      dispatch.replaceBlocks([clientId], blocks, indexToSelect, position);
-    },
+      dispatch.replaceBlocks([clientId], blocks, ...how);
+    }) satisfies EditProps['onReplace'],
     onRemove: () => dispatch.removeBlock(clientId),
     onFocus: () => selectTapped(),
   };

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import type { Attributes, Block } from '@/content';
-import type { BlockContextValue, InitialPosition } from '@/document';
+import type { BlockContextValue, InitialPosition, InsertionMeta } from '@/document';
 import type { BlockLayout } from '@/styles';
 import type { MergedGlobalStyles } from '@/styles/phone';
 
@@ -49,6 +49,7 @@ export interface EditProps<Own = Attributes> {
     blocks: readonly Block[],
     indexToSelect?: number,
     initialPosition?: InitialPosition,
+    meta?: InsertionMeta,
   ) => void;
   readonly onRemove?: () => void;
 }

@@ -1,13 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type Block, type RichTextValue, richText } from '@/content';
+import { type RichTextValue, richText } from '@/content';
 import { renderToString } from '@/platform';
+import type { FieldHandlers } from '../field/field';
 import type { Completer, Completion, CompletionItem } from './completer';
 import { type CompletionBar, CompletionItems, type CompletionList } from './completion-bar';
 import { findCompletion } from './find-completion';
 
-export interface AutocompleteOptions {
+export interface AutocompleteOptions extends Pick<FieldHandlers, 'onReplace'> {
   readonly completers: readonly Completer[];
-  readonly onReplace?: (blocks: readonly Block[]) => void;
   readonly list?: CompletionList;
 }
 
@@ -59,7 +59,9 @@ export function useAutocomplete({ completers, onReplace, list }: AutocompleteOpt
 
     function choose({ value }: CompletionItem) {
       const result = completer.getOptionCompletion?.(value, query);
-      if (isCompletion(result) && result.action === 'replace') return onReplace?.([result.value]);
+      // The block asks for its file or its layout, as one from the list of blocks does.
+      if (isCompletion(result) && result.action === 'replace')
+        return onReplace?.([result.value], 0, 0, { source: 'inserter_menu' });
       const html = renderToString(isCompletion(result) ? result.value : result);
       onChange(richText.insert(text, richText.create({ html }), start, text.end));
     }

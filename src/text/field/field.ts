@@ -1,6 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { type Block, richText } from '@/content';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, type InsertionMeta } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import type { MultilineTag } from '../native-text/native-html';
 
@@ -11,6 +11,7 @@ export interface FieldHandlers {
     blocks: readonly Block[],
     indexToSelect?: number,
     initialPosition?: 0 | -1,
+    meta?: InsertionMeta,
   ) => void;
   /** Makes the block for one half of a split text. One half goes on as the block that was split. */
   readonly onSplit?: (html: string, isOriginal: boolean) => Block | undefined;
