@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAccessibleBlockLabel, getBlockType } from '@/content';
+import { getAccessibleBlockLabel } from '@/content';
 import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
@@ -48,12 +48,11 @@ interface BodyProps extends BlockBodyProps {
 }
 
 function Body({ block, surroundings, marginHorizontal, blockWidth, children }: BodyProps) {
-  const { clientId, name, attributes, isValid, isSelected, canRemove } = block;
+  const { clientId, name, type, attributes, isValid, isSelected, canRemove } = block;
   const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
   const margins = { marginHorizontal, marginVertical };
   const registry = useRegistry();
   const handlers = useMemo(() => createBlockHandlers(registry, clientId), [registry, clientId]);
-  const type = getBlockType(name) ?? getBlockType('core/missing');
   const wrapperProps = useMemo(
     () => type?.getEditWrapperProps?.(attributes) ?? noProps,
     [type, attributes],

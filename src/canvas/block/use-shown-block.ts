@@ -1,5 +1,7 @@
+import { getBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
+import { getShownType } from './shown-type';
 
 /**
  * A block as its row shows it; nothing once it has been removed. Every row on the screen looks here
@@ -15,6 +17,7 @@ export const useShownBlock = (clientId: string) =>
       return {
         clientId,
         name,
+        type: getShownType(canvas, clientId) ?? getBlockType('core/missing'),
         attributes,
         isValid,
         index: canvas.getBlockIndex(clientId),

@@ -1,7 +1,6 @@
 import {
   type Block,
   cloneBlock,
-  getBlockType,
   hasBlockSupport,
   isUnmodifiedDefaultBlock,
   serialize,
@@ -12,6 +11,7 @@ import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 import { editPostStore } from '@/post';
+import { getShownType } from '../block/shown-type';
 import { keepKeyboardClosed } from '../provider/keep-writing';
 import { getTransformations } from './block-transformations';
 import { moveBlocks } from './move-blocks';
@@ -55,7 +55,7 @@ export function getBlockActions(
   const block = select.getBlock(clientId);
   if (!block) return [];
 
-  const title = getBlockType(block.name)?.title ?? '';
+  const title = getShownType(select, clientId)?.title ?? '';
   const rootClientId = select.getBlockRootClientId(clientId);
   const index = select.getBlockIndex(clientId);
   const count = select.getBlockCount(rootClientId);

@@ -1,12 +1,7 @@
-import {
-  blocksStore,
-  getBlockLabel,
-  getBlockType,
-  isReusableBlock,
-  isTemplatePart,
-} from '@/content';
+import { blocksStore, getBlockLabel, isReusableBlock, isTemplatePart } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
+import { getShownType } from '../block/shown-type';
 
 /**
  * What a block is called in menus and bars, and its picture: those of its variation, or else of its
@@ -15,12 +10,11 @@ import { useSelect } from '@/platform';
 export const useBlockSummary = (clientId?: string | null) =>
   useSelect(
     (select) => {
-      const block =
-        clientId && select(blockEditorStore).__unstableGetBlockWithoutInnerBlocks(clientId);
-      const type = block && getBlockType(block.name);
+      const canvas = select(blockEditorStore);
+      const type = getShownType(canvas, clientId);
       if (!type) return undefined;
-      const { name, attributes } = block;
-      const variation = select(blocksStore).getActiveBlockVariation(name, attributes);
+      const attributes = canvas.getBlockAttributes(clientId!)!;
+      const variation = select(blocksStore).getActiveBlockVariation(type.name, attributes);
       return {
         /** Whether the block's content is that of a record, which other posts show, too. */
         isSynced: isReusableBlock(type) || isTemplatePart(type),
@@ -47,13 +41,12 @@ export function useBlockLabel({ clientId, maximumLength = 0, context }: BlockLab
   const own = useSelect(
     (select) => {
       const canvas = select(blockEditorStore);
-      const block = clientId && canvas.__unstableGetBlockWithoutInnerBlocks(clientId);
-      const type = block && getBlockType(block.name);
+      const type = getShownType(canvas, clientId);
       if (!type) return undefined;
-      const { ref } = block.attributes;
+      const attributes = canvas.getBlockAttributes(clientId!)!;
       const label =
-        (isReusableBlock(type) && canvas.__experimentalGetReusableBlockTitle(ref)) ||
-        getBlockLabel(type, block.attributes, context);
+        (isReusableBlock(type) && canvas.__experimentalGetReusableBlockTitle(attributes.ref)) ||
+        getBlockLabel(type, attributes, context);
       return label === type.title ? undefined : label;
     },
     [clientId, context],

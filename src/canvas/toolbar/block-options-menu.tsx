@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { getBlockType } from '@/content';
 import { ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { isIOS } from '@/platform/device';
+import { getShownType } from '../block/shown-type';
 import { getBlockActions, getRights, type MenuOwner } from './block-actions';
 import { getSharedRecord } from './reusable-block';
 
@@ -32,10 +32,10 @@ export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptio
   const hasActions = canRemove || canDuplicate || wrapBlockSettings || (wrapBlockMover && canMove);
 
   function open() {
-    const name = registry.select(blockEditorStore).getBlockName(clientId) ?? '';
+    const type = getShownType(registry.select(blockEditorStore), clientId);
     const actions = getBlockActions(registry, props, openMenu);
     openMenu({
-      title: sprintf(__('%s block options'), getBlockType(name)?.title),
+      title: sprintf(__('%s block options'), type?.title),
       actions,
       testID: 'block-actions-menu',
     });

@@ -1,6 +1,7 @@
-import { getAccessibleBlockLabel, getBlockType } from '@/content';
+import { getAccessibleBlockLabel } from '@/content';
 import { blockEditorStore } from '@/document';
 import { type Registry, speak } from '@/platform';
+import { getShownType } from '../block/shown-type';
 
 /** By one place, or to the start or end of the container. */
 export type Move = 'backward' | 'forward' | 'start' | 'end';
@@ -12,11 +13,12 @@ export function moveBlocks(
   move: Move,
   isStackedHorizontally: boolean,
 ): void {
-  const { getBlock, getBlockIndex, getBlockRootClientId } = registry.select(blockEditorStore);
+  const canvas = registry.select(blockEditorStore);
+  const { getBlockIndex } = canvas;
   const { moveBlocksUp, moveBlocksDown, moveBlocksToPosition } =
     registry.dispatch(blockEditorStore);
   const [first] = clientIds;
-  const rootClientId = getBlockRootClientId(first);
+  const rootClientId = canvas.getBlockRootClientId(first);
   const before = getBlockIndex(first);
 
   if (move === 'backward') moveBlocksUp(clientIds, rootClientId);
@@ -25,9 +27,11 @@ export function moveBlocks(
     moveBlocksToPosition(clientIds, rootClientId, rootClientId, move === 'start' ? 0 : undefined);
 
   const index = getBlockIndex(first);
-  const block = getBlock(first);
-  const type = block && getBlockType(block.name);
+  const type = getShownType(canvas, first);
   if (!type || index === before) return;
   const direction = isStackedHorizontally ? 'horizontal' : 'vertical';
-  speak(getAccessibleBlockLabel(type, block.attributes, index + 1, direction), 'assertive');
+  speak(
+    getAccessibleBlockLabel(type, canvas.getBlockAttributes(first)!, index + 1, direction),
+    'assertive',
+  );
 }
