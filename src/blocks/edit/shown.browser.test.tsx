@@ -4,6 +4,7 @@ import { createBlock, registerBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { HostBridge } from '@/host-bridge';
 import { dispatch, select } from '@/platform';
+import { block } from '@/testing';
 import { li, open, p, post, quote, read, ul } from './post.fixture';
 
 const numbered = (attributes: object) =>
@@ -33,6 +34,31 @@ test('a screen reader hears what a text is and what it says, not its placeholder
       .toHaveTextContent(text);
   const paragraphs = screen.getByRole('textbox', { name: 'Paragraph', exact: true }).elements();
   expect(paragraphs.map(({ textContent }) => textContent)).toEqual(['Two', '']);
+});
+
+const picture = '<img src="https://a.example/a.jpg" alt=""/>';
+const caption = '<figcaption class="qz-element-caption"><em>Sea</em> &amp; sky</figcaption>';
+const youTube = block('social-link', '', { url: 'https://a.example', service: 'youtube' });
+
+test.each([
+  [
+    'button',
+    'YouTube Block. Row 1',
+    block('social-links', `<ul class="qz-block-social-links">${youTube}</ul>`),
+  ],
+  [
+    'textbox',
+    'Search block label. Current text is Find it & more',
+    block('search', '', { label: 'Find <strong>it</strong> &amp;<br>more' }),
+  ],
+  [
+    'textbox',
+    'Image caption. Sea & sky',
+    block('image', `<figure class="qz-block-image">${picture}${caption}</figure>`),
+  ],
+] as const)('a screen reader finds the %s "%s"', async (role, name, stored) => {
+  const screen = await open('ios', stored);
+  await expect.element(screen.getByRole(role, { name, exact: true })).toBeInTheDocument();
 });
 
 test('an old quotation or list becomes blocks once, and that is no step to undo', async () => {

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import { __, parseHTML, sprintf } from '@/platform';
+import { __, htmlToText, sprintf } from '@/platform';
 import type { BlockTransforms } from '../transforms/transform';
 import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
@@ -156,8 +156,7 @@ export function normalizeIconObject(icon: unknown): IconRecord {
 /** What a block is called: the text that its type makes of its content, else the type's title. */
 export function getBlockLabel(type: BlockType, attributes: Attributes, context = 'visual'): string {
   const label = type.__experimentalLabel?.(attributes, { context });
-  if (!label) return type.title;
-  return /[<&]/.test(label) ? parseHTML(label).textContent : label;
+  return label ? htmlToText(label) : type.title;
 }
 
 /** The spoken name of a block. `position` counts from 1 among its siblings. */

@@ -66,7 +66,7 @@ it('names a block for the eye and the ear', () => {
     title: 'Labelled',
     __experimentalLabel: ({ content }) => content,
   })!;
-  expect(getBlockLabel(labelled, { content: '<b>a</b> &amp; b' })).toBe('a & b');
+  expect(getBlockLabel(labelled, { content: '<b>a</b> &amp;<br>b' })).toBe('a & b');
   expect(getBlockLabel(type, {})).toBe('Plain');
   expect(getAccessibleBlockLabel(type, {})).toBe('Plain Block');
   expect(getAccessibleBlockLabel(type, {}, 2)).toBe('Plain Block. Row 2');

@@ -1,2 +1,2 @@
 export { type HtmlAttribute, HtmlComment, HtmlElement, type HtmlNode, HtmlText } from './nodes';
-export { decodeEntities, parseHTML, parseHTMLDocument } from './parse';
+export { decodeEntities, htmlToText, parseHTML, parseHTMLDocument } from './parse';

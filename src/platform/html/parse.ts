@@ -38,6 +38,10 @@ export function decodeEntities<T>(value: T): T | string {
   return typeof value === 'string' && value.includes('&') ? decodeHTML(value) : value;
 }
 
+/** What a rich text says, in one line and without markup: for names in menus and screen readers. */
+export const htmlToText = (html = ''): string =>
+  /[<&]/.test(html) ? parseHTML(html.replace(/<br\b[^>]*>/gi, ' ')).textContent : html;
+
 type Attributes = Token.Attribute[];
 
 /**

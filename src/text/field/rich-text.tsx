@@ -32,6 +32,7 @@ const passedOn = [
   'preserveWhiteSpace',
   'id',
   'accessibilityLabel',
+  'accessibilityHint',
   'style',
   'placeholder',
   'placeholderTextColor',

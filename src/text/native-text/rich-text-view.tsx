@@ -34,6 +34,7 @@ export interface RichTextViewProps
   readonly placeholder?: string;
   readonly containerWidth?: number;
   readonly accessibilityLabel?: string;
+  readonly accessibilityHint?: string;
   /** What kind of text it is, as a screen reader says it. */
   readonly kind?: string;
   readonly deleteEnter?: boolean;
@@ -195,6 +196,7 @@ export class RichTextView extends Component<
           id={props.id}
           text={exchange.getTextProperty(getLinkTextColor(props, props.colors))}
           accessibilityLabel={props.accessibilityLabel}
+          accessibilityHint={props.accessibilityHint}
           kind={props.kind}
           placeholder={props.placeholder}
           blockType={{ tag: props.tagName ?? 'div' }}

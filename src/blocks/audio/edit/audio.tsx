@@ -7,6 +7,7 @@ import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, _x, isURL, isWebAddress, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
+import { describeCaption } from '../../edit/caption-label';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import type { AudioAttributes } from '../index';
@@ -59,9 +60,9 @@ export function AudioEdit(props: AudioEditProps) {
         )}
       </BlockFile>
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.audio}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Audio caption')}
       />
     </>
   );

@@ -4,6 +4,7 @@ import { BlockIcon } from '@/inserter';
 import { __ } from '@/platform';
 import { BlockCaption } from '@/text';
 import { BlockCard } from '../../edit/block-card';
+import { describeCaption } from '../../edit/caption-label';
 import { useWasJustAdded } from '../../edit/just-added';
 import { useMediaSelection } from '../../edit/media-block';
 import { fallback } from '..';
@@ -97,9 +98,9 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
       {drawContent()}
       {(preview || Boolean(caption)) && (
         <BlockCaption
+          accessibilityLabelCreator={describeCaption.embed}
           clientId={clientId}
           insertBlocksAfter={props.insertBlocksAfter}
-          kind={__('Embed caption')}
         />
       )}
       {isSelected && url && (

@@ -11,9 +11,10 @@ import {
   isMediaAddress,
   MediaUploadProgress,
 } from '@/media';
-import { __, isRTL, sprintf } from '@/platform';
+import { __, isRTL } from '@/platform';
 import { createStyles, Touchable } from '@/platform/device';
 import { RichText } from '@/text';
+import { describeCaption } from '../../edit/caption-label';
 import { type GalleryItem, toGalleryItem } from '../own-images';
 
 interface GalleryImageProps {
@@ -88,8 +89,7 @@ export function GalleryImage(props: GalleryImageProps) {
                 <BlockTouchable
                   accessibilityLabel={
                     hasCaption
-                      ? // translators: %s: the text under a picture.
-                        `${accessibilityLabel}. ${sprintf(__('Image caption. %s'), caption)}`
+                      ? `${accessibilityLabel}. ${describeCaption.image(caption)}`
                       : accessibilityLabel
                   }
                   accessibilityRole="button"
@@ -118,9 +118,9 @@ function Caption({ isChosen, value, onChange }: CaptionProps) {
       <ScrollView bounces={false} keyboardShouldPersistTaps="always" nestedScrollEnabled>
         <RichText
           isSecondary
+          accessibilityLabel={describeCaption.image(value)}
           deleteEnter
           fontSize={12}
-          kind={__('Image caption')}
           onChange={onChange}
           placeholder={isChosen ? __('Add caption') : ''}
           placeholderTextColor={styles.hint.color}

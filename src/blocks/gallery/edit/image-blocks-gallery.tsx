@@ -7,6 +7,7 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { adoptImages } from '../../edit/adopt-images';
 import { getBoxStyle } from '../../edit/block-look';
+import { describeCaption } from '../../edit/caption-label';
 import { createImages } from '../../edit/create-images';
 import { ImageGrid } from '../../edit/image-grid';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
@@ -57,9 +58,9 @@ export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
         title={__('Gallery')}
       />
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.gallery}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Gallery caption')}
       />
     </View>
   );

@@ -15,6 +15,7 @@ import { addMedia, describeFiles, MediaPlaceholder } from '@/media';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
+import { describeCaption } from '../../edit/caption-label';
 import { useMediaRecords } from '../../edit/image-records';
 import { useWasJustAdded } from '../../edit/just-added';
 import { defaultColumnsNumberV1, getShownColumns } from '../layout';
@@ -160,9 +161,9 @@ export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
         onSelect={actions.add}
       />
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.gallery}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Gallery caption')}
       />
     </View>
   );

@@ -2,13 +2,12 @@ import { useEffect } from 'react';
 import removeAccents from 'remove-accents';
 import type { Attributes } from '@/content';
 import { blockEditorStore } from '@/document';
-import { parseHTML, type Registry, useRegistry, useSelect } from '@/platform';
+import { htmlToText, type Registry, useRegistry, useSelect } from '@/platform';
 import type { HeadingAttributes } from '../saved-form';
 
 /** The words of a heading, joined by hyphens. */
 function getSlug(content: string): string {
-  const text = parseHTML(content.replace(/<br\b[^>]*>/gi, ' ')).textContent;
-  return removeAccents(text)
+  return removeAccents(htmlToText(content))
     .replace(/[^\p{L}\p{N}]+/gu, '-')
     .toLowerCase()
     .replace(/^-|-$/g, '');

@@ -21,6 +21,7 @@ import { __, useRegistry, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { editorStore } from '@/post';
 import { BlockCaption } from '@/text';
+import { describeCaption } from '../../edit/caption-label';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import { getEditedImageAttributes, getPickedImageAttributes } from '../picked-image';
@@ -191,9 +192,9 @@ export function ImageEdit(props: ImageEditProps) {
         {loading}
       </Badge>
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.image}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Image caption')}
       />
     </>
   );

@@ -10,6 +10,7 @@ import { noticesStore } from '@/notices';
 import { InspectorControls } from '@/panels';
 import { __, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
+import { describeCaption } from '../../edit/caption-label';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import {
@@ -130,9 +131,9 @@ export function ReelcasterEdit(props: EditProps<Attributes>) {
       />
       <ReelcasterPlayer attributes={attributes} isSelected={isSelected} />
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.video}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Video caption')}
       />
     </>
   );

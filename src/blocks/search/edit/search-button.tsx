@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import type { EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
 import { glyphs, Icon } from '@/icons';
-import { __ } from '@/platform';
+import { __, htmlToText } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
 import { ButtonGround, useButtonColors } from '../../edit/button-ground';
@@ -45,7 +45,8 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
           {hint !== '' && <HintWidth hint={hint} onMeasure={setHintWidth} />}
           <RichText
             isSecondary
-            accessibilityLabel={`${__('Search button. Current button text is')} ${buttonText ?? ''}`}
+            accessibilityHint={__('Double tap to edit button text')}
+            accessibilityLabel={`${__('Search button. Current button text is')} ${htmlToText(buttonText)}`}
             identifier="buttonText"
             maxWidth={maxWidth}
             minWidth={minWidth}

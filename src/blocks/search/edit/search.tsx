@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { EditProps } from '@/canvas';
-import { __ } from '@/platform';
+import { __, htmlToText } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
 import type { SearchAttributes } from '..';
@@ -33,7 +33,8 @@ export function SearchEdit(props: EditProps<SearchAttributes>) {
       {showLabel && (
         <RichText
           isSecondary
-          accessibilityLabel={`${__('Search block label. Current text is')} ${label ?? ''}`}
+          accessibilityHint={__('Double tap to edit label text')}
+          accessibilityLabel={`${__('Search block label. Current text is')} ${htmlToText(label)}`}
           identifier="label"
           onChange={(html) => setAttributes({ label: html })}
           placeholder={__('Add label…')}

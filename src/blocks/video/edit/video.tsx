@@ -5,6 +5,7 @@ import { BlockFile, MediaPlaceholder } from '@/media';
 import { noticesStore } from '@/notices';
 import { __, isURL, isWebAddress, useDispatch } from '@/platform';
 import { BlockCaption } from '@/text';
+import { describeCaption } from '../../edit/caption-label';
 import { Film } from '../../edit/film';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
@@ -62,9 +63,9 @@ export function VideoEdit(props: VideoEditProps) {
         )}
       </BlockFile>
       <BlockCaption
+        accessibilityLabelCreator={describeCaption.video}
         clientId={clientId}
         insertBlocksAfter={props.insertBlocksAfter}
-        kind={__('Video caption')}
       />
     </>
   );

@@ -87,6 +87,7 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
         tabIndex={0}
         aria-multiline
         aria-label={props.accessibilityLabel ?? props.kind}
+        aria-description={props.accessibilityHint}
         aria-placeholder={props.placeholder}
         spellCheck={!props.disableAutocorrection}
         autoCapitalize={autoCapitalize}

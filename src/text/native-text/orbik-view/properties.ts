@@ -73,6 +73,7 @@ export interface OrbikViewProps {
   readonly style?: StyleProp<ViewStyle>;
   readonly id?: string;
   readonly accessibilityLabel?: string;
+  readonly accessibilityHint?: string;
   readonly placeholder?: string;
   readonly placeholderTextColor?: string;
   readonly color?: string;
