@@ -107,6 +107,7 @@ export const isValidByEnum = (value: unknown, allowed: AttributeSchema['enum']):
 type Entry = readonly [name: string, schema: AttributeSchema];
 
 interface AttributeTable {
+  readonly names: ReadonlySet<string>;
   readonly all: readonly Entry[];
   /** The attributes that stand in the opening comment. */
   readonly inComment: readonly Entry[];
@@ -121,6 +122,7 @@ export function attributeTable(attributes: AttributeSchemas): AttributeTable {
   if (!table) {
     const all = Object.entries(attributes);
     table = {
+      names: new Set(Object.keys(attributes)),
       all,
       inComment: all.filter(([, { source }]) => !source),
       inHtml: all.filter(([, { source }]) => source),

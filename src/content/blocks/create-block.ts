@@ -2,16 +2,21 @@ import equal from 'fast-deep-equal';
 import { getBlockType, getDefaultBlockName, registeredType } from '../registry/lookups';
 import type { Attributes } from './attributes';
 import { type Block, createClientId } from './block';
+import { getForeignEntries, withForeignEntries } from './foreign-entries';
 
-/** The attributes that the type declares, those without a value at their defaults. */
+/**
+ * The attributes that the type declares, those without a value at their defaults, and what else the
+ * comment of a block of this type said.
+ */
 export function sanitizeBlockAttributes(name: string, attributes: Attributes): Attributes {
+  const type = registeredType(name);
   const sanitized: Record<string, unknown> = {};
-  for (const [key, schema] of Object.entries(registeredType(name).attributes)) {
+  for (const [key, schema] of Object.entries(type.attributes)) {
     // Values are never copied: a default list or record is later recognised by its identity.
     const value = attributes[key] === undefined ? schema.default : attributes[key];
     if (value !== undefined) sanitized[key] = value;
   }
-  return sanitized;
+  return withForeignEntries(type, sanitized, getForeignEntries(name, attributes));
 }
 
 /** Makes a block around inner blocks, which keep their client ids. */
@@ -56,7 +61,7 @@ export const cloneSanitizedBlock = createClone(sanitizeBlockAttributes);
  */
 export function isUnmodifiedBlock({ name, isValid, attributes, innerBlocks }: Block): boolean {
   const type = getBlockType(name);
-  if (!type || !isValid || innerBlocks.length) return false;
+  if (!type || !isValid || innerBlocks.length || getForeignEntries(name, attributes)) return false;
   return Object.entries(type.attributes).every(([key, schema]) =>
     equal(attributes[key], schema.default),
   );

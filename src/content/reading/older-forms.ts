@@ -4,6 +4,7 @@ import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { sanitizeBlockAttributes } from '../blocks/create-block';
+import { withForeignEntries } from '../blocks/foreign-entries';
 import { registeredType } from '../registry/lookups';
 import type { OlderForm } from '../registry/prepare-block-type';
 import { getCommentAttributes, serialize } from '../saving/serialize';
@@ -23,12 +24,14 @@ function attempt<Result>(run: () => Result): Result | undefined {
   }
 }
 
-function migrate(form: OlderForm, { attributes, innerBlocks }: Content): Content {
-  const migrated = form.migrate?.(attributes, innerBlocks);
-  if (!migrated) return { attributes, innerBlocks };
-  return Array.isArray(migrated)
-    ? { attributes: migrated[0], innerBlocks: migrated[1] }
-    : { attributes: migrated as Attributes, innerBlocks };
+function migrate(
+  form: OlderForm,
+  attributes: Attributes,
+  { raw, innerBlocks }: StoredBlock,
+): Content {
+  const migrated = form.migrate?.(attributes, innerBlocks) ?? attributes;
+  const [own, inner] = Array.isArray(migrated) ? migrated : [migrated, innerBlocks];
+  return { attributes: withForeignEntries(form, own, raw.attrs), innerBlocks: inner };
 }
 
 /** Whether a form keeps the whole HTML of a block as one value, and so reproduces any HTML. */
@@ -46,11 +49,11 @@ export function readByOlderForm(
   stored: StoredBlock,
   { anyHTML }: { readonly anyHTML: boolean },
 ): Content | undefined {
-  const { html, raw, innerBlocks } = stored;
+  const { html, raw } = stored;
   const readBy = (form: OlderForm) => {
     const attributes = readAttributes(form, html, raw.attrs);
     if (!stored.isReproducedBy(form, attributes)) return undefined;
-    return settle(type, migrate(form, { attributes, innerBlocks }), stored, attributes);
+    return settle(type, migrate(form, attributes, stored), stored, attributes);
   };
   for (const form of formsOf(type)) {
     const content = acceptsAnything(form) === anyHTML && attempt(() => readBy(form));
@@ -65,11 +68,11 @@ function migrateByForm(
   form: OlderForm,
   present: Attributes,
 ): Content | undefined {
-  const { html, raw, innerBlocks } = stored;
+  const { html, raw } = stored;
   const read = readAttributes(form, html, raw.attrs);
   const isReproduced = stored.isReproducedBy(form, read);
   const attributes = isReproduced ? read : readStored(type.attributes, html, raw.attrs);
-  const migrated = migrate(form, { attributes, innerBlocks });
+  const migrated = migrate(form, attributes, stored);
   const newer = Object.entries(present).filter(([name]) => !(name in form.attributes));
   const next = { ...Object.fromEntries(newer), ...migrated.attributes };
   return settle(type, { attributes: next, innerBlocks: migrated.innerBlocks }, stored);

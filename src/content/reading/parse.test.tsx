@@ -2,7 +2,12 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { addFilter } from '@/platform';
 import { cpuTime } from '@/testing';
 import type { Block } from '../blocks/block';
-import { cloneBlock, createBlock } from '../blocks/create-block';
+import {
+  cloneBlock,
+  cloneSanitizedBlock,
+  createBlock,
+  isUnmodifiedBlock,
+} from '../blocks/create-block';
 import { setFreeformContentHandlerName, setUnregisteredTypeHandlerName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import {
@@ -144,6 +149,11 @@ describe('stored posts come back as they were', () => {
       paragraph(`a${hi}`),
       [['paragraph!', 'paragraph']],
     ],
+    [
+      'entries of a comment that the type does not know',
+      paragraph('Hi', '{"align":"left","visibility":"members","__proto__":{"a":[]}} ', ' is-left'),
+      ['paragraph'],
+    ],
     ['attributes that are no JSON', hi.replace('paragraph ', 'paragraph {"a":} '), ['paragraph!']],
     [
       'attributes that nest too deep to be written',
@@ -190,6 +200,11 @@ it.each<[string, string, string]>([
     '<!-- qz:paragraph {"className":"big"} -->\n<div class="big">Hi</div>\n<!-- /qz:paragraph -->',
     paragraph('Hi', '{"className":"big"} ', ' big'),
   ],
+  [
+    'an older form, and not what it doesn’t know of the comment',
+    '<!-- qz:paragraph {"gone":0,"visibility":"members"} -->\n<div>Hi</div>\n<!-- /qz:paragraph -->',
+    paragraph('Hi', '{"gone":0,"visibility":"members"} '),
+  ],
   ['a form that takes any text', '<!-- qz:paragraph -->Hi<!-- /qz:paragraph -->', hi],
   [
     'blanks and line ends',
@@ -220,7 +235,7 @@ it.each<[string, string, string]>([
 });
 
 it('fills a block from its comment, its HTML and its type', () => {
-  const [block] = parse(paragraph('a &amp; <b>b</b>', '{"align":"left","unknown":1} ', ' is-left'));
+  const [block] = parse(paragraph('a &amp; <b>b</b>', '{"align":"left"} ', ' is-left'));
   expect(block).toEqual({
     clientId: expect.any(String),
     name: 'core/paragraph',
@@ -238,8 +253,17 @@ it('fills a block from its comment, its HTML and its type', () => {
   });
 });
 
+it('has entries that the type doesn’t know go along with the attributes, to no other type', () => {
+  const [block] = parse(paragraph('', '{"visibility":"members"} '));
+  expect(Object.keys(block.attributes)).toEqual(['content']);
+  expect(isUnmodifiedBlock(block)).toBe(false);
+  const half = createBlock(block.name, { ...block.attributes, content: 'Hi' });
+  expect(serialize(cloneSanitizedBlock(half))).toBe(paragraph('Hi', '{"visibility":"members"} '));
+  expect(serialize(createBlock('core/group', half.attributes))).toBe(group(''));
+});
+
 it.each([
-  ['markup goes', '<p id="a">x</p>', hi.replace('Hi', 'x')],
+  ['markup goes', '<p id="a">x</p>', paragraph('x', '{"b":1} ')],
   ['a word would go', '<p>xy</p><p>y</p>', undefined],
   ['a film would go', '<p>x</p><video><source src="a.mp4"></video>', undefined],
   ['a block inside would go', `<p>x</p>${hi}`, undefined],

@@ -15,6 +15,7 @@ import {
   isValidByType,
 } from '../blocks/attributes';
 import type { BlockType } from '../blocks/block-type';
+import { withForeignEntries } from '../blocks/foreign-entries';
 import { normalizeBlockType } from '../registry/lookups';
 
 /**
@@ -92,7 +93,8 @@ export function readAttributes(type: BlockType, html: BlockHtml, comment: Attrib
     const value = attributeValue(name, schema, html, comment);
     if (value !== undefined) attributes[name] = value;
   }
-  return applyFilters('blocks.getBlockAttributes', attributes, type, html.text, comment);
+  const read = applyFilters('blocks.getBlockAttributes', attributes, type, html.text, comment);
+  return withForeignEntries(type, read, comment);
 }
 
 /** The attributes of the comment and of the HTML as they are stored: unchecked, without defaults. */

@@ -3,6 +3,7 @@ import { type Attributes, attributeTable } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isUnmodifiedDefaultBlock } from '../blocks/create-block';
+import { getForeignEntries } from '../blocks/foreign-entries';
 import { removep } from '../paste/classic-paragraphs';
 import {
   getBlockType,
@@ -14,11 +15,11 @@ import {
 import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './save-markup';
 
 /**
- * The attributes for the opening comment. Those that stand in the HTML or have their default are left
- * out. A list or record is the default only when it is the identical one.
+ * What the opening comment says. Attributes that stand in the HTML or have their default are left out. A
+ * list or record is the default only when it is the identical one.
  */
 export function getCommentAttributes(
-  { attributes: schemas }: Pick<BlockType, 'attributes'>,
+  { name: blockName, attributes: schemas }: Pick<BlockType, 'name' | 'attributes'>,
   attributes: Attributes,
 ): Attributes {
   const kept: Record<string, unknown> = {};
@@ -27,7 +28,7 @@ export function getCommentAttributes(
     if (value !== undefined && !('default' in schema && schema.default === value))
       kept[name] = value;
   }
-  return kept;
+  return { ...kept, ...getForeignEntries(blockName, attributes) };
 }
 
 const troublesome = /--|[<>&\\]/;
