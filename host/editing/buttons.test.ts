@@ -1,5 +1,7 @@
 import { expect } from 'vitest';
+import { theme } from '../site/theme';
 import { block, type Editor, p, phones, post, test } from '../testing';
+import { leaveSheet } from '../testing/sheet';
 
 const link = (text: string) => `<a class="qz-block-button__link qz-element-button">${text}</a>`;
 const button = (text: string) =>
@@ -71,6 +73,19 @@ test('the only button takes its row along, and an address makes it a link', asyn
   await page.keyboard.press('End');
   for (const _ of 'Go?') await page.keyboard.press('Backspace');
   await expect.poll(html).toBe(p());
+});
+
+test('a colour that was only tried out doesn’t stay on a button', async ({ open }) => {
+  const before = row(button('Go'));
+  const editor = await open('ios', before, theme);
+  const { page, html, press } = editor;
+  await select(editor, 'Go');
+  await press('Open Settings', /^Background,/, 'Custom');
+  await page.getByRole('slider', { name: 'Hue' }).click();
+  await expect.poll(html).toContain('"background":"#');
+  await leaveSheet(page.getByTestId('block-settings-modal'));
+  await expect.poll(html).toBe(before);
+  expect(await editor.button('Undo').isEnabled()).toBe(false);
 });
 
 test('a button stands out from a group of another colour', async ({ open }) => {

@@ -101,7 +101,10 @@ export function LinkSettings(props: LinkSettingsProps) {
     }
     props.onClose?.();
   }
-  useEffect(() => onHandleClosingBottomSheet(() => finish()));
+  const closeWithSheet = useEffectEvent(() => finish());
+  // Only for another text: with every drawing it would throw out what another page wants to do.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for another text
+  useEffect(() => onHandleClosingBottomSheet(closeWithSheet), [url, label, rel]);
 
   const [copied, setCopied] = useState<string>();
   const change = useEffectEvent((isOpen: boolean) => {
