@@ -5,19 +5,21 @@ import { __, isRTL } from '@/platform';
 import { createStyles, isIOS, Touchable, useColors } from '@/platform/device';
 
 /** The row at the top of a sheet's sub-screen: a way back, a heading, at times a way to apply. */
-export const NavBar = ({ children }: { readonly children?: ReactNode }) => (
-  <View style={useStyles().bar}>
-    {children}
-    {Children.count(children) < 3 && <Side />}
-  </View>
-);
+export function NavBar({ children }: { readonly children?: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.bar}>
+      {children}
+      {Children.count(children) < 3 && <View style={styles.emptySide} />}
+    </View>
+  );
+}
 
 interface SideProps {
   readonly isEnd?: boolean;
   readonly children?: ReactNode;
 }
 
-/** Both sides are as wide as most of them get, so that the heading stands in the middle. */
 function Side({ isEnd, children }: SideProps) {
   const styles = useStyles();
   return <View style={[styles.side, isEnd && styles.end]}>{children}</View>;
@@ -136,7 +138,9 @@ NavBar.Heading = Heading;
 
 const useStyles = createStyles((colors, phone) => ({
   bar: { flexDirection: 'row', minHeight: 44, alignItems: 'center', alignContent: 'center' },
-  side: { flexGrow: 1, minWidth: phone === 'ios' ? 80 : 56, alignItems: 'flex-start' },
+  side: { flexGrow: 1, alignItems: 'flex-start' },
+  /** As wide as most ways back, so that the heading stands in the middle. */
+  emptySide: { flexGrow: 1, width: phone === 'ios' ? 76 : 56 },
   end: { alignItems: 'flex-end' },
   action: {
     flexDirection: 'row',

@@ -16,13 +16,27 @@ export interface RangeTextInputProps extends NumberBounds {
   readonly children?: ReactNode;
 }
 
+interface TypedNumber {
+  readonly text: string;
+  /** What the text stands for; absent for an emptied box. */
+  readonly number?: number;
+}
+
 /**
  * A number to type. While it is edited it shows what was typed, also beyond the bounds; each change
  * reports the number within them.
  */
 export function RangeTextInput(props: RangeTextInputProps) {
   const { label, value, disabled, onChange, onClear, children, ...bounds } = props;
-  const [typed, setTyped] = useState<string>();
+  const shown = value === undefined ? undefined : toFixed(value, bounds.decimalNum);
+  const [typed, setTyped] = useState<TypedNumber>();
+  const [lastShown, setLastShown] = useState(shown);
+  if (shown !== lastShown) {
+    setLastShown(shown);
+    // A typed number makes way for another one. For an emptied box, the next one is what that has led to.
+    if (typed && typed.number !== shown)
+      setTyped(typed.number === undefined ? { ...typed, number: shown } : undefined);
+  }
   const [hasFocus, setFocus] = useState(false);
   const input = useRef<TextInput>(null);
   const { fontScale } = useWindowDimensions();
@@ -30,10 +44,11 @@ export function RangeTextInput(props: RangeTextInputProps) {
   const styles = useStyles();
 
   function change(text: string) {
-    const shown = removeNonDigit(text, bounds.decimalNum);
-    setTyped(shown);
-    if (!shown && onClear) return onClear();
-    const number = readNumber(shown, bounds);
+    const digits = removeNonDigit(text, bounds.decimalNum);
+    const clear = digits ? undefined : onClear;
+    const number = clear ? undefined : readNumber(digits, bounds);
+    setTyped({ text: digits, number });
+    if (clear) return clear();
     if (number === undefined) return;
     // translators: %s: a number that was just typed.
     announce(sprintf(__('Current value is %s'), number));
@@ -70,7 +85,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
             hasFocus && styles.focusedInput,
             Boolean(children) && styles.inputBeside,
           ]}
-          value={typed ?? (value === undefined ? '' : String(toFixed(value, bounds.decimalNum)))}
+          value={typed?.text ?? String(shown ?? '')}
         />
       </View>
       {children}
