@@ -53,12 +53,12 @@ test('resolves what the theme refers to', () => {
   });
 });
 
-test('takes null for what a theme leaves out', () => {
+test('takes null and empty lists for what a theme leaves out', () => {
   const { theme } = features.color.palette;
   const sizes = features.typography.fontSizes.theme;
   const sparse = {
     color: { palette: { theme, custom: null, default: null }, gradients: null, text: null },
-    typography: { fontSizes: { theme: sizes, custom: null, default: null } },
+    typography: { fontSizes: { theme: sizes, custom: [], default: null } },
     custom: null,
     spacing: null,
   };

@@ -96,16 +96,17 @@ export function normalizeFontSizes(
 }
 
 /**
- * The lists of presets by origin, without what is no preset. An empty list is left out, since it
- * would hide that of another origin.
+ * The lists of presets by origin, without what is no preset. Somebody who has none of their own goes
+ * without that list, since it would hide the theme's.
  */
 function readPresets(byOrigin: unknown): ByOrigin<any> | undefined {
   if (!isPlainObject(byOrigin)) return undefined;
-  return mapValues(byOrigin, (list) =>
+  const lists = mapValues(byOrigin, (list) =>
     Array.isArray(list)
       ? list.filter((preset) => isPlainObject(preset) && isString(preset.slug))
       : undefined,
   );
+  return { ...lists, custom: lists.custom?.length ? lists.custom : undefined };
 }
 
 const recordOrNothing = (value: unknown) => (isPlainObject(value) ? value : undefined);
