@@ -3,7 +3,7 @@ import { FlatList, Text, useWindowDimensions, View } from 'react-native';
 import { BottomSheet, type SheetListProps } from '@/controls';
 import { createStyles } from '@/platform/device';
 import { BlockIcon } from './block-icon';
-import { InserterButton, tile } from './inserter-button';
+import { InserterButton } from './inserter-button';
 import type { OfferedItem } from './items';
 
 export interface InserterSection {
@@ -25,10 +25,13 @@ interface BlockTypeGridProps {
 const sidePadding = 16;
 const fewestColumns = 3;
 
+const { modalItem, modalIconWrapper } = InserterButton.Styles;
+const tileWidth = modalItem.paddingLeft + modalIconWrapper.width + modalItem.paddingRight;
+
 /** As many tiles side by side as fit, but never fewer than three. */
 export function getGrid(sheetWidth: number) {
   const room = sheetWidth - 2 * sidePadding;
-  const fitting = Math.floor(room / (tile.width + 2 * tile.padding));
+  const fitting = Math.floor(room / tileWidth);
   const columns = Math.max(fewestColumns, fitting);
   return {
     columns,
@@ -71,12 +74,7 @@ export function BlockTypeGrid(props: BlockTypeGridProps) {
         ) : (
           <View style={styles.row}>
             {row.items.map((item) => (
-              <InserterButton
-                {...widths}
-                item={item}
-                key={item.id}
-                onSelect={() => onSelect(item)}
-              />
+              <InserterButton {...widths} item={item} key={item.id} onSelect={onSelect} />
             ))}
           </View>
         )

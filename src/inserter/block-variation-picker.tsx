@@ -11,7 +11,7 @@ import { blockEditorStore } from '@/document';
 import { __, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { BlockIcon } from './block-icon';
-import { InserterButton, tile } from './inserter-button';
+import { InserterButton } from './inserter-button';
 
 interface VariationsProps {
   readonly variations: readonly BlockVariation[];
@@ -25,7 +25,8 @@ interface VariationRowProps extends VariationsProps {
 
 /** On a phone the last tile in sight is cut by this width, which shows that there are more. */
 const tileWidth = 112;
-const pictureWidth = tileWidth - 2 * tile.padding;
+const { modalItem, modalIconWrapper } = InserterButton.Styles;
+const pictureWidth = tileWidth - modalItem.paddingLeft - modalItem.paddingRight;
 
 /** The layouts that a container can have, to choose one of. */
 function VariationRow({ variations, selected, onChange }: VariationRowProps) {
@@ -131,14 +132,11 @@ const styles = StyleSheet.create({
 });
 
 const useSelectedStyles = createStyles((colors) => ({
-  tile: { paddingHorizontal: tile.padding },
+  tile: modalItem,
   picture: {
+    ...modalIconWrapper,
     width: pictureWidth,
-    height: tile.height,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: 8,
     borderColor: colors.action,
     backgroundColor: colors.tile,
   },

@@ -1,16 +1,15 @@
 import { Text, View } from 'react-native';
 import { Path, SVG } from '@/icons';
 import { __, sprintf } from '@/platform';
-import { createStyles, Touchable } from '@/platform/device';
+import { colors, createStyles, Touchable } from '@/platform/device';
 import { BlockIcon } from './block-icon';
 import type { OfferedItem } from './items';
 
-/** Points of a tile: its picture's box, and what stands on either side of it. */
-export const tile = { width: 104, height: 64, padding: 8 };
+type TileItem = Pick<OfferedItem, 'id' | 'title' | 'icon' | 'isDisabled' | 'isNew'>;
 
-export interface InserterButtonProps {
-  readonly item: Pick<OfferedItem, 'id' | 'title' | 'icon' | 'isDisabled' | 'isNew'>;
-  readonly onSelect: () => void;
+export interface InserterButtonProps<Item> {
+  readonly item: Item;
+  readonly onSelect: (item: Item) => void;
   /** The width of the picture's box, where there is less room than usual. */
   readonly itemWidth?: number;
   /** The width of the whole tile. */
@@ -18,7 +17,8 @@ export interface InserterButtonProps {
 }
 
 /** One of several blocks to choose from. */
-export function InserterButton({ item, onSelect, itemWidth, maxWidth }: InserterButtonProps) {
+export function InserterButton<Item extends TileItem>(props: InserterButtonProps<Item>) {
+  const { item, onSelect, itemWidth, maxWidth } = props;
   const styles = useStyles();
   const isCopied = item.id === 'clipboard';
   const title = isCopied ? __('Copied block') : item.title;
@@ -31,10 +31,16 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
       accessibilityRole="button"
       disabled={item.isDisabled}
       fades
-      onPress={onSelect}
+      onPress={() => onSelect(item)}
       style={[styles.tile, { width: maxWidth }, item.isDisabled && styles.disabled]}
     >
-      <View style={[styles.picture, isCopied && styles.copied, { width: itemWidth ?? tile.width }]}>
+      <View
+        style={[
+          styles.picture,
+          isCopied && styles.copied,
+          { width: itemWidth ?? modalIconWrapper.width },
+        ]}
+      >
         {item.isNew && (
           <View style={styles.mark}>
             <SVG fill={styles.mark.color} height={22} viewBox="0 0 24 24" width={22}>
@@ -51,21 +57,30 @@ export function InserterButton({ item, onSelect, itemWidth, maxWidth }: Inserter
   );
 }
 
-const useStyles = createStyles((colors) => ({
-  tile: { alignItems: 'center', paddingHorizontal: tile.padding, borderRadius: 8 },
-  disabled: { opacity: 0.3 },
-  picture: {
-    height: tile.height,
+/** The tile and its picture's box, by which others size their grids. */
+InserterButton.Styles = {
+  modalItem: { alignItems: 'center', paddingLeft: 8, paddingRight: 8 },
+  modalIconWrapper: {
+    width: 104,
+    height: 64,
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.tile,
+    backgroundColor: colors.light.tile,
   },
+} as const;
+
+const { modalItem, modalIconWrapper } = InserterButton.Styles;
+
+const useStyles = createStyles((colors) => ({
+  tile: { ...modalItem, borderRadius: 8 },
+  disabled: { opacity: 0.3 },
+  picture: { ...modalIconWrapper, backgroundColor: colors.tile },
   copied: { backgroundColor: 'transparent', borderWidth: 1, borderColor: colors.line },
   mark: { position: 'absolute', top: 6, start: 6, color: colors.stars },
   title: {
     // Long names need all of the tile where three of them share a small screen.
-    marginHorizontal: -tile.padding,
+    marginHorizontal: -modalItem.paddingLeft,
     paddingTop: 4,
     paddingHorizontal: 2,
     fontSize: 12,

@@ -128,6 +128,7 @@ export const {
   starFilled,
   stretchFullWidth,
   stretchWide,
+  styles,
   symbol,
   symbolFilled,
   table,

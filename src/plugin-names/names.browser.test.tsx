@@ -90,8 +90,8 @@ const expected: Record<keyof typeof packages, string> = {
     mobile more moreHorizontalMobile page pageBreak paragraph pin plugins plus plusCircle
     plusCircleFilled positionCenter positionLeft positionRight post postList preformatted pullLeft
     pullquote pullRight quote redo replace reset resizeCornerNE row rss search separator settings
-    shadow share shortcode sidebar stack starEmpty starFilled stretchFullWidth stretchWide symbol
-    symbolFilled table tableColumnAfter tableColumnBefore tableColumnDelete tableRowAfter
+    shadow share shortcode sidebar stack starEmpty starFilled stretchFullWidth stretchWide styles
+    symbol symbolFilled table tableColumnAfter tableColumnBefore tableColumnDelete tableRowAfter
     tableRowBefore tableRowDelete tablet tag textColor trash undo verse video warning`,
   keycodes: `
     BACKSPACE TAB ENTER ESCAPE SPACE PAGEUP PAGEDOWN END HOME LEFT UP RIGHT DOWN DELETE ZERO F10
@@ -168,7 +168,7 @@ test.each([
     __experimentalNumberControl __experimentalParseQuantityAndUnitFromRawValue
     __experimentalToggleGroupControl __experimentalToggleGroupControlOption
     __experimentalToggleGroupControlOptionIcon __experimentalToolsPanel
-    __experimentalToolsPanelItem __experimentalUnitControl useAutocompleteProps`,
+    __experimentalToolsPanelItem __experimentalUnitControl __unstableUseAutocompleteProps`,
   ],
 ])('in a web page, plug-ins find more', (onPhone, inPage, more) => {
   expect(Object.keys(inPage).sort()).toEqual([...Object.keys(onPhone), ...listed(more)].sort());

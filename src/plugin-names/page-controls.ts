@@ -28,5 +28,5 @@ export {
 } from '@/page/controls';
 export { Toolbar, ToolbarButton, ToolbarDropdownMenu, ToolbarGroup } from '@/page/toolbar';
 export { isDefinedBorder as __experimentalIsDefinedBorder } from '@/styles';
-export { useAutocompleteProps } from '@/text/completion/autocomplete';
+export { useAutocompleteProps as __unstableUseAutocompleteProps } from '@/text/completion/autocomplete';
 export * from './controls';

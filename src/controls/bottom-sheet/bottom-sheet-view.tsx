@@ -65,6 +65,8 @@ export interface BottomSheetProps
   readonly children?: ReactNode;
 
   // For plug-ins alone.
+  /** Like `onDismiss`. */
+  readonly onModalHide?: () => void;
   readonly rightButton?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -195,6 +197,7 @@ function OpenSheet(props: OpenSheetProps) {
       onInsetsChange={setInsets}
       onModalHide={() => {
         latest.current.onDismiss?.();
+        latest.current.onModalHide?.();
         close();
         latest.current.onGone();
       }}

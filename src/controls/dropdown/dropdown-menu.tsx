@@ -18,7 +18,7 @@ export const toSets = <Control,>(controls: ControlSets<Control>) =>
 export interface DropdownMenuProps {
   readonly controls?: ControlSets;
   /** Draws something above the entries. */
-  readonly children?: (menu: { readonly onToggle: () => void }) => ReactNode;
+  readonly children?: boolean | ((menu: { readonly onToggle: () => void }) => ReactNode);
   readonly icon?: IconSource;
   /** What a screen reader says of the button, and the title above the entries. */
   readonly label?: string;
@@ -31,7 +31,9 @@ export function DropdownMenu(props: DropdownMenuProps) {
   const [isOpen, setOpen] = useState(false);
   const toggle = () => setOpen((wasOpen) => !wasOpen);
   const close = () => setOpen(false);
-  if (!controls.length && !children) return null;
+  // Plug-ins also give elements, which say nothing here.
+  const drawAbove = typeof children === 'function' ? children : undefined;
+  if (!controls.length && !drawAbove) return null;
   return (
     <>
       <Button
@@ -45,7 +47,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
         }}
       />
       <BottomSheetView accessibilityLabel={label} hideHeader isVisible={isOpen} onClose={close}>
-        {children?.({ onToggle: toggle })}
+        {drawAbove?.({ onToggle: toggle })}
         <MenuEntries close={close} controls={controls} title={label} />
       </BottomSheetView>
     </>

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Button } from '../button/button';
 import { Dropdown } from './dropdown';
+import { DropdownMenu } from './dropdown-menu';
 
 test('opens and closes, and counts as closed once it is gone', async () => {
   const onToggle = vi.fn();
@@ -22,4 +23,14 @@ test('opens and closes, and counts as closed once it is gone', async () => {
   await toggle.click();
   await screen.unmount();
   expect(onToggle.mock.calls.slice(2)).toEqual([[true], [false]]);
+});
+
+test('a menu does without what only a condition would draw above it', async () => {
+  const screen = await render(
+    <DropdownMenu controls={[{ title: 'First' }]} label="Level">
+      {false}
+    </DropdownMenu>,
+  );
+  await screen.getByRole('button', { name: 'Level' }).click();
+  await expect.element(screen.getByText('First')).toBeVisible();
 });

@@ -35,5 +35,7 @@ type Component = Parameters<Wrapper>[0];
 export function withFocusReturn(component: Component): Component;
 export function withFocusReturn(options: FocusReturnOptions): Wrapper;
 export function withFocusReturn(given: Component | FocusReturnOptions): Component | Wrapper {
-  return typeof given === 'function' ? wrapWith({})(given) : wrapWith(given);
+  // What `memo` and `forwardRef` make is a record.
+  const isComponent = typeof given === 'function' || '$$typeof' in given;
+  return isComponent ? wrapWith({})(given as Component) : wrapWith(given);
 }

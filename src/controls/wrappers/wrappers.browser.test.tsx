@@ -1,4 +1,4 @@
-import { Component } from 'react';
+import { Component, memo } from 'react';
 import { Text, TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -83,6 +83,12 @@ test('gives the text its focus back', async () => {
   await screen.unmount();
   await expect.poll(() => field.focus.mock.calls.length).toBe(1);
   expect(onFocusReturn).toHaveBeenCalledOnce();
+});
+
+test('knows a component that is a record from options', async () => {
+  const Box = withFocusReturn(memo(() => <Text>Box</Text>));
+  const { container } = await render(<Box />);
+  expect(container.textContent).toBe('Box');
 });
 
 test('goes round with the Tab key', async () => {

@@ -8,7 +8,9 @@ import { __, useDispatch } from '@/platform';
 import { isIOS } from '@/platform/device';
 import { CornerButton } from './corner-button';
 
-export interface PictureAction extends Action {
+export interface PictureAction extends Omit<Action, 'onPress'> {
+  /** Absent where another picture is to be chosen. */
+  readonly onPress?: () => void;
   /** What plug-ins call `isDestructive`. */
   readonly destructiveButton?: boolean;
 }
@@ -41,18 +43,18 @@ export function ImageEditingButton(props: ImageEditingButtonProps) {
   function open() {
     const actions: readonly PictureAction[] = [
       ...(url ? [{ label: __('Edit'), onPress: edit }] : []),
-      ...(openMediaOptions ? [{ label: __('Replace'), onPress: openMediaOptions }] : []),
+      ...(openMediaOptions ? [{ label: __('Replace') }] : []),
       ...pickerOptions,
     ];
     openMenu({
       title: __('Media options'),
-      actions: actions.map(({ onPress, destructiveButton, ...action }) => ({
+      actions: actions.map(({ onPress = openMediaOptions, destructiveButton, ...action }) => ({
         isDestructive: destructiveButton,
         ...action,
         onPress() {
           // What follows is undone alone, also right after a change of the same kind.
           endStep();
-          onPress();
+          onPress?.();
         },
       })),
     });

@@ -27,7 +27,7 @@ interface Size {
   readonly height: number;
 }
 
-export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
+export interface ImageProps extends Omit<ImageEditingButtonProps, 'url' | 'pickerOptions'> {
   readonly url: string;
   /** What a screen reader says. */
   readonly alt?: string;
@@ -46,6 +46,8 @@ export interface ImageProps extends Omit<ImageEditingButtonProps, 'url'> {
   readonly highlightSelected?: boolean;
   /** Whether the selected picture offers to be edited and replaced. */
   readonly editButton?: boolean;
+  /** What it offers besides. */
+  readonly mediaPickerOptions?: ImageEditingButtonProps['pickerOptions'];
   readonly isUploadInProgress?: boolean;
   readonly isUploadFailed?: boolean;
   readonly retryMessage?: string;
@@ -147,7 +149,7 @@ export function Image(props: ImageProps) {
         <ImageEditingButton
           onSelectMediaUploadOption={props.onSelectMediaUploadOption}
           openMediaOptions={props.openMediaOptions}
-          pickerOptions={props.pickerOptions}
+          pickerOptions={props.mediaPickerOptions}
           url={isUploadFailed || !natural ? undefined : url}
         />
       )}

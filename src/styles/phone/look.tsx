@@ -176,7 +176,9 @@ export function getMergedGlobalStyles(
 }
 
 /** The look that the theme, the containers and the block give to the views inside. */
-export const GlobalStylesContext = createContext<MergedGlobalStyles>({ style: {} });
+export const GlobalStylesContext = Object.assign(createContext<MergedGlobalStyles>({ style: {} }), {
+  BLOCK_STYLE_ATTRIBUTES,
+});
 
 export const useGlobalStyles = (): MergedGlobalStyles => useContext(GlobalStylesContext);
 

@@ -103,7 +103,7 @@ function CoverMedia(props: CoverMediaProps & { readonly url: string }) {
           isUploadInProgress: props.isUploadInProgress,
           onSelectMediaUploadOption: props.onEditMedia,
           openMediaOptions: props.openMediaOptions,
-          pickerOptions: [clearAction],
+          mediaPickerOptions: [clearAction],
         }}
         isVideo={isVideo}
         mostHeight={150}

@@ -65,7 +65,7 @@ export function GalleryImage(props: GalleryImageProps) {
                   // The description and the caption are still right for a part of the picture.
                   onChange({ ...toGalleryItem({ id, url }), alt: item.alt, caption })
                 }
-                pickerOptions={[
+                mediaPickerOptions={[
                   {
                     label: __('Remove'),
                     isDestructive: true,
