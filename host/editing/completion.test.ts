@@ -42,13 +42,14 @@ test.for(phones)('"/" and "[[" complete what is typed on %s', async (phone, { op
 
 test.for(phones)('writing goes on after a list of names on %s', async (phone, { open }) => {
   const capabilities = { mentions: true, xposts: true };
-  const { page, press, html } = await open(phone, p('One'), { capabilities });
+  const { page, press, html, start } = await open(phone, p('One'), { capabilities });
   const hasFocus = () => page.evaluate(() => document.activeElement!.matches('[role=textbox]'));
   await page.getByText('One').tap();
   await page.keyboard.press('End');
   for (const [typed, choice] of [
-    [' +', 'Cancel'],
-    [' 1, says @', 'Ada Moss'],
+    // Whoever types quickly goes on while the list comes.
+    [' + 1', 'Cancel'],
+    [', says @', 'Ada Moss'],
   ] as const) {
     await page.keyboard.type(typed);
     await press(choice);
@@ -56,6 +57,12 @@ test.for(phones)('writing goes on after a list of names on %s', async (phone, { 
   }
   await page.keyboard.type('here');
   await expect.poll(html).toBe(p('One + 1, says @ada here'));
+
+  await page.keyboard.type(' @');
+  await start(p('Two'), { capabilities });
+  await page.getByText('Two').tap();
+  await press('Open Block Actions Menu', 'Copy block');
+  await expect.poll(hasFocus).toBe(true);
 });
 
 test('a picture that is asked for by its name asks for its file', async ({ open }) => {

@@ -31,8 +31,12 @@ test.for(phones)('a person builds a post from blocks on %s', async (phone, { ope
 test.for(phones)('a held button asks where the block goes on %s', async (phone, { open }) => {
   const { page, html, button, press } = await open(phone, post(p('One'), p('Two')));
   await page.getByText('Two').click();
+  const choice = page.getByText('Add To Beginning');
   await hold(page, button('Add block'));
-  await page.getByText('Add To Beginning').click();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => choice.count()).toBe(0);
+  await hold(page, button('Add block'));
+  await choice.click();
   await press('Heading block');
   await page.keyboard.type('Zero');
   await expect.poll(html).toBe(post(heading('Zero'), p('One'), p('Two')));

@@ -40,6 +40,9 @@ export const isTextFocused = (): boolean => focused !== undefined;
 let lender: TextField | undefined;
 let borrowers = 0;
 
+/** Whether something over the editor has the keyboard. */
+export const isKeyboardBorrowed = (): boolean => borrowers > 0;
+
 function giveBack(): void {
   if (--borrowers === 0 && (!focused || focused === lender)) lender?.focus();
 }

@@ -1,7 +1,7 @@
 import { type FormatList, type FormatType, type RichTextValue, richText } from '@/content';
 import { showUserSuggestions, showXpostSuggestions } from '@/host-bridge';
 import { __, decodeEntities, isLinkAddress } from '@/platform';
-import { borrowKeyboard } from '@/platform/device';
+import { borrowKeyboard, closeWithPost } from '@/platform/device';
 import type { Exchange } from './exchange';
 import { linkSelection } from './link-selection';
 import {
@@ -12,6 +12,7 @@ import {
   type KeyEvent,
   type PasteEvent,
 } from './orbik-view/properties';
+import { rebase } from './orbik-view/text-edit';
 
 /** What the editor does about keys and pastes in a text; the rest of them is its caller's. */
 export interface KeyHandlers {
@@ -171,9 +172,21 @@ export function getSuggestionOptions(
   return options;
 }
 
+/** Gives what is picked: an empty text when somebody leaves the picker, nothing when the post closes. */
+const waitForName = (show: () => Promise<string>): Promise<string | undefined> =>
+  new Promise((resolve) => {
+    const leavePost = closeWithPost(() => resolve(undefined));
+    show()
+      .catch(() => '')
+      .then((name) => {
+        leavePost();
+        resolve(name);
+      });
+  });
+
 /**
  * Opens a picker of the host's; what is picked goes into the text, where the caret was. Writing goes on
- * there either way.
+ * either way, behind what was typed until the picker stood.
  */
 async function pickName(
   triggerChar: string,
@@ -181,18 +194,13 @@ async function pickName(
   exchange: Exchange,
   typed = '',
 ) {
-  const { start = 0, end = start } = exchange.getRecord();
+  const before = exchange.getRecord();
   const giveBackKeyboard = borrowKeyboard();
-  // Leaving the picker without a choice fails.
-  const name = await show().catch(() => '');
+  const name = await waitForName(show);
   giveBackKeyboard();
   const text = name ? `${triggerChar}${name} ` : typed;
-  if (!text) return;
-  // The text may have changed in the meantime.
-  const record = exchange.getRecord();
-  const { length } = record.text;
-  const selection = { start: Math.min(start, length), end: Math.min(end, length) };
-  exchange.onFormatChange(richText.insert({ ...record, ...selection }, text));
+  if (name === undefined || !text) return;
+  exchange.onFormatChange(rebase(before, exchange.getRecord(), richText.insert(before, text)));
 }
 
 interface PasteContext extends Pick<KeyHandlers, 'onPaste'> {

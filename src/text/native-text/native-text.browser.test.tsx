@@ -166,9 +166,9 @@ test('takes dictated lines', async () => {
   const { post, fields } = await open('One');
   await userEvent.click(fields()[0]);
   await userEvent.keyboard('{End}');
-  await insert(' two.\nThree.\n');
+  await insert(' two.\nThree.\n\nFour.\n');
   await userEvent.keyboard('!');
-  expect(post.html).toEqual(['One two.', 'Three.', '!']);
+  expect(post.html).toEqual(['One two.', 'Three.', 'Four.', '!']);
 });
 
 test.each(['<img src="a.png">', '<a id="b"></a>'])(

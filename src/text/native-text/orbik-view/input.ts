@@ -1,5 +1,6 @@
 import { flushSync } from 'react-dom';
 import { richText } from '@/content';
+import { isKeyboardBorrowed } from '@/platform/device';
 import { isAnswerDue, tell } from './bridge';
 import type { EditedText } from './edited-text';
 import {
@@ -68,7 +69,7 @@ export function takeInput(focused: InputTarget, signal: AbortSignal): void {
   if (held.length > 0) setTimeout(release);
 }
 
-/** While no text has the focus, keys are for the next one. */
+/** While neither a text nor something over the editor has the focus, keys are for the next text. */
 function waitForText(read: (event: KeyboardEvent) => Act | undefined): void {
   if (target) return;
   stopExpecting();
@@ -81,6 +82,7 @@ function waitForText(read: (event: KeyboardEvent) => Act | undefined): void {
   const onKeyDown = (event: KeyboardEvent) => {
     // The key that has made the editor do this is still on its way up.
     if (event.defaultPrevented || document.activeElement !== document.body) return;
+    if (isKeyboardBorrowed()) return;
     const act = read(event);
     if (!act) return;
     held.push(act);
@@ -168,10 +170,10 @@ const perform = (input: Input) => (target: InputTarget) => {
 /** Types a text that came before its time. */
 export const typeWhenAnswered = (text: string): void => doInTurn(perform({ text }));
 
-/** Dictated text may come with its ends of lines, which stand for the key. */
+/** Dictated text may come with its ends of lines, two for a new paragraph: they stand for one key. */
 function typeLines(text: string): void {
-  for (const part of text.split(/(\n)/)) {
-    if (part === '\n') doInTurn(perform({ key: 'Enter', shiftKey: false }));
+  for (const part of text.split(/(\n+)/)) {
+    if (part.startsWith('\n')) doInTurn(perform({ key: 'Enter', shiftKey: false }));
     else if (part) typeWhenAnswered(part);
   }
 }
