@@ -89,7 +89,7 @@ function FeedAddress({ value, onChange, onSubmit }: FeedAddressProps) {
       <form className="qz-block-rss__placeholder-form" onSubmit={submit}>
         <Flex wrap="wrap">
           <TextControl
-            className="page-block"
+            className="page-block qz-block-rss__placeholder-input"
             hideLabelFromVision
             inputMode="url"
             label={__('Enter URL here…')}
