@@ -7,7 +7,15 @@ import {
   type DeprecatedForm,
   isRichTextEmpty,
 } from '@/content';
-import { __, _x, getFilename, parseHTML, select, sprintf } from '@/platform';
+import {
+  __,
+  _x,
+  getFilename,
+  parseHTML,
+  safeDecodeURIComponent,
+  select,
+  sprintf,
+} from '@/platform';
 import { createBlobURL } from '../shared/blob-urls';
 import { type MediaItem, type MediaRecord, toNameHtml } from '../shared/picked-media';
 import { isFile } from '../shared/player-transforms';
@@ -96,7 +104,7 @@ const transforms: BlockTransforms<FileAttributes> = {
   ),
 };
 
-/** The attributes that change when a file is picked. */
+/** The attributes that change when a file is picked. Hosts may know no title. */
 export const getPickedFileAttributes = ({
   id,
   url,
@@ -105,7 +113,7 @@ export const getPickedFileAttributes = ({
   id,
   href: url,
   textLinkHref: url,
-  fileName: title && toNameHtml(title),
+  fileName: toNameHtml(title || safeDecodeURIComponent(getFilename(url ?? '') ?? '')),
 });
 
 export const file: BlockDefinition<FileAttributes> = {

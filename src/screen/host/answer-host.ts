@@ -19,7 +19,7 @@ import {
 } from '@/host-bridge';
 import { uploadsStore } from '@/media';
 import { noticesStore } from '@/notices';
-import { doAction, getFilename, type Registry, safeDecodeURIComponent } from '@/platform';
+import { doAction, type Registry } from '@/platform';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
 import { getColorsAndGradients, getGlobalStyles } from '@/styles/phone';
 import type { HostedPost } from './hosted-post';
@@ -59,10 +59,7 @@ const fileAttributes = new Map<string, (file: AppendedMedia) => Attributes>([
   ['audio', ({ mediaId, mediaUrl }) => ({ id: mediaId, src: mediaUrl })],
   [
     'file',
-    ({ mediaId, mediaUrl }) => {
-      const title = safeDecodeURIComponent(getFilename(mediaUrl) ?? '');
-      return { ...getPickedFileAttributes({ url: mediaUrl, title }), id: mediaId };
-    },
+    ({ mediaId, mediaUrl }) => ({ ...getPickedFileAttributes({ url: mediaUrl }), id: mediaId }),
   ],
 ]);
 
