@@ -168,3 +168,18 @@ test.for(phones)(
     await expect.poll(html).toMatch(/"linkDestination":"none".*<figure[^>]*><img/s);
   },
 );
+
+test('the name of a file leads to its page, by a sheet that has nothing else', async ({ open }) => {
+  const url = 'https://a.org/a.pdf';
+  const file = block('file', `<div class="qz-block-file"><a href="${url}">Tides</a></div>`, {
+    id: 11,
+    href: url,
+    showDownloadButton: false,
+  });
+  const { page, html, press, button } = await open('android', file);
+  await press(/^File Block/, 'Link To');
+  await findResting(button(/^Link to/));
+  expect(await page.getByText('Color', { exact: true }).count()).toBe(0);
+  await press(/^Link to/, 'Attachment page');
+  await expect.poll(html).toMatch(/<a href="http[^"]+\?attachment=11">Tides/);
+});

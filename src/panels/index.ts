@@ -1,6 +1,7 @@
 export { getAnchorField } from './anchor-field';
 export { installBlockPanels } from './block-panels';
 export { BlockSettingsButton } from './block-settings-button';
+export { BlockSheet } from './block-sheet';
 export { BlockStyles } from './block-styles';
 export { BottomSheetSettings, type BottomSheetSettingsProps } from './bottom-sheet-settings';
 export { offersColor, useHasColorPanel } from './color-gates';

@@ -1,27 +1,70 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
-import { ActionRow, BottomSheetSelectControl, PanelBody, ToggleControl } from '@/controls';
+import {
+  ActionRow,
+  BottomSheet,
+  BottomSheetSelectControl,
+  PanelBody,
+  ToggleControl,
+} from '@/controls';
 import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
-import { InspectorControls } from '@/panels';
+import { BlockSheet, InspectorControls } from '@/panels';
 import { __, useSelect, useTimer } from '@/platform';
 import { useColors, writeClipboard } from '@/platform/device';
-import { editPostStore } from '@/post';
 import type { FileAttributes } from '../saved-form';
 
-interface FileSettingsProps
-  extends Pick<EditProps<FileAttributes>, 'attributes' | 'setAttributes'> {
+const { NavigationScreen, SubSheet } = BottomSheet;
+
+type FileProps = Pick<EditProps<FileAttributes>, 'attributes' | 'setAttributes'>;
+
+interface FileSettingsProps extends FileProps {
   /** True as long as the file has no address on the site. */
   readonly isDisabled: boolean;
-  /** Whether the person has asked for the link alone, and not for all settings. */
-  readonly isLinkAlone: boolean;
+}
+
+export function FileSettings({ isDisabled, ...file }: FileSettingsProps) {
+  const { attributes, setAttributes } = file;
+  return (
+    <InspectorControls>
+      <PanelBody title={__('File block settings')} />
+      <PanelBody>
+        <LinkRows {...file} />
+        <ToggleControl
+          checked={Boolean(attributes.showDownloadButton)}
+          icon={glyphs.button}
+          label={__('Show download button')}
+          onChange={(isOn) => setAttributes({ showDownloadButton: isOn })}
+        />
+        <CopyRow href={attributes.href} isDisabled={isDisabled} />
+      </PanelBody>
+    </InspectorControls>
+  );
+}
+
+interface FileLinkSheetProps extends FileSettingsProps {
+  readonly isVisible: boolean;
   readonly onClose: () => void;
 }
 
-export function FileSettings(props: FileSettingsProps) {
-  const { attributes, setAttributes, isDisabled, isLinkAlone, onClose } = props;
-  const { id, href = '', textLinkHref, textLinkTarget, showDownloadButton } = attributes;
+/** The link's settings alone. */
+export const FileLinkSheet = ({ isDisabled, isVisible, onClose, ...file }: FileLinkSheetProps) => (
+  <BlockSheet accessibilityLabel={__('Link settings')} isVisible={isVisible} onClose={onClose}>
+    <NavigationScreen name="Settings">
+      <PanelBody>
+        <LinkRows {...file} />
+        <CopyRow href={file.attributes.href} isDisabled={isDisabled} />
+      </PanelBody>
+    </NavigationScreen>
+    <NavigationScreen name={SubSheet.screenName}>
+      <SubSheet.Slot />
+    </NavigationScreen>
+  </BlockSheet>
+);
+
+function LinkRows({ attributes, setAttributes }: FileProps) {
+  const { id, href = '', textLinkHref, textLinkTarget } = attributes;
   const page = useSelect(
     (select): string | undefined => {
       const media: MediaRecord | undefined =
@@ -30,12 +73,6 @@ export function FileSettings(props: FileSettingsProps) {
     },
     [id, href],
   );
-  const isOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (isOpen) return () => close();
-  }, [isOpen]);
-
   const destinations = page
     ? [
         { value: href, label: __('Media file') },
@@ -43,41 +80,35 @@ export function FileSettings(props: FileSettingsProps) {
       ]
     : [{ value: href, label: __('URL') }];
   return (
-    <InspectorControls>
-      {!isLinkAlone && <PanelBody title={__('File block settings')} />}
-      <PanelBody>
-        <BottomSheetSelectControl
-          icon={glyphs.link}
-          label={__('Link to')}
-          onChange={(address) => setAttributes({ textLinkHref: address })}
-          options={destinations}
-          separatorType="leftMargin"
-          value={textLinkHref}
-        />
-        <ToggleControl
-          checked={textLinkTarget === '_blank'}
-          icon={glyphs.external}
-          label={__('Open in new tab')}
-          onChange={(isOn) => setAttributes({ textLinkTarget: isOn ? '_blank' : undefined })}
-        />
-        {!isLinkAlone && (
-          <ToggleControl
-            checked={Boolean(showDownloadButton)}
-            icon={glyphs.button}
-            label={__('Show download button')}
-            onChange={(isOn) => setAttributes({ showDownloadButton: isOn })}
-          />
-        )}
-        <CopyRow href={href} isDisabled={isDisabled} />
-      </PanelBody>
-    </InspectorControls>
+    <>
+      <BottomSheetSelectControl
+        icon={glyphs.link}
+        label={__('Link to')}
+        onChange={(address) => setAttributes({ textLinkHref: address })}
+        options={destinations}
+        separatorType="leftMargin"
+        value={textLinkHref}
+      />
+      <ToggleControl
+        checked={textLinkTarget === '_blank'}
+        icon={glyphs.external}
+        label={__('Open in new tab')}
+        onChange={(isOn) => setAttributes({ textLinkTarget: isOn ? '_blank' : undefined })}
+      />
+    </>
   );
 }
 
 /** Milliseconds that the row says that the address was copied. */
 const thanks = 1500;
 
-function CopyRow({ href, isDisabled }: { readonly href: string; readonly isDisabled: boolean }) {
+function CopyRow({
+  href = '',
+  isDisabled,
+}: {
+  readonly href?: string;
+  readonly isDisabled: boolean;
+}) {
   const [isCopied, setCopied] = useState(false);
   const timer = useTimer();
   const { text } = useColors();

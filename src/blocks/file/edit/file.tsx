@@ -9,13 +9,12 @@ import { BlockIcon } from '@/inserter';
 import { askAboutUpload, BlockFile, BlockTouchable, MediaPlaceholder } from '@/media';
 import { __, _x, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
-import { editPostStore } from '@/post';
 import { RichText } from '@/text';
 import { useWasJustAdded } from '../../edit/just-added';
 import { getPickedFileAttributes } from '../index';
 import type { FileAttributes } from '../saved-form';
 import { DownloadButton } from './download-button';
-import { FileSettings } from './file-settings';
+import { FileLinkSheet, FileSettings } from './file-settings';
 
 type FileEditProps = EditProps<FileAttributes>;
 
@@ -40,9 +39,8 @@ function useButtonText({ clientId, attributes }: FileEditProps): void {
 export function FileEdit(props: FileEditProps) {
   const { attributes, setAttributes, isSelected } = props;
   const { id, href, fileName, align, downloadButtonText } = attributes;
-  const { openGeneralSidebar } = useDispatch(editPostStore);
   const wasJustAdded = useWasJustAdded(props);
-  const [isLinkEdited, setLinkEdited] = useState(false);
+  const [isLinkOpen, setLinkOpen] = useState(false);
   const styles = useStyles();
   useButtonText(props);
 
@@ -66,10 +64,6 @@ export function FileEdit(props: FileEditProps) {
       />
     );
 
-  function editLink() {
-    setLinkEdited(true);
-    openGeneralSidebar('edit-post/block');
-  }
   return (
     <BlockFile
       {...source}
@@ -81,19 +75,25 @@ export function FileEdit(props: FileEditProps) {
       {({ isUploadInProgress, isUploadFailed }, replace) => (
         <>
           {isSelected && (
-            <FileSettings
-              attributes={attributes}
-              isDisabled={isUploadInProgress || isUploadFailed}
-              isLinkAlone={isLinkEdited}
-              onClose={() => setLinkEdited(false)}
-              setAttributes={setAttributes}
-            />
+            <>
+              <FileSettings {...props} isDisabled={isUploadInProgress || isUploadFailed} />
+              <FileLinkSheet
+                {...props}
+                isDisabled={isUploadInProgress || isUploadFailed}
+                isVisible={isLinkOpen}
+                onClose={() => setLinkOpen(false)}
+              />
+            </>
           )}
           {isSelected && !isUploadInProgress && (
             <BlockControls>
               <ToolbarGroup>
                 <ToolbarButton icon={glyphs.replace} onClick={replace} title={__('Edit file')} />
-                <ToolbarButton icon={glyphs.link} onClick={editLink} title={__('Link To')} />
+                <ToolbarButton
+                  icon={glyphs.link}
+                  onClick={() => setLinkOpen(true)}
+                  title={__('Link To')}
+                />
               </ToolbarGroup>
             </BlockControls>
           )}
