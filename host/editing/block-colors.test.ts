@@ -97,6 +97,15 @@ test('a colour that is applied is one step, however often it changed', async ({ 
   expect(await button('Undo').isEnabled()).toBe(false);
 });
 
+test('a gradient that a text got elsewhere makes way for a colour', async ({ open }) => {
+  const html = 'class="has-sea-to-sand-gradient-background has-background"';
+  const editor = await open('ios', colored('Hi', { gradient: 'sea-to-sand' }, html), theme);
+  await openSettings(editor);
+  await editor.press('Background, Sea to sand', 'Foam');
+  const foam = 'class="has-foam-background-color has-background"';
+  await expect.poll(editor.html).toBe(colored('Hi', { backgroundColor: 'foam' }, foam));
+});
+
 test('what can’t be read is shown as it is, and stays', async ({ open }) => {
   const color = { text: 'linear-gradient(var(', background: 5 };
   const post = colored(
@@ -116,7 +125,7 @@ test('what can’t be read is shown as it is, and stays', async ({ open }) => {
   const { html, button, press } = editor;
   await openSettings(editor);
   const before = await html();
-  await press('Text, var:preset|color|lost');
+  await press('Text, lost');
   await button('Unlabeled color. #c00').waitFor();
   await expect.poll(html).toBe(before);
 });

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { type BlockStyleObject, blockEditorStore, setImmutably } from '@/document';
 import { __, useSelect } from '@/platform';
-import type { BlockStyleSettings } from '@/styles';
+import { type BlockStyleSettings, useGradients } from '@/styles';
 import { useGlobalStyles } from '@/styles/phone';
 import { offersColor } from './color-gates';
 import { decodePreset, encodePreset } from './color-references';
@@ -34,9 +34,13 @@ export function ColorPanel(props: ColorPanelProps) {
   const latest = useRef(props);
   latest.current = props;
 
+  // A block may have got a gradient elsewhere that its type doesn't offer here.
+  const gradients = useGradients();
+
   const rows = useMemo((): readonly ColorGradientSetting[] => {
+    const known = { ...settings, color: { ...settings.color, gradients: { theme: gradients } } };
     const shown = (member: 'text' | 'background' | 'gradient') =>
-      decodePreset(settings, inheritedValue.color?.[member]);
+      decodePreset(known, inheritedValue.color?.[member]);
     const set = (changes: BlockStyleObject['color']) => {
       const { value, onChange } = latest.current;
       onChange(setImmutably(value, ['color'], { ...value.color, ...changes }));
@@ -65,7 +69,7 @@ export function ColorPanel(props: ColorPanelProps) {
       offersColor(settings, 'text') && text,
       offersColor(settings, 'background') && ground,
     ].filter((row) => row !== false);
-  }, [settings, inheritedValue, onComplete]);
+  }, [settings, gradients, inheritedValue, onComplete]);
 
   return (
     <InspectorControls>

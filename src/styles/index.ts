@@ -66,6 +66,7 @@ export {
   getGradientsPerOrigin,
   type PaletteSettings,
   useFontSizes,
+  useGradients,
   useMobileGlobalStylesColors,
   useMultipleOriginColorsAndGradients,
   usePalette,

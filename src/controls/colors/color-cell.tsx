@@ -15,10 +15,13 @@ export interface ColorCellProps extends Omit<CellProps, 'value' | 'editable' | '
 }
 
 /** Posts hold colours that only a site can draw, and names of presets that are gone. */
-const isDrawable = (color: string): boolean =>
+export const isDrawable = (color: string): boolean =>
   colorsUtils.isGradient(color)
     ? getGradientColorGroup(color).length > 0
     : getDrawableColor(color, '') !== '';
+
+/** As it is written out; of a preset that is gone only the name is left. */
+export const spellColor = (color: string): string => color.replace(/^var:preset\|.*\|/, '');
 
 /** What the theme calls it, for those who don't see the swatch. */
 function useColorName(value?: string): string | undefined {
@@ -33,7 +36,8 @@ function useColorName(value?: string): string | undefined {
 /** A row that leads to the choice of a colour, and shows the present one. */
 export function ColorCell({ color, withColorIndicator = true, ...cell }: ColorCellProps) {
   const hasSwatch = withColorIndicator && Boolean(color) && isDrawable(color!);
-  const text = hasSwatch || !withColorIndicator ? undefined : color || __('Default');
+  const text =
+    hasSwatch || !withColorIndicator ? undefined : spellColor(color ?? '') || __('Default');
   const name = useColorName(color);
   return (
     <Cell

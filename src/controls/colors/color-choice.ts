@@ -56,7 +56,8 @@ export function useColorChoice(settings: ColorSettingsProps): ColorChoice {
   /** Changes with every step of a finger, and draws nothing here. */
   const tried = useRef(colorValue);
   const isGradient = colorsUtils.isGradient(value);
-  const [segment, setSegment] = useState(colorsUtils.segments[Number(isGradient)]);
+  const offersGradients = isGradient && onGradientChange !== undefined;
+  const [segment, setSegment] = useState(colorsUtils.segments[Number(offersGradients)]);
 
   function tryOut(next: string | undefined) {
     tried.current = next;

@@ -8,7 +8,7 @@ import { NavBar } from '../bottom-sheet/nav-bar';
 import { BottomSheetContext } from '../bottom-sheet/sheet-context';
 import { PanelBody } from '../rows/panel';
 import { SegmentedControl } from '../segmented-control/segmented-control';
-import { ColorCell } from './color-cell';
+import { ColorCell, isDrawable, spellColor } from './color-cell';
 import { ColorChoiceContext } from './color-choice';
 import { ColorIndicator } from './color-indicator';
 import { ColorPalette } from './color-palette';
@@ -18,7 +18,9 @@ import { colorsUtils } from './solid-or-gradient';
 function Footer() {
   const { value, segment, setSegment, clear, onGradientChange } = useContext(ColorChoiceContext);
   const styles = useStyles();
-  const swatch = value && <ColorIndicator color={value} style={styles.swatch} />;
+  const swatch = value && isDrawable(value) && (
+    <ColorIndicator color={value} style={styles.swatch} />
+  );
   const reset = value && (
     <Touchable accessibilityRole="button" hitSlop={8} onPress={clear}>
       <Text style={styles.reset}>{__('Reset')}</Text>
@@ -39,7 +41,7 @@ function Footer() {
       <View style={[styles.side, swatch && styles.sideInUse]}>{swatch}</View>
       {value ? (
         <Text maxFontSizeMultiplier={2} selectable style={styles.code}>
-          {value.toUpperCase()}
+          {spellColor(value).toUpperCase()}
         </Text>
       ) : (
         <Text maxFontSizeMultiplier={2} style={styles.hint}>
