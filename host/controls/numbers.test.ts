@@ -9,7 +9,8 @@ async function type(page: Page, label: string, text: string) {
   const box = page.getByRole('textbox', { name: label });
   // Its whole frame takes the touch.
   await box.tap({ force: true });
-  await page.keyboard.press('Control+A');
+  // What is typed replaces the number.
+  await page.waitForFunction(() => Boolean(String(getSelection())));
   await page.keyboard.type(text);
   expect(await box.inputValue()).toBe(text);
   return box;

@@ -17,8 +17,12 @@ test.for(phones)('a person builds a post from blocks on %s', async (phone, { ope
   await button('List block').waitFor({ state: 'detached' });
   expect(await html()).toBe(post(heading('One'), p()));
   await press('Add block');
-  await page.getByRole('textbox', { name: 'Search blocks' }).click();
+  const search = page.getByRole('textbox', { name: 'Search blocks' });
+  await search.click();
   await page.keyboard.type('/head');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('ing');
+  expect(await search.inputValue()).toBe('/heading');
   await expect.poll(() => button('Paragraph block').count()).toBe(0);
   await press('Heading block');
   await page.keyboard.type('Two');

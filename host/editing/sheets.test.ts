@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import type { Phone } from '@/platform/device';
 import { theme } from '../site/theme';
-import { block, heading, phones, post, test } from '../testing';
+import { block, heading, p, phones, post, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { tapTwice } from '../testing/finger';
 import { findResting } from '../testing/hold';
@@ -49,6 +49,28 @@ test.for(phones)(
     }
   },
 );
+
+test('a menu takes no touch on its way', async ({ open }) => {
+  const { page, press } = await open('android', p('One'));
+  await page.getByText('One').tap();
+  await press('Open Block Actions Menu');
+  const entry = page.getByRole('button', { name: 'Duplicate block' });
+  const at = await findResting(entry);
+  await page.keyboard.press('Escape');
+  await entry.waitFor({ state: 'detached' });
+
+  await press('Open Block Actions Menu');
+  const met = await page.evaluate(async ([x, y]) => {
+    const met = new Set<string | null | undefined>();
+    while (!met.has('Duplicate block')) {
+      await new Promise(requestAnimationFrame);
+      const touched = document.elementFromPoint(x, y)!;
+      if (touched.closest('[aria-modal]')) met.add(touched.closest('[role=button]')?.textContent);
+    }
+    return [...met];
+  }, at);
+  expect(met.filter(Boolean)).toEqual(['Duplicate block']);
+});
 
 test('settings open without a touch', async ({ open }) => {
   const image = '<figure class="qz-block-image"><img src="media/harbour.svg" alt=""/></figure>';

@@ -213,6 +213,7 @@ export function Cell(props: CellProps) {
               onSubmitEditing={onSubmit}
               placeholder={valuePlaceholder}
               placeholderTextColor={styles.placeholder.color}
+              selectTextOnFocus={type === 'number'}
               style={[plainTextInput, styles.value, isRTL() && styles.valueAtLeft, valueStyle]}
               value={String(value)}
             />

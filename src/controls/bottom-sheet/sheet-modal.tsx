@@ -100,18 +100,18 @@ export function SheetModal(props: SheetModalProps) {
   /** The height of the sheet; 0 until it has been laid out. */
   const height = useRef(0);
   const isIn = useRef(false);
-  const [isInSight, setInSight] = useState(false);
+  const [isAtRest, setAtRest] = useState(false);
 
   function slideIn() {
     isIn.current = true;
-    setInSight(true);
     offset.setValue(height.current);
-    easeOut(offset, 0, { duration: animationInTiming });
+    easeOut(offset, 0, { duration: animationInTiming }, () => setAtRest(true));
     easeOut(backdrop, backdropOpacity, { duration: backdropTiming });
   }
 
   function slideOut() {
     isIn.current = false;
+    setAtRest(false);
     easeOut(backdrop, 0, { duration: backdropTiming });
     easeOut(offset, height.current || windowHeight, { duration: animationOutTiming }, () => {
       height.current = 0;
@@ -137,6 +137,8 @@ export function SheetModal(props: SheetModalProps) {
   }, [isVisible, isDrawn]);
   if (!isBorrowed) return null;
 
+  // On its way, another row may be under the finger than is meant, or a second tap chooses again.
+  const takesTouches = isVisible && isAtRest;
   return (
     <Modal
       accessibilityLabel={props.accessibilityLabel}
@@ -150,15 +152,13 @@ export function SheetModal(props: SheetModalProps) {
           <InsetsReporter onChange={props.onInsetsChange} />
           <ReadingDirection {...keepPress} style={styles.screen}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
-            {/* Nobody means to leave a sheet that hasn't come yet. */}
-            {isInSight && (
-              <Touchable
-                accessible={false}
-                focusable={false}
-                onPress={props.onBackdropPress}
-                style={StyleSheet.absoluteFill}
-              />
-            )}
+            <Touchable
+              accessible={false}
+              disabled={!takesTouches}
+              focusable={false}
+              onPress={props.onBackdropPress}
+              style={StyleSheet.absoluteFill}
+            />
             <Animated.View
               {...swipe.panHandlers}
               accessibilityViewIsModal
@@ -170,7 +170,7 @@ export function SheetModal(props: SheetModalProps) {
                 firstFocus.style,
                 props.style,
                 { transform: [{ translateY: offset }] },
-                !isVisible && styles.leaving,
+                !takesTouches && styles.untouchable,
               ]}
               tabIndex={firstFocus.tabIndex}
               testID={props.testID}
@@ -188,6 +188,5 @@ const useStyles = createStyles((colors) => ({
   screen: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.dim },
   place: { alignItems: 'center', maxHeight: '100%' },
-  /** A second tap would choose again. */
-  leaving: { pointerEvents: 'none' },
+  untouchable: { pointerEvents: 'none' },
 }));

@@ -74,6 +74,7 @@ export function SearchControl(props: SearchControlProps) {
           placeholder={placeholder}
           placeholderTextColor={colors.hint}
           style={[plainTextInput, styles.text, isOpenBar && styles.openText]}
+          submitBehavior="submit"
           value={value}
         />
         {value !== '' && (

@@ -78,6 +78,7 @@ export function RangeTextInput(props: RangeTextInputProps) {
           onChangeText={change}
           onFocus={() => setFocus(true)}
           returnKeyType="done"
+          selectTextOnFocus
           style={[
             plainTextInput,
             styles.input,

@@ -106,6 +106,16 @@ test('offers a choice, and shows one dialog after the other', async () => {
   expect(await chosen).toBe(2);
   await screen.getByRole('button', { name: 'OK' }).click();
   await expect.element(screen.getByText('Removed')).not.toBeInTheDocument();
+
+  const left = showActionSheet({ options: ['Copy', 'Cancel'], cancelButtonIndex: 1 });
+  const dialog = screen.getByRole('dialog');
+  async function tapBeside() {
+    await dialog.click({ position: { x: 5, y: 5 } });
+    return dialog.query();
+  }
+  // A dialog ignores a finger that was there before it.
+  await expect.poll(tapBeside, { interval: 400 }).toBeNull();
+  expect(await left).toBe(1);
 });
 
 test('the selected text gets the keyboard when nothing lies over it any more', async () => {

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { type KeyboardTypeOptions, Modal, Text, TextInput, View } from 'react-native';
+import { type KeyboardTypeOptions, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
 import { useKeyboardSpace } from './keyboard-space';
@@ -85,6 +85,12 @@ function DialogView(dialog: OpenDialog) {
       visible
     >
       <ReadingDirection style={[styles.backdrop, { paddingBottom }, motion]}>
+        <Touchable
+          accessible={false}
+          focusable={false}
+          onPress={() => press(cancelIndex)}
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.box}>
           {!!title && (
             <Text accessibilityRole="header" style={styles.title}>

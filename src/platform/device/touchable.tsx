@@ -36,6 +36,8 @@ export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
     <Pressable
       {...props}
       ref={view}
+      // In a browser, `focusable` does nothing by itself.
+      tabIndex={props.focusable === false ? -1 : props.tabIndex}
       style={fades || typeof style === 'function' ? getStyle : [style, shy]}
     />
   );
