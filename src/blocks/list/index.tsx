@@ -13,7 +13,12 @@ import {
   richText,
 } from '@/content';
 import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
-import { createListBlockFromDOMElement, migrateToListV2 } from './create-list';
+import {
+  canBecomeBlocks,
+  createListBlockFromDOMElement,
+  createListElement,
+  migrateToListV2,
+} from './create-list';
 import { type ListAttributes, metadata, save } from './saved-form';
 
 const { spacing, typography, ...supports } = metadata.supports;
@@ -38,7 +43,9 @@ const deprecated: readonly DeprecatedForm[] = [
     isEligible: hasPresetFontInStyle,
     migrate: (attributes, innerBlocks) => {
       const migrated = migrateFontFamily(attributes);
-      return attributes.values && !innerBlocks.length ? migrateToListV2(migrated) : migrated;
+      if (!attributes.values || innerBlocks.length) return migrated;
+      const element = createListElement(migrated);
+      return canBecomeBlocks(element) ? migrateToListV2(migrated, element) : migrated;
     },
   },
 ];

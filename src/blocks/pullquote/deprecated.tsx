@@ -7,7 +7,7 @@ import {
   RichTextContent,
 } from '@/content';
 import { cleanEmptyObject, getColorClassName } from '@/styles';
-import { getParagraphTexts } from '../shared/texts';
+import { getParagraphs, takeContent } from '../shared/texts';
 import { metadata } from './saved-form';
 
 /**
@@ -35,7 +35,7 @@ const { align } = metadata.supports;
 
 const joinParagraphs = (attributes: Attributes): Attributes => ({
   ...attributes,
-  value: getParagraphTexts(attributes.value).join('<br>'),
+  value: getParagraphs(attributes.value).map(takeContent).join('<br>'),
 });
 
 /** The colour of the border. For a preset the post holds its value only in the inline style. */

@@ -9,8 +9,27 @@ import {
   isRichTextEmpty,
   RichTextContent,
 } from '@/content';
-import { getParagraphTexts } from '../shared/texts';
+import type { HtmlElement } from '@/platform';
+import { getParagraphs, getTextAlign, takeAttribute, takeContent } from '../shared/texts';
 import { metadata } from './saved-form';
+
+function createParagraph(element: HtmlElement): Block {
+  const align = getTextAlign(element);
+  const style = element.getAttribute('style') ?? '';
+  // A style that says more is kept around the text.
+  if (align && /^[^;]*;?\s*$/.test(style)) element.removeAttribute('style');
+  const direction = element.matches('[dir=ltr],[dir=rtl]')
+    ? takeAttribute(element, 'dir')
+    : undefined;
+  return createBlock('core/paragraph', {
+    align,
+    direction,
+    anchor: takeAttribute(element, 'id'),
+    className: takeAttribute(element, 'class'),
+    // Takes what is left.
+    content: takeContent(element),
+  });
+}
 
 /** Turns the text of an older quote, which stands in one attribute, into paragraph blocks. */
 export const migrateToQuoteV2 = ({
@@ -18,7 +37,7 @@ export const migrateToQuoteV2 = ({
   ...attributes
 }: Attributes): [attributes: Attributes, innerBlocks: Block[]] => [
   attributes,
-  getParagraphTexts(value).map((content) => createBlock('core/paragraph', { content })),
+  getParagraphs(value).map(createParagraph),
 ];
 
 const { value, citation, align } = metadata.attributes;

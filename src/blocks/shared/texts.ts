@@ -1,5 +1,5 @@
 import { type Attributes, type BlockDefinition, type BlockTransform, createBlock } from '@/content';
-import { __, type HtmlElement, parseHTML } from '@/platform';
+import { __, type HtmlAttribute, HtmlElement, parseHTML } from '@/platform';
 
 /** Joins two blocks of most types with a text. The first block keeps all else that it has. */
 export const joinContent = (first: Attributes, second: Attributes): Attributes => ({
@@ -18,10 +18,34 @@ export function getTextAlign(element: HtmlElement): string | undefined {
   return /(?:^|;)\s*text-align\s*:\s*(left|center|right)\b/i.exec(style)?.[1]?.toLowerCase();
 }
 
+/** Word processors leave this on every item of a list. */
+export const isNoise = ({ name, value }: HtmlAttribute): boolean =>
+  name === 'aria-level' || (name === 'style' && /^\s*font-weight:\s*400;?\s*$/.test(value));
+
+/** Reads an attribute and takes it from the element; nothing for an empty one. */
+export function takeAttribute(element: HtmlElement, name: string): string | undefined {
+  const value = element.getAttribute(name) || undefined;
+  element.removeAttribute(name);
+  return value;
+}
+
+/**
+ * What stands in an element that won't be written again. The attributes that it still has go to one
+ * around the text: anchors, languages and the like mean something. Empties the element.
+ */
+export function takeContent({ attributes, childNodes, innerHTML }: HtmlElement): string {
+  const given = attributes.filter((attribute) => !isNoise(attribute));
+  if (!given.length) return innerHTML;
+  const text = new HtmlElement('span', given);
+  text.append(...childNodes);
+  return text.outerHTML;
+}
+
 /** The paragraphs of an older block, which holds several in one value. */
-export function getParagraphTexts(html = ''): string[] {
-  const paragraphs = parseHTML(html).querySelectorAll('p');
-  return paragraphs.length ? paragraphs.map(({ innerHTML }) => innerHTML) : [html];
+export function getParagraphs(html = ''): readonly HtmlElement[] {
+  const root = parseHTML(html);
+  const paragraphs = root.querySelectorAll('p');
+  return paragraphs.length ? paragraphs : [root];
 }
 
 /** Makes a paragraph of a preformatted text, in which line feeds are line breaks. */
