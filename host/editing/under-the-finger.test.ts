@@ -86,6 +86,28 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   expect(await findResting(label)).toEqual(before);
 });
 
+test.for(phones)(
+  'the free ground below a post goes on with the text, but not by accident on %s',
+  async (phone, { open }) => {
+    const { page, html, button } = await open(phone, p('One'));
+    await page.touchscreen.tap(200, 500);
+    await findResting(button('Hide keyboard'));
+    await page.touchscreen.tap(200, 500);
+    await page.keyboard.type('Two');
+    const written = post(p('One'), p('Two'));
+    await expect.poll(html).toBe(written);
+
+    const at = await findResting(button('Hide keyboard'));
+    await page.touchscreen.tap(...at);
+    await page.waitForTimeout(300);
+    await page.touchscreen.tap(...at);
+    await drag(page, { from: [200, 600], to: [200, 400] });
+    await page.waitForTimeout(300);
+    expect(await html()).toBe(written);
+    await expect.poll(() => button('Hide keyboard').count()).toBe(0);
+  },
+);
+
 test('pulling at the title scrolls, a tap beside its letters selects it', async ({ open }) => {
   const { page } = await open('ios', post(...texts));
   const [x, y] = await findResting(page.getByTestId('post-title'));

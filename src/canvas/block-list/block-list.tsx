@@ -14,8 +14,9 @@ import { type BlockListLook, useSurroundings } from '../block/surroundings';
 import { BlockDraggableWrapper, type DragListProps } from '../dragging/block-draggable-wrapper';
 import { useDraggedRow } from '../dragging/dragged-row';
 import { BlockListRow } from './block-list-row';
+import { EndOfPost, useFreeGround } from './end-of-post';
 import { GridTile } from './grid-tile';
-import { EmptyListAppender, EndOfPost, ListAppender, type RenderAppender } from './list-appender';
+import { EmptyListAppender, ListAppender, type RenderAppender } from './list-appender';
 import { useInsertionMarkerPlace, useRowRoom, useSelectionInside } from './list-state';
 import { getContentStyle, nestedListStyle } from './list-styles';
 
@@ -78,6 +79,7 @@ export function BlockList(props: BlockListProps) {
   const surroundings = useSurroundings({ ...props, rowRoom, isStackedHorizontally });
   const { clearSelectedBlock } = useDispatch(blockEditorStore);
   const registry = useRegistry();
+  const { ref: endOfPost, ground } = useFreeGround();
 
   const columns = props.gridProperties?.numColumns ?? 0;
   const tileCount = columns && clientIds.length;
@@ -142,7 +144,11 @@ export function BlockList(props: BlockListProps) {
         ) : null
       }
       ListFooterComponent={
-        withFooter && !isReadOnly ? <EndOfPost /> : (renderFooterAppender?.() ?? null)
+        withFooter && !isReadOnly ? (
+          <EndOfPost ref={endOfPost} />
+        ) : (
+          (renderFooterAppender?.() ?? null)
+        )
       }
       ListHeaderComponent={props.header}
       renderItem={renderItem}
@@ -152,7 +158,7 @@ export function BlockList(props: BlockListProps) {
   );
   return (
     <View
-      {...(isRoot && keepFocusBesideTexts)}
+      {...(isRoot && { ...keepFocusBesideTexts, ...ground })}
       onAccessibilityEscape={clearSelectedBlock}
       onLayout={measure}
       pointerEvents={takesTouches ? 'auto' : 'none'}

@@ -1,9 +1,8 @@
 import { type ComponentType, createElement } from 'react';
 import { View } from 'react-native';
-import { createBlock, getDefaultBlockName } from '@/content';
+import { getDefaultBlockName } from '@/content';
 import { blockEditorStore } from '@/document';
-import { __, useRegistry, useSelect } from '@/platform';
-import { Touchable } from '@/platform/device';
+import { useSelect } from '@/platform';
 import { ReadableContentView } from '../alignment/readable-content-view';
 import { DefaultBlockAppender } from './default-block-appender';
 
@@ -53,22 +52,3 @@ export const EmptyListAppender = (props: ListAppenderProps) => (
     </ReadableContentView>
   </View>
 );
-
-/** The room below the post: a tap there goes on with a new paragraph. */
-export function EndOfPost() {
-  const registry = useRegistry();
-  function addParagraph() {
-    const end = registry.select(blockEditorStore).getBlockCount();
-    registry.dispatch(blockEditorStore).insertBlock(createBlock('core/paragraph'), end);
-  }
-  const label = __('Add paragraph block');
-  return (
-    <Touchable
-      accessibilityLabel={label}
-      accessibilityRole="button"
-      onPress={addParagraph}
-      style={{ height: 80, width: '100%' }}
-      testID={label}
-    />
-  );
-}

@@ -35,10 +35,9 @@ test('a tap in the gap between two texts goes to the nearer one, and writing goe
   await tap(box('One').top - 12);
   await tap(box('Two').bottom + 12);
   expect(read()).toBe(post(p('One'), p('Two|'), p('Three')));
-
-  // Nothing takes a touch on the ground beside the blocks.
+  // Below the post, that is a new one.
   await userEvent.click(ground, { position: { x: 60, y: 690 } });
-  expect(document.activeElement).toBe(page.getByText('Two').element());
+  expect(read()).toBe(post(p('One'), p('Two'), p('Three'), p('|')));
 });
 
 test('the screen reader hears of a block as a whole until something in it is selected', async () => {

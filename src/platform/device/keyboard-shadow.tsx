@@ -1,24 +1,47 @@
 import { debounce } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
-import { isFingerNear } from './finger';
+import { Dimensions, View, type ViewStyle } from 'react-native';
+import { isFingerNear, onTouch, type Place } from './finger';
 import { useKeyboardSpace } from './keyboard-space';
 
 /** In milliseconds. */
 const leavingTime = 250;
 const pauseBetweenKeys = 350;
 
+/** In points: how high the bar is that stands on the keyboard, and how far apart two taps may be. */
+const barHeight = 44;
+const tremble = 16;
+
 /**
- * Lies where a keyboard has just been, if it left because of a key: who goes on pressing that, as one
- * does to delete, means nothing of what has come to light there.
+ * What has come to light where a keyboard was, and doesn't take touches yet: all of it after a key, or
+ * what is under a finger that has pressed a button on the bar. Other touches have nothing to do with that.
+ */
+function getCover(height: number, touched: Place | undefined): ViewStyle | undefined {
+  if (!isFingerNear()) return { start: 0, end: 0, height };
+  const bar = height + barHeight;
+  const isOnBar = touched && touched.y > Dimensions.get('window').height - bar;
+  return isOnBar ? { left: touched.x - tremble, width: 2 * tremble, height: bar } : undefined;
+}
+
+/**
+ * Lies where a keyboard has just been: who goes on pressing the key or the button that has closed it, as one
+ * does to delete, means nothing of what is there now.
  */
 export function KeyboardShadow() {
   const { height } = useKeyboardSpace();
   const lastHeight = useRef(height);
-  const [covered, setCovered] = useState(0);
-  const [uncoverSoon] = useState(() => debounce(() => setCovered(0), pauseBetweenKeys));
+  const touched = useRef<Place>(undefined);
+  const [cover, setCover] = useState<ViewStyle>();
+  const [uncoverSoon] = useState(() => debounce(() => setCover(undefined), pauseBetweenKeys));
   useEffect(() => {
-    setCovered(height || isFingerNear() ? 0 : lastHeight.current);
+    const subscription = onTouch((place) => {
+      touched.current = place;
+    });
+    return () => subscription.remove();
+  }, []);
+  useEffect(() => {
+    const isLeaving = !height && lastHeight.current > 0;
+    setCover(isLeaving ? getCover(lastHeight.current, touched.current) : undefined);
     lastHeight.current = height;
     const timer = setTimeout(uncoverSoon, leavingTime);
     return () => {
@@ -27,11 +50,11 @@ export function KeyboardShadow() {
     };
   }, [height, uncoverSoon]);
   return (
-    covered > 0 && (
+    cover && (
       <View
         onPointerDown={uncoverSoon}
         onTouchStart={uncoverSoon}
-        style={{ position: 'absolute', bottom: 0, start: 0, end: 0, height: covered }}
+        style={[{ position: 'absolute', bottom: 0 }, cover]}
       />
     )
   );
