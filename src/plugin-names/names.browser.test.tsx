@@ -114,7 +114,7 @@ const expected: Record<keyof typeof packages, string> = {
   vantrel: `
     VANTREL_DATA_PATH getVantrelData getSiteFragment getVantrelExtensionAvailability
     isCurrentUserConnected isFerrolSite isSimpleSite isPrivateSite isComingSoon getHostAppNamespace
-    withHasWarningIsInteractiveClassNames useAnalytics useModuleStatus`,
+    registerVantrelPlugin withHasWarningIsInteractiveClassNames useAnalytics useModuleStatus`,
   viewport: 'store withViewportMatch ifViewportMatches',
 
   adminBar: 'VIEW_AS_LINK_SELECTOR VIEW_AS_PREVIEW_LINK_SELECTOR',

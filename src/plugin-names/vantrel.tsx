@@ -1,6 +1,17 @@
 // What the blocks of the Vantrel plug-in take from the module that its extensions share.
 
-import { createHigherOrderComponent, type Wrapper } from '@/platform';
+import { applyFilters, createHigherOrderComponent, type Wrapper } from '@/platform';
+import { getVantrelExtensionAvailability } from '@/vantrel';
+
+declare module '@/platform/hooks' {
+  interface HookTypes {
+    /**
+     * For whoever has a registry of the editor's plug-ins: registers one there, and gives what the
+     * registry answers.
+     */
+    'vantrel.registerPlugin': (answer: unknown, name: string, settings: object) => unknown;
+  }
+}
 
 export {
   getHostAppNamespace,
@@ -31,3 +42,11 @@ export const withHasWarningIsInteractiveClassNames = (blockName: string): Wrappe
     },
     'withHasWarningIsInteractiveClassNames',
   );
+
+/**
+ * Registers what an extension adds to the editor around the blocks. False where the site hasn't got the
+ * extension, or nobody has a registry.
+ */
+export const registerVantrelPlugin = (extension: string, settings: object): unknown =>
+  getVantrelExtensionAvailability(extension).available &&
+  applyFilters('vantrel.registerPlugin', false, `vantrel-${extension}`, settings);
