@@ -7,6 +7,7 @@ export {
   WIDE_ALIGNMENTS,
 } from '@/canvas/alignment/alignment';
 export { ReadableContentView } from '@/canvas/alignment/readable-content-view';
+export { Draggable, DraggableTrigger } from '@/canvas/dragging/draggable';
 export {
   AnyIcon as Icon,
   BlockQuotation,

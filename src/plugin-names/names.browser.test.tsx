@@ -58,6 +58,7 @@ const expected: Record<keyof typeof packages, string> = {
     SegmentedControl SegmentedControls FocalPointSettingsPanel FooterMessageLink
     LinkPicker LinkPickerScreen LinkSettings LinkSettingsScreen LinkSettingsNavigation
     ImageLinkDestinationsScreen
+    Draggable DraggableTrigger
     Image IMAGE_DEFAULT_FOCAL_POINT ImageEditingButton InserterButton setClipboard getClipboard
     AudioPlayer Badge WIDE_ALIGNMENTS ALIGNMENT_BREAKPOINTS alignmentHelpers
     convertUnitToMobile useConvertUnitToMobile getValueAndUnit

@@ -1,7 +1,7 @@
 import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
-import { noteTouch, type TouchEvent } from '../dragging/touched-block';
+import { noteTouch, type TouchEvent } from '../dragging/touched';
 import type { EditProps } from './edit-props';
 import { mergeBackward, mergeForward } from './merge';
 
@@ -31,7 +31,7 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
   }
   return {
     selectTapped,
-    noteTouch: (touch: TouchEvent) => noteTouch(touch, clientId),
+    noteTouch: (touch: TouchEvent) => noteTouch(touch, { clientId }),
     setAttributes(attributes: Attributes) {
       const selected = select.getMultiSelectedBlockClientIds();
       dispatch.updateBlockAttributes(selected.includes(clientId) ? selected : clientId, attributes);

@@ -5,7 +5,7 @@ import { generateHapticFeedback } from '@/host-bridge';
 import type { Registry } from '@/platform';
 import { blurFocusedText, isTextFocused } from '@/platform/device';
 import { dropBlocks } from './drop';
-import { getTouchedBlock } from './touched-block';
+import { getTouched } from './touched';
 
 /** What a drag shows besides the finger. */
 export interface DragView {
@@ -83,7 +83,7 @@ export function createBlockDrag(
     canStart(touch: { readonly nativeEvent: object }): boolean {
       // Another finger changes nothing.
       if (canvas.isDraggingBlocks()) return true;
-      const clientId = getTouchedBlock(touch);
+      const { clientId } = getTouched(touch);
       wasWriting = isTextFocused();
       touched = clientId && getBlockToDrag(registry, clientId, wasWriting);
       return touched !== undefined;

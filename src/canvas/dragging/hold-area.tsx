@@ -14,6 +14,7 @@ export interface HoldAreaProps {
   readonly onHold: (x: number, y: number) => void;
   readonly onMove: (x: number, y: number) => void;
   readonly onRelease: () => void;
+  readonly testID?: string;
   readonly children: ReactNode;
 }
 
@@ -23,7 +24,8 @@ function letGo(handlerTag: number): void {
 }
 
 /** Everything in it can be touched as usual, until a finger rests. */
-export function HoldArea({ canHold, onHold, onMove, onRelease, children }: HoldAreaProps) {
+export function HoldArea(props: HoldAreaProps) {
+  const { canHold, onHold, onMove, onRelease, testID, children } = props;
   const gesture = usePanGesture({
     activateAfterLongPress: getHoldTime(),
     onActivate({ x, y }) {
@@ -44,7 +46,7 @@ export function HoldArea({ canHold, onHold, onMove, onRelease, children }: HoldA
   }
   return (
     <GestureDetector gesture={gesture}>
-      <View collapsable={false} onTouchStart={touch} style={styles.area}>
+      <View collapsable={false} onTouchStart={touch} style={styles.area} testID={testID}>
         {children}
       </View>
     </GestureDetector>

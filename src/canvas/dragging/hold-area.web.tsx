@@ -10,7 +10,8 @@ const tremble = 10;
 const ownReactions = ['contextmenu', 'selectstart', 'touchmove', 'touchend', 'click'];
 
 /** The phones' gestures would also take keys and the mouse's selecting from the texts in it. */
-export function HoldArea({ canHold, onHold, onMove, onRelease, children }: HoldAreaProps) {
+export function HoldArea(props: HoldAreaProps) {
+  const { canHold, onHold, onMove, onRelease, testID, children } = props;
   const area = useRef<HTMLDivElement>(null);
   const isHeld = useRef(false);
   useEffect(() => {
@@ -74,7 +75,7 @@ export function HoldArea({ canHold, onHold, onMove, onRelease, children }: HoldA
       );
   }
   return (
-    <div ref={area} onPointerDown={touch} style={style}>
+    <div ref={area} data-testid={testID} onPointerDown={touch} style={style}>
       {children}
     </div>
   );

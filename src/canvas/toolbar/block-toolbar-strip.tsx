@@ -7,7 +7,7 @@ import { BlockSettingsButton } from '@/panels';
 import { useRegistry, useSelect } from '@/platform';
 import { getNativeHandle, isTextFocused } from '@/platform/device';
 import { useGlobalStyles } from '@/styles/phone';
-import { noteTouch, type TouchEvent } from '../dragging/touched-block';
+import { getTouchProps } from '../dragging/touched';
 import { BlockMover } from './block-mover';
 import { BlockOptionsMenu } from './block-options-menu';
 
@@ -98,11 +98,11 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   );
 });
 
-const ownTouch = (touch: TouchEvent) => noteTouch(touch);
+const ownTouches = getTouchProps();
 
 /** Holding a button has its own meaning, so only the gaps between buttons start a drag. */
 const Buttons = ({ children }: { readonly children: ReactNode }) => (
-  <View onPointerDown={ownTouch} onTouchStart={ownTouch} style={styles.buttons}>
+  <View {...ownTouches} style={styles.buttons}>
     {children}
   </View>
 );
