@@ -1,6 +1,7 @@
 import { type HtmlElement, type HtmlNode, HtmlText, parseHTML } from '@/platform';
 import { type Block, deepestNesting } from '../blocks/block';
 import { getBlockVariations } from '../registry/lookups';
+import { readSiteMark } from '../rich-text/create';
 import {
   applyStyleSheets,
   collapseWhiteSpace,
@@ -123,15 +124,14 @@ function readMarkers(root: HtmlElement): void {
   let more: HtmlElement | undefined;
   for (const node of descendants(root)) {
     if (node.nodeType !== 8) continue;
-    const [, name, text] =
-      /^(more|nextpage|noteaser)(?:\s+([\s\S]*))?$/.exec(node.nodeValue.trim()) ?? [];
+    const [name, text] = readSiteMark(node) ?? [];
     if (name === 'noteaser') more?.setAttribute('data-no-teaser', '');
     else if (name === 'nextpage')
       markers.set(node, createElement(markerTag, { 'data-block': 'core/nextpage' }));
     else if (name) {
       more = createElement(markerTag, {
         'data-block': 'core/more',
-        'data-custom-text': text?.trim() || null,
+        'data-custom-text': text || null,
       });
       markers.set(node, more);
     }

@@ -227,6 +227,7 @@ it.each<[string, string, string]>([
     group(hi, '{"title":"empty me"} '),
     group(hi, '{"title":"empty me"} '),
   ],
+  ['a byte order mark', '\uFEFF<p>Text</p>', '<p>Text</p>'],
   ['classic content that is empty', `${hi}\n\n<!-- qz:freeform /-->\n\n${hi}`, `${hi}\n\n${hi}`],
 ])('brings up to date: %s', (_, stored, expected) => {
   const blocks = parse(stored);

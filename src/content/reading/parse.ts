@@ -172,5 +172,7 @@ export function parse(content: string, _options?: ParseOptions): Block[] {
   const isNothing = ({ name, originalContent }: Block) =>
     // Written back, it would be one more blank line between its neighbours.
     name === freeform && !/\S/.test(originalContent ?? '');
-  return readRawBlocks(content, readBlock).filter((block) => !isNothing(block));
+  // Files may begin with a byte order mark, which a site would make a paragraph of.
+  const text = content.replace(/^\uFEFF/, '');
+  return readRawBlocks(text, readBlock).filter((block) => !isNothing(block));
 }

@@ -1,4 +1,4 @@
-import { HtmlElement, type HtmlNode, parseHTML } from '@/platform';
+import { type HtmlComment, HtmlElement, type HtmlNode, parseHTML } from '@/platform';
 import { scriptToFormat, toFormat } from './format-element';
 import { addRun, createPositions, type Run, toPositions } from './runs';
 import {
@@ -51,6 +51,13 @@ const sealedElements = new Set(
   `iframe math noembed noframes noscript select style svg table template textarea title
   xmp`.split(/\s+/),
 );
+
+/**
+ * Reads a comment that means something to the site, as the end of an excerpt or a page: its name, and what
+ * follows that.
+ */
+export const readSiteMark = ({ nodeValue }: HtmlComment) =>
+  /^(more|nextpage|noteaser)(?:\s+([\s\S]*))?$/.exec(nodeValue.trim())?.slice(1);
 
 /**
  * Formats that may stand in one another; what lies deeper becomes one object. Nobody writes that,
@@ -123,6 +130,8 @@ class Reader {
     for (const node of parent.childNodes) {
       if (node.nodeType === 3) this.place(node, () => this.append(this.clean(node), formats));
       else if (node.nodeType === 1) this.readElement(node, formats, wrappers);
+      else if (readSiteMark(node))
+        this.appendObject({ type: '#comment', outerHTML: `<!--${node.nodeValue}-->` }, formats);
     }
   }
 

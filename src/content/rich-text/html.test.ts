@@ -23,6 +23,7 @@ it.each([
   ['long<wbr>word<i class="icon"></i>', 'long\uFFFCword\uFFFC'],
   ['<script src="a.js" async="">a < "é" && b</script>a', '\uFFFCa'],
   ['<style>a > b{}</style><textarea>\n\na</textarea>', '\uFFFC\uFFFC'],
+  ['a<!--more Read on--><em>b<!--nextpage--></em>', 'a\uFFFCb\uFFFC'],
   ['<svg viewBox="0 0 1 1"><g></g><path d="M0 0"></path></svg>a', '\uFFFCa'],
 ])('reads %s and writes it again', (html, text) => {
   expect(create({ html }).text).toBe(text);
