@@ -6,7 +6,7 @@ import { BlockControls } from '@/canvas';
 import { parse, registerBlockType } from '@/content';
 import { InspectorControls } from '@/panels';
 import { addAction, addFilter, dispatch, removeFilter, select } from '@/platform';
-import { usePreferredColorScheme } from '@/platform/device';
+import { isTextFocused, usePreferredColorScheme } from '@/platform/device';
 import { editPostStore } from '@/post';
 import {
   bridge,
@@ -197,6 +197,23 @@ test('media land after the selected block, or after the one that holds it', asyn
   emit('mediaAppend', image);
   expect(names()).toEqual(['quote', 'image', 'paragraph', 'audio', 'image', 'video']);
   expect(shown.getSelectionStart()).toMatchObject({ clientId: idAt(2), offset: 1 });
+});
+
+test('who is writing stays in the same place of a post that the host sends anew', async () => {
+  await open({ initialData: paragraphs('One', 'Two') });
+  canvas.selectionChange(idAt(1), 'content', 2, 2);
+  await expect.poll(isTextFocused).toBe(true);
+  const caret = () => {
+    const { clientId, offset } = shown.getSelectionStart();
+    return [shown.getBlockAttributes(clientId!)?.content, offset];
+  };
+  for (const [text, offset] of [
+    ['Twelve', 2],
+    ['T', 1],
+  ] as const) {
+    emit('updateHtml', { html: paragraphs('One', text, 'Three') });
+    await expect.poll(caret).toEqual([text, offset]);
+  }
 });
 
 test('the latest capabilities count, whatever else changes', async () => {

@@ -1,4 +1,4 @@
-import { getBlockType } from '@/content';
+import { getBlockType, richText } from '@/content';
 import { blockEditorStore, type SelectionPoint } from '@/document';
 import type { Registry } from '@/platform';
 import type { FormerPlace } from './block-value-sync';
@@ -36,10 +36,24 @@ export function keepKeyboardClosed(registry: Registry, change: () => void): void
   if (!isWriting && hasCaret(registry)) removeCaret(registry);
 }
 
+/** Puts the caret where it was in a text that stands in the place of the former one. */
+function putCaret(
+  registry: Registry,
+  clientId: string,
+  { attributeKey = '', offset = 0 }: SelectionPoint,
+): boolean {
+  const html = registry.select(blockEditorStore).getBlockAttributes(clientId)?.[attributeKey];
+  if (typeof html !== 'string') return false;
+  const { length } = richText.create({ html }).text;
+  const caret = { clientId, attributeKey, offset: Math.min(offset, length) };
+  registry.dispatch(blockEditorStore).resetSelection(caret, caret);
+  return true;
+}
+
 /**
- * Has the keyboard stay as it is when an undo brings another selection: it would take the button that
- * undoes from under the finger. Whoever writes goes on in the nearest text, and nobody else gets a
- * caret.
+ * Has the keyboard stay as it is when other blocks come, from an undo or from the host: it would take the
+ * button that undoes from under the finger. Whoever writes goes on in the nearest text, and nobody else
+ * gets a caret.
  */
 export function keepWriting(
   registry: Registry,
@@ -56,10 +70,13 @@ export function keepWriting(
   const all = canvas.getClientIdsWithDescendants();
   const place =
     canvas.getSelectedBlockClientId() ?? clientIds.findLast((clientId) => all.includes(clientId));
-  const index = place ? all.indexOf(place) : 0;
+  // A post that the host sends has new blocks throughout: there the position counts.
+  const position = Math.max(0, Math.min(clientIds.length, all.length) - 1);
+  const { selectionStart, selectionEnd, initialPosition } = selection;
+  if (!place && all.length && putCaret(registry, all[position], selectionStart)) return;
+  const index = place ? all.indexOf(place) : position;
   const isWritten = (clientId: string) => isText(registry, clientId);
   const text = all.slice(index).find(isWritten) ?? all.slice(0, index).findLast(isWritten);
-  const { selectionStart, selectionEnd, initialPosition } = selection;
   // A text that has the caret would lose it by being selected as a whole.
   if (text && text === selectionStart.clientId)
     resetSelection(selectionStart, selectionEnd, initialPosition);
