@@ -46,6 +46,13 @@ test.for(phones)('a held button asks where the block goes on %s', async (phone, 
   await expect.poll(html).toBe(post(heading('Zero'), p('One'), p('Two')));
 });
 
+test('a copied block is offered by what it is', async ({ open }) => {
+  const { page, html, press } = await open('ios', p('One'));
+  await page.getByText('One').click();
+  await press('Open Block Actions Menu', 'Copy block', 'Add block', 'Copied block. Paragraph');
+  await expect.poll(html).toBe(post(p('One'), p('One')));
+});
+
 test('new types lose their mark when the list has been seen', async ({ open }) => {
   const { page, press, start } = await open('android');
   await page.evaluate(() =>

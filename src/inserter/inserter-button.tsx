@@ -22,12 +22,11 @@ export function InserterButton<Item extends TileItem>(props: InserterButtonProps
   const styles = useStyles();
   const isCopied = item.id === 'clipboard';
   const title = isCopied ? __('Copied block') : item.title;
+  // translators: %s: the name of a block type, such as "Image".
+  const name = sprintf(item.isNew ? __('%s block, newly available') : __('%s block'), item.title);
   return (
     <Touchable
-      accessibilityLabel={
-        // translators: %s: the name of a block type, such as "Image".
-        sprintf(item.isNew ? __('%s block, newly available') : __('%s block'), title)
-      }
+      accessibilityLabel={isCopied ? `${title}. ${item.title}` : name}
       accessibilityRole="button"
       disabled={item.isDisabled}
       fades
