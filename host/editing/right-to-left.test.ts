@@ -1,5 +1,6 @@
+import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { block, phones, post, test } from '../testing';
+import { block, p, phones, post, test } from '../testing';
 
 const list = block('list', `<ol>${block('list-item', '<li>واحد</li>')}</ol>`, { ordered: true });
 const search = block('search');
@@ -21,4 +22,19 @@ test.for(phones)('everything starts at the right in Arabic on %s', async (phone,
       Array(3).fill(locale === 'ar'),
     );
   }
+});
+
+test('media go to the side that their button names in Arabic', async ({ open }) => {
+  const media = block(
+    'media-text',
+    `<div class="qz-block-media-text alignwide"><figure class="qz-block-media-text__media"><img src="media/harbour.svg" alt="Boats"/></figure><div class="qz-block-media-text__content">${p('Words')}</div></div>`,
+    { mediaType: 'image', isStackedOnMobile: false },
+  );
+  const { page, press } = await open('android', media, { locale: 'ar' });
+  const leftOf = async (place: Locator) => (await place.boundingBox())!.x;
+  const isLeft = async () =>
+    (await leftOf(page.getByLabel('Boats'))) < (await leftOf(page.getByText('Words')));
+  expect(await isLeft()).toBe(false);
+  await press(/^كتلة وسائط ونص/, 'إظهار الوسائط على اليسار');
+  await expect.poll(isLeft).toBe(true);
 });

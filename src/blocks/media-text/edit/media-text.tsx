@@ -97,10 +97,10 @@ interface MediaTextControlsProps extends EditProps<MediaTextAttributes> {
 function MediaTextControls(props: MediaTextControlsProps) {
   const { attributes, setAttributes, isMediaSelected, replaceMedia } = props;
   const { mediaType, mediaUrl, mediaPosition, verticalAlignment } = attributes;
-  // In a right-to-left text the first side is the right one.
-  const [first, last] = isRTL()
-    ? [glyphs.pullRight, glyphs.pullLeft]
-    : [glyphs.pullLeft, glyphs.pullRight];
+  const left = { icon: glyphs.pullLeft, title: __('Show media on left') };
+  const right = { icon: glyphs.pullRight, title: __('Show media on right') };
+  // Posts name the sides of a text that runs from the left.
+  const [first, last] = isRTL() ? [right, left] : [left, right];
   return (
     <>
       {mediaUrl && <ReplaceButton onClick={replaceMedia} title={__('Edit media')} />}
@@ -108,16 +108,14 @@ function MediaTextControls(props: MediaTextControlsProps) {
         <BlockControls>
           <ToolbarGroup>
             <ToolbarButton
-              icon={first}
+              {...first}
               isActive={mediaPosition === 'left'}
               onClick={() => setAttributes({ mediaPosition: 'left' })}
-              title={__('Show media on left')}
             />
             <ToolbarButton
-              icon={last}
+              {...last}
               isActive={mediaPosition === 'right'}
               onClick={() => setAttributes({ mediaPosition: 'right' })}
-              title={__('Show media on right')}
             />
           </ToolbarGroup>
           <BlockVerticalAlignmentToolbar
