@@ -72,12 +72,16 @@ test('a menu takes no touch on its way', async ({ open }) => {
   expect(met.filter(Boolean)).toEqual(['Duplicate block']);
 });
 
-test('settings open without a touch', async ({ open }) => {
+test('settings open without a touch, and a picture is described at once', async ({ open }) => {
   const image = '<figure class="qz-block-image"><img src="media/harbour.svg" alt=""/></figure>';
-  const { page, button } = await open('ios', block('image', image));
+  const { page, html, button, press } = await open('ios', block('image', image));
   for (const name of [/^Image Block/, 'Open Settings']) {
     await button(name).focus();
     await page.keyboard.press('Enter');
   }
   await findResting(page.getByText('Alt Text', { exact: true }));
+  await press(/^Alt Text/);
+  await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('TEXTAREA');
+  await page.keyboard.type('Boats');
+  await expect.poll(html).toContain('alt="Boats"');
 });

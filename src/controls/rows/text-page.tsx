@@ -35,6 +35,7 @@ export function BottomSheetTextControl(props: BottomSheetTextControlProps) {
           <View style={styles.panel}>
             <TextInput
               accessibilityLabel={row.label}
+              autoFocus
               defaultValue={initialValue}
               multiline
               onBlur={settled}
