@@ -24,6 +24,17 @@ test.each([
   expect(screen.container.textContent?.match(/\d+\./g)).toEqual(numbers);
 });
 
+test.each(['1', '3'])('a number stands beside a line of the height %s', async (lineHeight) => {
+  const style = { typography: { lineHeight } };
+  const list = `<ol style="line-height:${lineHeight}">${li('One')}</ol>`;
+  const screen = await open('ios', block('list', list, { ordered: true, style }));
+  const middleOf = (text: string) => {
+    const { top, height } = screen.getByText(text).element().getBoundingClientRect();
+    return top + height / 2;
+  };
+  expect(middleOf('1.')).toBeCloseTo(middleOf('One'), 0);
+});
+
 test('a screen reader hears what a text is and what it says, not its placeholder', async () => {
   const heading = '<!-- qz:heading {"level":3} -->\n<h3>One</h3>\n<!-- /qz:heading -->';
   const screen = await open('ios', heading, quote([p('Two')], 'Three'), ul(li('Four')), p('|'));

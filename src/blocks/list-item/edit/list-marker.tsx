@@ -4,6 +4,7 @@ import { Icon, Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
 import { fonts, getDrawableColor, useColors } from '@/platform/device';
 import { type MergedGlobalStyles, toPixels } from '@/styles/phone';
+import { getLineHeight } from '@/text';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
@@ -78,11 +79,13 @@ export function ListMarker(props: ListMarkerProps) {
   const color = getDrawableColor(style.color, style.baseColors?.color?.text, marker);
   // A minimum, since the phone's own text size may make the number larger.
   const box = { minWidth: width, marginEnd: gap };
+  const multiple = getLineHeight({ tagName: 'p', style, baseGlobalStyles: style.baseColors });
+  const lineHeight = multiple && multiple * fontSize;
   if (ordered) {
-    const marginTop = getNumberMargin(Boolean(style.fontSize));
+    const marginTop = lineHeight ? 0 : getNumberMargin(Boolean(style.fontSize));
     return (
       <View style={[box, styles.number, { marginTop }]}>
-        <Text numberOfLines={1} style={{ fontFamily: fonts.serif, color, fontSize }}>
+        <Text numberOfLines={1} style={{ fontFamily: fonts.serif, color, fontSize, lineHeight }}>
           {`${isRTL() ? rightToLeftMark : ''}${listItemNumber(props)}.`}
         </Text>
       </View>
@@ -90,7 +93,7 @@ export function ListMarker(props: ListMarkerProps) {
   }
   const draw = bullets[Math.min(indentationLevel, bullets.length - 1)];
   return (
-    <View style={[box, { marginTop: fontSize / 2 }]}>
+    <View style={[box, { marginTop: lineHeight ? (lineHeight - width) / 2 : fontSize / 2 }]}>
       <Icon icon={draw(width, color)} size={width} />
     </View>
   );
