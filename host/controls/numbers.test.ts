@@ -28,6 +28,15 @@ test.for(phones)('a typed number keeps to its bounds on %s', async (phone, { vis
   expect(await opacity.inputValue()).toBe('100');
 });
 
+test('numbers grow towards the left in Arabic', async ({ visit }) => {
+  const page = await visit('android', 'controls.html?sample=numbers&locale=ar');
+  const slider = page.getByTestId('Slider Opacity');
+  const { width } = (await slider.boundingBox())!;
+  // The thumb is 20 wide, and its middle stands for the number.
+  await slider.tap({ position: { x: 10 + (width - 20) / 4, y: 20 } });
+  expect((await reports(page)).at(-1)).toEqual(['settled', 75]);
+});
+
 test.for(phones)('a held button stops where the numbers end on %s', async (phone, { visit }) => {
   const page = await visit(phone, 'controls.html?sample=numbers');
   const more = page.getByRole('button', { name: 'Increment' }).first();
