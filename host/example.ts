@@ -30,7 +30,6 @@ const save = () =>
 
 /** By the id of the file. A real host keeps them until the post that holds the file is saved. */
 const uploads = new Map<MediaProgress['mediaId'], MediaProgress>();
-let lastId = 1000;
 
 function report(progress: MediaProgress) {
   uploads.set(progress.mediaId, progress);
@@ -60,7 +59,9 @@ const answers: Partial<HostModule> = {
   requestMediaPickFrom(_source, _types, multiple, callback) {
     const input = Object.assign(document.createElement('input'), { type: 'file', multiple });
     input.onchange = () => {
-      const files = Array.from(input.files!, (file) => ({ file, id: ++lastId }));
+      // No phone ever gives another file the same id: the post may be opened there.
+      const createId = () => 1 + Math.floor(Math.random() * Number.MAX_SAFE_INTEGER);
+      const files = Array.from(input.files!, (file) => ({ file, id: createId() }));
       const media = files.map(({ file, id }) => {
         return { id, url: `file:///${encodeURIComponent(file.name)}`, type: 'image' };
       });
@@ -79,6 +80,7 @@ Object.assign(HostBridge, answers);
 
 /** One post at a time: what is open comes first, or its last words would be lost. */
 async function open(next: typeof post) {
+  clearTimeout(quiet);
   if (editor !== undefined) {
     await save();
     AppRegistry.unmountApplicationComponentAtRootTag(editor);

@@ -8,12 +8,12 @@ import { root } from './packages.mjs';
 import { nodeProgram } from './resolve.mjs';
 
 /** By function, the places of its arguments: a context and a text domain. */
-const translators = {
-  __: { domain: 1 },
-  _x: { context: 1, domain: 2 },
-  _n: { domain: 3 },
-  _nx: { context: 3, domain: 4 },
-};
+const translators = new Map([
+  ['__', { domain: 1 }],
+  ['_x', { context: 1, domain: 2 }],
+  ['_n', { domain: 3 }],
+  ['_nx', { context: 3, domain: 4 }],
+]);
 
 /** "_x" of `_x(…)`, `platform._x(…)` and `(0, platform._x)(…)`. */
 function getName(callee) {
@@ -45,7 +45,7 @@ export function findTexts(program, options) {
         ...Object.fromEntries(declared.map(({ id, init }) => [id.name, init])),
       };
     }
-    const places = node.type === 'CallExpression' && translators[getName(node.callee)];
+    const places = node.type === 'CallExpression' && translators.get(getName(node.callee));
     const read = (place) => readText(node.arguments[place], constants);
     const text = places && read(0);
     if (text) {

@@ -8,7 +8,7 @@ test('finds texts with their context and domain, as they are written and as they
     (0, _platform._x)("Post", context, 'plugin');
     function draw() {
       const text = \`Go back\`;
-      return platform.__(text) + _n('%d block', '%d blocks', count) + __(unknown) + other('No');
+      return platform.__(text) + _n('%d block', '%d blocks', count) + __(unknown) + other('No') + value.hasOwnProperty('No');
     }
   `;
   expect([...findTexts(program)]).toEqual([

@@ -88,8 +88,8 @@ export const theme = {
 const side = 'var:preset|spacing|40';
 
 /**
- * The theme with all that the site's pages wear. The editor gets only a part, since its colours are
- * those of the phone.
+ * The theme with all that the site's pages wear. This host hands over only a part: the editor has the
+ * colours of the phone then.
  */
 export const siteTheme: GlobalStylesConfig = {
   settings: features,

@@ -12,7 +12,14 @@ import {
   sendNativeEditorDidLayout,
   showUserSuggestions,
 } from './calls';
-import { subscribeAndroidModalClosed, subscribeMediaAppend, subscribeShowNotice } from './events';
+import {
+  subscribeAndroidModalClosed,
+  subscribeMediaAppend,
+  subscribeMediaUpload,
+  subscribePreferredColorScheme,
+  subscribeSetTitle,
+  subscribeShowNotice,
+} from './events';
 import type { HostMedia } from './host-module';
 import { HostBridge, hostEvents } from './native-module';
 
@@ -34,7 +41,10 @@ const onPhone = (phone: Phone, call: () => unknown) => {
   call();
   return sent;
 };
-afterEach(() => choosePhone('android'));
+afterEach(() => {
+  choosePhone('android');
+  vi.restoreAllMocks();
+});
 
 const preview = 'requestImageFullscreenPreview';
 
@@ -94,6 +104,26 @@ test('who fails to hear an event keeps it from nobody else', () => {
   subscribeShowNotice(heard);
   hostEvents.emit('showNotice', { message: 'Hello' });
   expect([heard.mock.calls, report.mock.calls]).toEqual([[[{ message: 'Hello' }]], [[fault]]]);
+});
+
+test.each([
+  ['setTitle', 'A title', 'the event "setTitle" without a record'],
+  ['mediaUpload', { id: 7, state: 1 }, '"mediaId"'],
+  ['mediaUpload', { mediaId: 7, state: '2' }, '"state"'],
+  ['mediaUpload', { mediaId: 7, state: 2, mediaServerId: 8 }, '"mediaUrl"'],
+  ['preferredColorScheme', { scheme: 'dark' }, '"preferredColorScheme"'],
+  ['mediaUpload', { mediaId: 7, state: 1, progress: null }, undefined],
+])('%s with %o names in the log what is wrong', (event, payload, slip) => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const subscriptions = [
+    subscribeSetTitle(() => {}),
+    subscribeMediaUpload(() => {}),
+    subscribePreferredColorScheme(() => {}),
+  ];
+  hostEvents.emit(event, payload);
+  hostEvents.emit(event, payload);
+  for (const subscription of subscriptions) subscription.remove();
+  expect(warn.mock.calls).toEqual(slip ? [[expect.stringContaining(slip)]] : []);
 });
 
 test('files of the host come with what is usable, and those of the phone with an address that no site has', () => {

@@ -1,5 +1,6 @@
 import { isAndroid, isIOS } from '@/platform/device';
 import type { HostModule, MediaSource } from './host-module';
+import { nameSlip } from './host-slips';
 import { HostBridge } from './native-module';
 import { readFile } from './read-file';
 
@@ -28,13 +29,10 @@ const promised: readonly CallName[] = [
   'sendEventToHost',
 ];
 
-const missing = new Set<CallName>();
-
 /** Writing goes on without what the host lacks. */
 function doWithout(name: CallName): Promise<never> | undefined {
   const message = `The host application's module HostBridge has no method "${name}".`;
-  if (!missing.has(name)) console.warn(message);
-  missing.add(name);
+  nameSlip(message);
   // The HTTP status says "not implemented": a request isn't tried again.
   return promised.includes(name) ? Promise.reject({ code: 501, message }) : undefined;
 }

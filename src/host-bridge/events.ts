@@ -1,9 +1,10 @@
 import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
-import { callListener, type FieldChecks, optional, readRecord } from '@/platform';
+import { callListener, type FieldChecks, optional } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
 import { toFileAddress } from './file-address';
 import type { HostMedia } from './host-module';
+import { nameSlip, readHostRecord } from './host-slips';
 import { hostEvents } from './native-module';
 import { isId } from './read-file';
 
@@ -68,13 +69,14 @@ export type Capabilities = Readonly<{
   supportSection?: boolean;
   /** An iPhone shows a picture that it has loaded once without asking the site again. */
   shouldUseFastImage?: boolean;
-  /** Offer these blocks. */
+  /** Offers this block, like the next ones. */
   contactInfoBlock?: boolean;
   layoutGridBlock?: boolean;
   /** Stories: the host puts them together. */
   mediaFilesCollectionBlock?: boolean;
-  /** Hosted videos. */
+  /** Hosted videos. iOS only. */
   reelcasterBlock?: boolean;
+  /** Without effect yet. */
   tiledGalleryBlock?: boolean;
   /** None of the plug-ins' blocks, whatever the other switches say. */
   onlyCoreBlocks?: boolean;
@@ -100,7 +102,9 @@ interface HostRecords {
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
   /** Replaces all switches: one that is missing is off from now on. */
   readonly updateCapabilities: Capabilities;
-  /** What is absent stays as it is; null takes the theme away. */
+  /**
+   * The theme stays when both its texts are absent. With one of them alone it is gone, as with null.
+   */
   readonly updateEditorSettings: ThemeTexts & { readonly galleryWithImageBlocks?: boolean };
   /** Shows a short message at the lower end of the editor. */
   readonly showNotice: { readonly message: string };
@@ -144,7 +148,7 @@ const subscribeToRecord =
   <Name extends keyof HostRecords>(event: Name, checks: FieldChecks<HostRecords[Name]>) =>
   (listener: (payload: HostRecords[Name]) => void): Subscription =>
     listen(event, (payload) => {
-      const record = readRecord(payload, checks);
+      const record = readHostRecord(`the event "${event}"`, payload, checks);
       if (record) listener(record);
     });
 
@@ -177,7 +181,13 @@ const subscribeAppendedMedia = subscribeToRecord('mediaAppend', {
 });
 export const subscribeMediaAppend: typeof subscribeAppendedMedia = (listener) =>
   subscribeAppendedMedia((file) => listener({ ...file, mediaUrl: toFileAddress(file.mediaUrl) }));
-export const subscribeMediaUpload = subscribeToRecord('mediaUpload', mediaProgress);
+const subscribeUpload = subscribeToRecord('mediaUpload', mediaProgress);
+export const subscribeMediaUpload: typeof subscribeUpload = (listener) =>
+  subscribeUpload((report) => {
+    if (report.state === 2 && !report.mediaUrl)
+      nameSlip('The host application sent an upload that has arrived without a "mediaUrl".');
+    listener(report);
+  });
 export const subscribeMediaSave = subscribeToRecord('mediaSave', mediaProgress);
 export const subscribeFeaturedImageIdNativeUpdated = subscribeToRecord(
   'featuredImageIdNativeUpdated',
@@ -199,9 +209,12 @@ export const subscribePostSaveEvent = subscribeTo('postHasBeenJustSaved');
 export const subscribePreferredColorScheme = (
   listener: (scheme: HostEvents['preferredColorScheme']) => void,
 ): Subscription =>
-  listen('preferredColorScheme', (scheme) =>
-    listener(scheme === 'light' || scheme === 'dark' ? scheme : undefined),
-  );
+  listen('preferredColorScheme', (scheme) => {
+    const isScheme = scheme === 'light' || scheme === 'dark';
+    if (!isScheme && scheme)
+      nameSlip('The host application sent neither "light" nor "dark" as "preferredColorScheme".');
+    listener(isScheme ? scheme : undefined);
+  });
 const subscribeModalClosed = subscribeTo('notifyModalClosed');
 
 /**

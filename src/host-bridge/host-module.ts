@@ -2,10 +2,13 @@
 export interface HostMedia {
   /**
    * The host's own until the file is uploaded, then the site's. A number, and not 0; only stories keep
-   * texts.
+   * texts. No other file has it, also not one of another phone.
    */
   readonly id: number | string;
-  /** Until the file is uploaded its place on the phone, such as "file:///…" or "content://…". */
+  /**
+   * Until the file is uploaded its place on the phone: a `file:`, `content:` or `ph:` address, or a path.
+   * Every other one counts as the site's.
+   */
   readonly url: string;
   /** Kind of the file: "image", "video", "audio" or another one. */
   readonly type?: string;
@@ -29,6 +32,7 @@ export interface MediaOption {
   readonly icon?: unknown;
 }
 
+/** Before `editorDidMount`, blocks and paragraphs aren't counted yet. */
 export interface ContentCounts {
   readonly characterCount: number;
   readonly wordCount: number;
@@ -145,8 +149,8 @@ export interface HostModule {
   setFocalPointPickerTooltipShown(shown: boolean): void;
 
   /**
-   * Lets the person choose somebody. This and the next call settle with the text of the choice, and
-   * reject when there was none.
+   * Lets the person choose somebody. This and the next call settle with the name, without the "@" or
+   * "+" before it, and reject when there was no choice.
    */
   showUserSuggestions(): Promise<string>;
   showXpostSuggestions(): Promise<string>;

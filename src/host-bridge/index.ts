@@ -2,4 +2,5 @@ export * from './calls';
 export { keepEarlyEvents, repeatEarlyEvents } from './early-events';
 export * from './events';
 export type * from './host-module';
+export { nameSlip, readHostRecord } from './host-slips';
 export { HostBridge } from './native-module';

@@ -9,7 +9,9 @@ import type {
 } from '@/document';
 import { coreStore, type EntityRecord, fetchLinkSuggestions, fetchUrlData } from '@/entities';
 import { __, isRTL, useDispatch, useSelect } from '@/platform';
+import { useColors } from '@/platform/device';
 import { type EditorSettings, editorStore, editPostStore } from '@/post';
+import { withReadableColors } from '@/styles/phone';
 import { inserterMediaCategories } from './media/inserter-media-categories';
 import { mediaUpload } from './media/media-upload';
 
@@ -193,7 +195,10 @@ export function useBaseBlockEditorSettings(
   );
 }
 
-/** On a phone with the reusable blocks, when the host wants them. */
+/**
+ * On a phone with the reusable blocks, when the host wants them, and with a theme whose colours go with
+ * those of the phone.
+ */
 export function usePhoneBlockEditorSettings(
   settings: EditorSettings,
   isTemplate: boolean,
@@ -208,13 +213,20 @@ export function usePhoneBlockEditorSettings(
     [hasReusableBlocks],
   );
   const isTitleSelected = useSelect((select) => select(editorStore).isPostTitleSelected(), []);
+  const colors = useColors();
+  const styles = settings.__experimentalGlobalStylesBaseStyles;
+  const readableStyles = useMemo(
+    () => styles && withReadableColors(styles, colors),
+    [styles, colors],
+  );
   return useMemo<BlockEditorSettings>(
     () => ({
       ...base,
+      __experimentalGlobalStylesBaseStyles: readableStyles,
       __experimentalReusableBlocks: reusableBlocks as readonly ReusableBlockRecord[],
       // Who writes the title adds the post's first block.
       __experimentalShouldInsertAtTheTop: isTitleSelected,
     }),
-    [base, reusableBlocks, isTitleSelected],
+    [base, readableStyles, reusableBlocks, isTitleSelected],
   );
 }

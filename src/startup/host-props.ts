@@ -1,6 +1,6 @@
 import { isBoolean, isNumber, isPlainObject, isString, pick } from 'es-toolkit';
-import type { Capabilities, ThemeTexts } from '@/host-bridge';
-import { type FieldChecks, optional, readRecord, type TranslationCatalogue } from '@/platform';
+import { type Capabilities, readHostRecord, type ThemeTexts } from '@/host-bridge';
+import { type FieldChecks, optional, type TranslationCatalogue } from '@/platform';
 import type { BlockEditorProps } from '@/screen';
 import type { VantrelState } from '@/vantrel';
 
@@ -55,7 +55,7 @@ const hasForms = ([, forms]: readonly [string, unknown]): boolean =>
 
 /** What is of the wrong type counts as absent: a post that opens is worth more than a setting. */
 export function readHostProps(props: object): HostProps {
-  const { translations, ...others } = readRecord(props, checks) ?? {};
+  const { translations, ...others } = readHostRecord('start properties', props, checks) ?? {};
   if (!translations) return others;
   return {
     ...others,

@@ -4,6 +4,7 @@ import { type Attributes, createBlock, getBlockType, parse } from '@/content';
 import { blockEditorStore } from '@/document';
 import {
   type AppendedMedia,
+  nameSlip,
   type Subscription,
   subscribeFeaturedImageIdNativeUpdated,
   subscribeMediaAppend,
@@ -40,6 +41,8 @@ export function getThemeSettings(
   { rawStyles, rawFeatures }: ThemeTexts,
 ): Partial<EditorSettings> {
   if (isTheme(rawStyles) && isTheme(rawFeatures)) return getGlobalStyles(rawStyles, rawFeatures);
+  if (rawStyles || rawFeatures)
+    nameSlip('The host application sent a theme without readable "rawStyles" or "rawFeatures".');
   const { colors, gradients } = registry.select(editorStore).getEditorSettings();
   return getColorsAndGradients(colors, gradients, rawFeatures ?? undefined);
 }

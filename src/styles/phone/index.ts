@@ -13,4 +13,4 @@ export {
   useGlobalStyles,
 } from './look';
 export { getColorsAndGradients, getGlobalStyles } from './read-theme';
-export { getReadableColors, needsLightText } from './readable';
+export { getReadableColors, needsLightText, withReadableColors } from './readable';

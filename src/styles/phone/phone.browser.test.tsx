@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { colors } from '@/platform/device';
 import { getEditableLength } from './lengths';
 import { getMergedGlobalStyles, type MergedGlobalStyles } from './look';
 import { getColorsAndGradients, getGlobalStyles } from './read-theme';
+import { withReadableColors } from './readable';
 
 const features = {
   color: {
@@ -183,4 +185,15 @@ test.each([
   [undefined, 100, 'px'],
 ])('lets %s be changed as %s %s', (length, number, unit) => {
   expect(getEditableLength(length, 100)).toEqual({ number, unit });
+});
+
+test.each([
+  [{ text: '#1d2b36' }, 'light', true],
+  [{ text: '#1d2b36' }, 'dark', false],
+  [{ background: '#f4f8f7' }, 'dark', false],
+  [{ text: '#1d2b36', background: '#f4f8f7' }, 'dark', true],
+] as const)('the colours %j count on a %s phone: %s', (color, scheme, isReadable) => {
+  const styles = { color, typography: { fontSize: 20 } };
+  const expected = isReadable ? styles : { typography: { fontSize: 20 } };
+  expect(withReadableColors(styles, colors[scheme])).toEqual(expected);
 });

@@ -16,7 +16,13 @@ import {
 } from './keys';
 import { OrbikView } from './orbik-view/orbik-view';
 import type { ContentSize, KeyEvent, PasteEvent } from './orbik-view/properties';
-import { getFontSize, getLinkTextColor, getTextLook, type TextStyleProps } from './text-style';
+import {
+  getBox,
+  getFontSize,
+  getLinkTextColor,
+  getTextLook,
+  type TextStyleProps,
+} from './text-style';
 
 /** What the caller draws with the field. */
 export interface FieldBody {
@@ -171,19 +177,12 @@ export class RichTextView extends Component<
 
   override render() {
     const { props, exchange } = this;
-    const { style, children, disableEditingMenu = false } = props;
+    const { children, disableEditingMenu = false } = props;
     const isSelected = props.isSelected === true;
     const record = exchange.getRecord();
     const suggestions = getSuggestionOptions(props, exchange);
-    const box = style?.padding && style.backgroundColor ? style : undefined;
     return (
-      <View
-        style={{
-          padding: box?.padding,
-          backgroundColor: box?.backgroundColor,
-          width: props.containerWidth,
-        }}
-      >
+      <View style={[getBox(props), { width: props.containerWidth }]}>
         {children?.({
           isSelected,
           value: record,

@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
-import { choosePhone } from '@/platform/device';
-import { getFontSize, getLineHeight, type TextStyleProps } from './text-style';
+import { choosePhone, colors } from '@/platform/device';
+import { getBox, getFontSize, getLineHeight, getTextLook, type TextStyleProps } from './text-style';
 
 beforeEach(() => choosePhone('android'));
 
@@ -26,4 +27,16 @@ test.each<[TextStyleProps, number | undefined, number | undefined]>([
   ],
 ])('works out the size and the line height of %j', (props, fontSize, lineHeight) => {
   expect([getFontSize(props), getLineHeight(props)]).toEqual([fontSize, lineHeight]);
+});
+
+test.each<[TextStyleProps['style'], box: object | undefined]>([
+  [
+    { padding: 12, backgroundColor: '#abc' },
+    { padding: 12, backgroundColor: '#abc' },
+  ],
+  [{ padding: 12 }, undefined],
+])('a text with %j has its padding once', (style, box) => {
+  const look = getTextLook({ style }, colors.light, {});
+  expect(getBox({ style })).toEqual(box);
+  expect(StyleSheet.flatten(look.style).padding).toBe(box ? undefined : 12);
 });

@@ -1,5 +1,5 @@
 import { colord } from 'colord';
-import { pick } from 'es-toolkit';
+import { omit, pick } from 'es-toolkit';
 import type { ViewStyle } from 'react-native';
 import type { ThemeStyles } from '@/document';
 import { type Colors, getDrawableColor, isAndroid, isIOS } from '@/platform/device';
@@ -91,6 +91,12 @@ function getWidth({ minWidth, maxWidth }: TextStyleProps, width: number | undefi
   return { width: width !== undefined && maxWidth - width < 10 ? maxWidth : width };
 }
 
+const boxNames = ['padding', 'backgroundColor'] as const;
+
+/** The ground of a text that has one, with its padding: the view around the text view draws both. */
+export const getBox = ({ style }: TextStyleProps): ViewStyle | undefined =>
+  style?.padding && style.backgroundColor ? pick(style, boxNames) : undefined;
+
 /** Everything that says what the text looks like. The size is that of the text so far. */
 export function getTextLook(
   props: TextStyleProps,
@@ -102,7 +108,7 @@ export function getTextLook(
     ...pick(props, ['selectionColor', 'fontWeight', 'fontStyle', 'textAlign', 'minWidth']),
     style: [
       { backgroundColor: 'transparent' },
-      style as ViewStyle,
+      (getBox(props) ? omit(style!, boxNames) : style) as ViewStyle,
       getWidth(props, size.width),
       { minHeight: size.height },
     ],

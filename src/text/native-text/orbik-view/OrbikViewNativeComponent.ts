@@ -43,12 +43,12 @@ export interface NativeProps extends ViewProps {
   disableAutocorrection?: boolean;
 
   onChange?: CodegenTypes.BubblingEventHandler<TextChange>;
-  // Every view has `onFocus` and `onBlur`; that of this one carries a `TextChange`, too.
   onKeyDown?: CodegenTypes.BubblingEventHandler<
     Readonly<{
       keyCode: CodegenTypes.Int32;
       shiftKey?: boolean;
       eventCount: CodegenTypes.Int32;
+      /** Always false. */
       firedAfterTextChanged?: boolean;
     }>
   >;

@@ -119,10 +119,7 @@ function toBox(style: OrbikViewProps['style']): Record<string, unknown> {
   const box: Record<string, unknown> = {};
   for (const [name, value] of given)
     if (boxProperty.test(name) && typeof value !== 'object') box[sides[name] ?? name] = value;
-  const { padding, backgroundColor, ...rest } = box;
-  if (backgroundColor === 'transparent') return { ...rest, padding };
-  // The view around this one draws these two when both are there.
-  return padding ? rest : box;
+  return box;
 }
 
 /** The size that the editor asks for where neither the theme nor the block has one. */
