@@ -18,7 +18,7 @@ import type { ShownBlock } from './use-shown-block';
 interface BlockBodyProps {
   readonly block: ShownBlock;
   readonly surroundings: Surroundings;
-  /** Of this block, on both sides. */
+  /** The block's margin on both sides. */
   readonly marginHorizontal: number;
   readonly blockWidth: number;
 }

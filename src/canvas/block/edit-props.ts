@@ -18,7 +18,7 @@ export interface EditProps<Own = Attributes> {
 
   /** In points, without its margins. */
   readonly blockWidth: number;
-  /** Of the container, as that says. */
+  /** The container's width, as that says. */
   readonly parentWidth?: number;
   /** The `align` attribute of the container. */
   readonly parentBlockAlignment?: string;

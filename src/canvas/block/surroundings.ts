@@ -14,7 +14,7 @@ export interface BlockListLook {
   readonly rootClientId?: string;
   readonly marginHorizontal?: number;
   readonly marginVertical?: number;
-  /** Of the container. */
+  /** The container's width. */
   readonly parentWidth?: number;
   /** "stretch": blocks beside one another share the line. */
   readonly contentResizeMode?: string;

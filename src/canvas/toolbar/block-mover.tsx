@@ -10,7 +10,7 @@ interface BlockMoverProps {
   /** One block, or neighbours that move together. */
   readonly clientIds: string | readonly string[];
   readonly isStackedHorizontally?: boolean;
-  /** Of the arrows, where they stand on another ground than that of a toolbar. */
+  /** The arrows' colour, where they stand on another ground than that of a toolbar. */
   readonly color?: string;
 }
 

@@ -9,7 +9,7 @@ import { getBlockActions, getRights, type MenuOwner } from './block-actions';
 import { getSharedRecord } from './reusable-block';
 
 interface BlockOptionsMenuProps extends MenuOwner {
-  /** Of the button. */
+  /** The button's colour. */
   readonly color?: string;
   /** The native handle of the view that the list points to on a tablet. */
   readonly getAnchor?: () => number | undefined;

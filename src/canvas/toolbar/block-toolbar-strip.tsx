@@ -13,13 +13,13 @@ import { BlockOptionsMenu } from './block-options-menu';
 
 interface BlockToolbarStripProps {
   readonly clientId: string;
-  /** Of the block in its list. */
+  /** The block's place in its list. */
   readonly index: number;
   readonly isStackedHorizontally: boolean;
   readonly blockWidth: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
-  /** Of the theme's texts. */
+  /** The colour of the theme's texts. */
   readonly color?: string;
   /** Removes the block, where it doesn't go alone. */
   readonly onDelete?: () => void;

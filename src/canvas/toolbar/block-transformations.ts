@@ -4,7 +4,7 @@ import { blockEditorStore, type SelectionPoint } from '@/document';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
 
-/** Of these types come several blocks, one for each text. */
+/** By type of a block, the types into which it turns as several blocks, one for each text. */
 const severalOf: Readonly<Record<string, readonly string[]>> = {
   'core/list': ['core/paragraph', 'core/heading'],
   'core/quote': ['core/paragraph'],

@@ -1,9 +1,9 @@
-/** Of the rows that have been on the screen. */
+/** How high the rows are that have been on the screen. */
 export interface RowHeights {
   readonly byKey: Map<string, number>;
-  /** Of all heights, as far as they count for the estimate. */
+  /** The sum of the heights, as far as they count for the estimate. */
   total: number;
-  /** What every other row counts. */
+  /** The height that every other row is taken for. */
   estimate: number;
 }
 

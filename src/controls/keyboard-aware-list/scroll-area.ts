@@ -13,7 +13,7 @@ export interface Insets {
 }
 
 interface VisiblePart extends Span, Insets {
-  /** Of what stands above the first row. */
+  /** The height of what stands above the first row. */
   readonly headerHeight: number;
   /** Above everything: see `useRooms`. */
   readonly room: number;
