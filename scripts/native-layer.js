@@ -1,7 +1,7 @@
 // What a phone's application puts around the engine before a bundle runs: native modules that note
 // their calls, and views that are records. It runs in the same engine as the bundle, which tells plain
 // objects by their prototype.
-/* global globalThis */
+/* global globalThis, createTextViews, isAndroid */
 const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };
 
 const constants = {
@@ -21,6 +21,7 @@ const constants = {
 /** What modules answer where the bundle can't do with nothing. */
 const answers = {
   Appearance: { getColorScheme: () => 'light' },
+  HostBridge: { showUserSuggestions: async () => 'jane' },
   // Nothing is laid out here.
   NativeDOMCxx: { getBoundingClientRect: () => [0, 0, 0, 0] },
   NativeMicrotasksCxx: { queueMicrotask: globalThis.queueMicrotask },
@@ -52,6 +53,21 @@ const nativeModules = withEvery((module) =>
 
 let sendViewEvent;
 let shown = [];
+let drawings = 0;
+
+/** An event takes a moment to reach the editor. */
+const texts = createTextViews(isAndroid, (...event) => setTimeout(() => sendViewEvent(...event)));
+
+/** What the main thread does in its next turn. */
+const due = [];
+
+function doSoon(task, rank = 1) {
+  if (!due.length)
+    setTimeout(() => {
+      for (const { task } of due.splice(0).sort((one, other) => one.rank - other.rank)) task();
+    });
+  due.push({ task, rank });
+}
 
 /** Objects of a phone's own have every name; by that the animation packages tell that they can't copy them. */
 const createView = (view) => new Proxy(view, { has: () => true });
@@ -80,8 +96,15 @@ const views = {
   appendChildToSet: (set, child) => void set.push(child),
   completeRoot(_root, children) {
     shown = children;
+    drawings++;
+    doSoon(() => texts.show(findViews('OrbikView', children)));
   },
-  dispatchCommand: ({ name: module }, name, args) => void calls.push({ module, name, args }),
+  dispatchCommand({ name: module, handle }, name, args) {
+    calls.push({ module, name, args });
+    // Android may run it before it changes properties.
+    if (module === 'OrbikView')
+      doSoon(() => texts.command(handle, name), isAndroid && texts.has(handle) ? 0 : 1);
+  },
   registerEventHandler(handler) {
     sendViewEvent = handler;
   },
@@ -107,24 +130,16 @@ const findViews = (name, among = shown) =>
 const findText = (place) =>
   findViews('OrbikView').find(({ props }) => props.text.text.includes(place));
 
-/** Touches a text. The phone reports the focus and the caret only afterwards. */
-function touch(place) {
+/** Touches a text, and puts the caret at a place in it, at its end without one; or selects words. */
+function touch(place, start, end) {
   const { handle } = findText(place);
   const finger = { identifier: 0, pageX: 0, pageY: 0, timestamp: 1 };
   sendViewEvent(handle, 'topTouchStart', { touches: [finger], changedTouches: [finger] });
   sendViewEvent(handle, 'topTouchEnd', { touches: [], changedTouches: [finger] });
+  texts.touch(handle, start, end);
 }
 
-/** Changes a text and reports it as the host's text view does. */
-function write(place, change) {
-  const { handle, props } = findText(place);
-  const text = change(props.text.text);
-  const eventCount = (props.text.eventCount ?? 0) + 1;
-  sendViewEvent(handle, 'topFocus', { text, eventCount });
-  sendViewEvent(handle, 'topChange', { text, eventCount });
-}
-
-/** Presses Backspace at the start of a text and types on, before the editor can answer. */
+/** Presses Backspace at the start of a text, and types on without waiting for the editor. */
 function eraseAndType(place, letter) {
   const { handle, props } = findText(place);
   const changed = props.text.text.replace('>', `>${letter}`);
@@ -137,10 +152,6 @@ function eraseAndType(place, letter) {
   tell('topChange', { text: changed });
   select(1, changed);
 }
-
-/** Phones write null for the forms in which nothing was copied. */
-const paste = (place, pastedText) =>
-  sendViewEvent(findText(place).handle, 'topPaste', { pastedText, pastedHtml: null, files: null });
 
 const callable = {};
 
@@ -161,13 +172,13 @@ Object.assign(globalThis, {
   /** For the program that runs the bundle. */
   phone: {
     calls,
+    countDrawings: () => drawings,
     readText: () => shown.map(readText).join(''),
     /** Where the editor has put the caret of a text, if it has. */
     readCaret: (place) => findText(place).props.text.selection,
     touch,
-    write,
     eraseAndType,
-    paste,
+    ...texts.keyboard,
     start: (initialProps) =>
       callable
         .AppRegistry()

@@ -6,13 +6,18 @@ import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { createContext, runInContext } from 'node:vm';
 
+const [platform, bundle] = process.argv.slice(2);
 const { console, setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask } =
   globalThis;
 const engine = createContext({
   ...{ console, setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask },
+  isAndroid: platform === 'android',
 });
 
-for (const file of [fileURLToPath(new URL('native-layer.js', import.meta.url)), process.argv[2]])
+const ownFiles = ['text-view.js', 'native-layer.js'].map((name) =>
+  fileURLToPath(new URL(name, import.meta.url)),
+);
+for (const file of [...ownFiles, bundle])
   runInContext(readFileSync(file, 'utf8'), engine, { filename: file });
 const { phone } = engine;
 
@@ -38,29 +43,42 @@ async function readPost() {
   return { html, title, changed };
 }
 
-/** Long enough for the editor to draw what has changed. */
-const drawing = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** Settles when the editor has drawn all that has changed. */
+async function drawing() {
+  for (let quiet = 0, drawn; quiet < 4; quiet++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    if (drawn !== phone.countDrawings()) quiet = 0;
+    drawn = phone.countDrawings();
+  }
+}
 
 const title = 'A title';
 const post = (text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
 
-phone.start({ initialData: post('On a phone'), initialTitle: title });
+phone.start({
+  initialData: post('On a phone'),
+  initialTitle: title,
+  capabilities: { mentions: true },
+});
 // At once: a host needn't wait until the phone has been measured and the editor drawn.
 deepEqual(await readPost(), { html: post('On a phone'), title, changed: false });
 await waitFor('editorDidMount');
 match(phone.readText(), /A title.*On a phone/);
 // After a touch the phone places the caret, not the editor.
-phone.touch('On a phone');
+phone.touch('On a phone', 5);
 await drawing();
 equal(phone.readCaret('On a phone'), undefined);
-phone.write('On a phone', (text) => text.replace('phone', 'small phone'));
-phone.paste('On a phone', 'Now: ');
+phone.type('small ');
+await drawing();
+phone.touch('On a small phone', 0);
+phone.paste('Now: ');
+await drawing();
 // An open editor is started again when it gets other properties: the post stays.
 phone.start({ initialData: post('Another') });
 deepEqual(await readPost(), { html: post('Now: On a small phone'), title, changed: true });
 // A text field that is removed never reports that it has lost the focus. The title has to get the
 // focus again all the same.
-phone.write(title, (text) => text);
+phone.touch(title);
 for (const _ of ['there', 'back']) {
   phone.emit('toggleHTMLMode');
   await drawing();
@@ -68,13 +86,50 @@ for (const _ of ['there', 'back']) {
 let earlierCalls = phone.calls.length;
 phone.emit('setFocusOnTitle');
 await waitFor('focus', earlierCalls);
-// A merge gives the text before the focus, whatever the merged one still tells.
+
+// A merge gives the text before the focus, whatever a view that doesn't wait for it still tells.
 phone.emit('updateHtml', { html: `${post('One')}\n\n${post('Two')}` });
 await drawing();
-phone.write('Two', (text) => text);
+phone.touch('Two');
 await drawing();
 earlierCalls = phone.calls.length;
 phone.eraseAndType('Two', 'x');
 await waitFor('focus', earlierCalls);
 equal((await readPost()).html, post('OneTwo'));
+
+const paragraphs = (...texts) => texts.map(post).join('\n\n');
+function list(...texts) {
+  const item = (text) => `<!-- qz:list-item -->\n<li>${text}</li>\n<!-- /qz:list-item -->`;
+  return `<!-- qz:list -->\n<ul>${texts.map(item).join('\n\n')}</ul>\n<!-- /qz:list -->`;
+}
+
+// Letters that are typed before the editor can answer stand where they belong. Each line has a post, the
+// words that are touched and where, what is done there before "abc" is typed, and the post afterwards.
+const { press, paste, type } = phone;
+for (const [html, place, act, expected] of [
+  [paragraphs('One two'), ['One', 3], () => press('Enter'), paragraphs('One', 'abc two')],
+  [paragraphs('One'), ['One'], () => type('s') || press('Enter'), paragraphs('Ones', 'abc')],
+  [paragraphs('One', 'Two'), ['Two', 0], () => press('Backspace'), paragraphs('OneabcTwo')],
+  [paragraphs('One', 'Two'), ['One'], () => press('Delete'), paragraphs('OneabcTwo')],
+  [paragraphs('One'), ['One', 0, 3], () => press('Backspace'), paragraphs('abc')],
+  [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
+  [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
+  [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],
+  [list('One'), ['One'], () => press('Enter'), list('One', 'abc')],
+  [list('One', 'Two'), ['Two', 0], () => press('Backspace'), list('OneabcTwo')],
+  [
+    list('One'),
+    ['One'],
+    () => press('Enter') || press('Enter'),
+    `${list('One')}\n\n${post('abc')}`,
+  ],
+]) {
+  phone.emit('updateHtml', { html });
+  await drawing();
+  phone.touch(...place);
+  act();
+  type('abc');
+  await drawing();
+  equal((await readPost()).html, expected);
+}
 process.exit(0);

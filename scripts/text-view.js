@@ -1,0 +1,163 @@
+// The text views of a phone's application, which do what `host-application.md` asks of them: each edits
+// a text of its own, and waits where the editor has to answer first.
+/* global globalThis */
+
+/** Tags and characters; a line break or a picture counts as a character, too. */
+const parts = /<[^>]*>|&[^;\s]+;|./gs;
+const isCounted = (part) => !part.startsWith('<') || /^<(?:br|img)\b/.test(part);
+const getLength = (html) => (html.match(parts) ?? []).filter(isCounted).length;
+
+/** Puts what is typed in place of the selected characters. */
+function replace(html, { start, end }, typed) {
+  let at = 0;
+  let rest = typed;
+  return html.replace(parts, (part) => {
+    const isCharacter = isCounted(part);
+    const isSelected = isCharacter && at >= start && at < end;
+    let before = '';
+    // Behind the last character it comes before the tag that closes the text.
+    if (at >= start && (isCharacter || part.startsWith('</'))) [before, rest] = [rest, ''];
+    if (isCharacter) at++;
+    return isSelected ? before : before + part;
+  });
+}
+
+/** `tell` sends an event of a view to the editor. */
+globalThis.createTextViews = (isAndroid, tell) => {
+  /** By handle, what each view holds of its text. */
+  const views = new Map();
+  let focused;
+  /** What is typed while the editor has to answer; nothing when it hasn't. */
+  let heldBack;
+  let letsGo;
+
+  const report = (name, payload) => {
+    const view = views.get(focused);
+    view.eventCount++;
+    tell(focused, name, { ...payload, eventCount: view.eventCount });
+  };
+
+  function select(start, end) {
+    const view = views.get(focused);
+    view.selection = { start, end };
+    report('topSelectionChange', { selection: view.selection, text: view.text });
+  }
+
+  function change(typed) {
+    const view = views.get(focused);
+    const { selection, tag } = view;
+    view.text = replace(view.text || `<${tag}></${tag}>`, selection, typed);
+    report('topChange', { text: view.text });
+    const caret = selection.start + getLength(typed);
+    select(caret, caret);
+  }
+
+  /** Anew with each answer: others may come in the same turn. */
+  function letGoIn(milliseconds) {
+    clearTimeout(letsGo);
+    letsGo = setTimeout(() => {
+      const waiting = heldBack;
+      heldBack = undefined;
+      for (const act of waiting) perform(act);
+    }, milliseconds);
+  }
+
+  function holdBack() {
+    heldBack = [];
+    letGoIn(1000);
+  }
+
+  const hearAnswer = () => void (heldBack && letGoIn(0));
+
+  function perform(act) {
+    if (heldBack) heldBack.push(act);
+    else if (focused) act();
+  }
+
+  function pressKey(keyCode) {
+    report('topKeyDown', { keyCode });
+    holdBack();
+  }
+
+  function erase(keyCode) {
+    const { selection, text } = views.get(focused);
+    const { start, end } = selection;
+    const length = getLength(text);
+    const isAtEdge = start === end && start === (keyCode === 8 ? 0 : length);
+    report('topKeyDown', { keyCode });
+    if (isAtEdge || (start === 0 && end === length)) holdBack();
+    if (isAtEdge) return;
+    if (start === end) selection[keyCode === 8 ? 'start' : 'end'] += keyCode === 8 ? -1 : 1;
+    change('');
+  }
+
+  function blur() {
+    const handle = focused;
+    focused = undefined;
+    if (handle) tell(handle, 'topBlur', {});
+  }
+
+  function focus(handle) {
+    if (focused === handle) return;
+    blur();
+    focused = handle;
+    tell(handle, 'topFocus', {});
+  }
+
+  function type(text) {
+    for (const letter of text)
+      perform(() => {
+        if (views.get(focused).triggers.includes(letter)) pressKey(letter.charCodeAt(0));
+        else change(letter);
+      });
+  }
+
+  const press = (key) =>
+    perform(() => {
+      if (key === 'Enter') pressKey(13);
+      else erase(key === 'Backspace' ? 8 : 46);
+    });
+
+  const paste = (pastedText) =>
+    perform(() => {
+      // Phones write null for the forms in which nothing was copied.
+      tell(focused, 'topPaste', { pastedText, pastedHtml: null, files: null });
+      holdBack();
+    });
+
+  return {
+    /** The views that are on the screen, with their properties. */
+    show(shown) {
+      const handles = new Set(shown.map(({ handle }) => handle));
+      for (const handle of views.keys()) if (!handles.has(handle)) views.delete(handle);
+      // One that is removed tells of nothing.
+      if (!handles.has(focused)) focused = undefined;
+      for (const { handle, props } of shown) {
+        const view = views.get(handle) ?? { eventCount: 0, selection: { start: 0, end: 0 } };
+        views.set(handle, view);
+        view.triggers = props.triggerKeyCodes ?? [];
+        if (view.property === props.text) continue;
+        view.property = props.text;
+        const { text, tag, eventCount, selection } = props.text;
+        const isNewer = isAndroid && eventCount > view.eventCount;
+        if (eventCount !== undefined && !isNewer) continue;
+        const length = getLength(text);
+        const { start, end } = selection ?? view.selection;
+        Object.assign(view, { text, tag, eventCount: eventCount ?? view.eventCount });
+        view.selection = { start: Math.min(start, length), end: Math.min(end, length) };
+        hearAnswer();
+      }
+    },
+    command(handle, name) {
+      if (name === 'focus') focus(handle);
+      else if (focused === handle) blur();
+      hearAnswer();
+    },
+    has: (handle) => views.has(handle),
+    touch(handle, start = getLength(views.get(handle).text), end = start) {
+      focus(handle);
+      select(start, end);
+    },
+    keyboard: { type, press, paste },
+  };
+};
