@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { createSlotFill, ToolbarButton } from '@/controls';
 import { glyphs, Icon } from '@/icons';
 import { __, useDispatch } from '@/platform';
@@ -11,19 +12,20 @@ interface SettingsPlace {
 }
 
 /** Opens the settings of the selected block. Every `InspectorControls` brings one. */
-export function BlockSettingsButton() {
-  const { openGeneralSidebar } = useDispatch(editPostStore);
-  return (
-    <Fill>
-      {({ color }: SettingsPlace) => (
-        <ToolbarButton
-          icon={<Icon color={color} icon={glyphs.cog} />}
-          onClick={() => openGeneralSidebar('edit-post/block')}
-          title={__('Open Settings')}
-        />
-      )}
-    </Fill>
-  );
-}
-
-BlockSettingsButton.Slot = Slot;
+export const BlockSettingsButton = Object.assign(
+  memo(() => {
+    const { openGeneralSidebar } = useDispatch(editPostStore);
+    return (
+      <Fill>
+        {({ color }: SettingsPlace) => (
+          <ToolbarButton
+            icon={<Icon color={color} icon={glyphs.cog} />}
+            onClick={() => openGeneralSidebar('edit-post/block')}
+            title={__('Open Settings')}
+          />
+        )}
+      </Fill>
+    );
+  }),
+  { Slot },
+);

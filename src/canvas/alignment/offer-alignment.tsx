@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { getBlockSupport, getBlockType, hasBlockSupport } from '@/content';
 import { blockEditorStore } from '@/document';
 import { addFilter, createHigherOrderComponent, type HookTypes, useSelect } from '@/platform';
@@ -7,10 +8,10 @@ import { useBlockAlignmentOptions } from '../inner-blocks/layout';
 import { BlockControls } from '../toolbar/block-controls';
 import { BlockAlignmentControl } from './alignment-controls';
 
-type AlignableBlockProps = Pick<
-  EditProps<{ readonly align?: string }>,
-  'name' | 'clientId' | 'attributes' | 'setAttributes'
->;
+interface AlignableBlockProps
+  extends Pick<EditProps<{ readonly align?: string }>, 'name' | 'clientId' | 'setAttributes'> {
+  readonly align?: string;
+}
 
 /** The alignments that a block of this type may take where it stands, "none" among them. */
 export function useOfferedAlignments(blockName: string): readonly string[] {
@@ -21,7 +22,7 @@ export function useOfferedAlignments(blockName: string): readonly string[] {
 }
 
 /** In the toolbar, for types that can stand elsewhere than in the middle of their container. */
-function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: AlignableBlockProps) {
+const AlignmentOfBlock = memo(({ name, clientId, align, setAttributes }: AlignableBlockProps) => {
   const offered = useOfferedAlignments(name);
   const isLocked = useSelect(
     (select) => Boolean(select(blockEditorStore).__unstableGetContentLockingParent(clientId)),
@@ -34,21 +35,26 @@ function AlignmentOfBlock({ name, clientId, attributes, setAttributes }: Alignab
     <BlockControls __experimentalShareWithChildBlocks group="block">
       <BlockAlignmentControl
         controls={offered}
-        onChange={(align) => setAttributes({ align: align || none })}
-        value={attributes.align}
+        onChange={(chosen) => setAttributes({ align: chosen || none })}
+        value={align}
       />
     </BlockControls>
   );
-}
+});
 
 /** Other blocks than the selected one cost nothing, and the view keeps its place in the tree. */
 const withToolbarControls: HookTypes['editor.BlockEdit'] = createHigherOrderComponent(
-  (Edit) => (props) => (
-    <>
-      {props.isSelected && <AlignmentOfBlock {...props} />}
-      <Edit {...props} />
-    </>
-  ),
+  (Edit) => (props) => {
+    const { name, clientId, attributes, setAttributes, isSelected } = props;
+    return (
+      <>
+        {isSelected && (
+          <AlignmentOfBlock align={attributes.align} {...{ name, clientId, setAttributes }} />
+        )}
+        <Edit {...props} />
+      </>
+    );
+  },
   'withToolbarControls',
 );
 

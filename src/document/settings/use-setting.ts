@@ -1,11 +1,14 @@
+import { useMemo } from 'react';
 import { hasBlockSupport } from '@/content';
-import { applyFilters, useSelect } from '@/platform';
+import { applyFilters, hasFilter, isShallowEqual, type Registry, useSelect } from '@/platform';
 import type { Select } from '../actions/action';
 import { useBlockEditContext } from '../block-context';
 import { getAtPath } from '../record-path';
 import { blockEditorStore } from '../store';
 import type { BlockEditorSettings } from './settings';
 import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
+
+const filterName = 'blockEditor.useSetting.before';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -72,32 +75,33 @@ const LEGACY_SETTING_READERS: Readonly<Record<string, (settings: BlockEditorSett
 const readTree = (tree: unknown, blockName: string, path: string): unknown =>
   getAtPath(tree, ['blocks', blockName, ...path.split('.')]) ?? getAtPath(tree, path);
 
-/** The settings that a block, or the nearest container that has any, carries in its attributes. */
-function readBlocks(select: Select, clientId: string | undefined, blockName: string, path: string) {
-  if (!clientId) return undefined;
-  for (const holder of [clientId, ...select.getBlockParents(clientId, true)]) {
-    const name = select.getBlockName(holder);
-    if (!name || !hasBlockSupport(name, '__experimentalSettings', false)) continue;
-    const value = readTree(select.getBlockAttributes(holder)?.settings, blockName, path);
-    if (value !== undefined) return value;
-  }
-  return undefined;
+/** The editor's settings, and those that the block and its containers carry, from the inside out. */
+type Sources = readonly [editor: BlockEditorSettings, ...carried: unknown[]];
+
+function getSources(select: Select, clientId: string | undefined): Sources {
+  const blocks = clientId ? [clientId, ...select.getBlockParents(clientId, true)] : [];
+  const carriers = blocks.filter((block) => {
+    const name = select.getBlockName(block);
+    return name && hasBlockSupport(name, '__experimentalSettings', false);
+  });
+  return [
+    select.getSettings(),
+    ...carriers.map((block) => select.getBlockAttributes(block)?.settings),
+  ];
 }
 
-function getSetting(select: Select, givenPath: string, blockName: string, clientId?: string): any {
+function getSetting(
+  [settings, ...carried]: Sources,
+  givenPath: string,
+  blockName: string,
+  clientId?: string,
+): any {
   if (wholeSections.has(givenPath)) return undefined;
-  const filtered = applyFilters(
-    'blockEditor.useSetting.before',
-    undefined,
-    givenPath,
-    clientId,
-    blockName,
-  );
+  const filtered = applyFilters(filterName, undefined, givenPath, clientId, blockName);
   if (filtered !== undefined) return filtered;
   const path = OLD_SETTING_PATHS[givenPath] ?? givenPath;
-  const settings = select.getSettings();
   const value =
-    readBlocks(select, clientId, blockName, path) ??
+    carried.map((tree) => readTree(tree, blockName, path)).find((found) => found !== undefined) ??
     readTree(settings.__experimentalFeatures, blockName, path);
   if (value !== undefined && value !== null) {
     if (!__EXPERIMENTAL_PATHS_WITH_MERGE.has(path)) return value;
@@ -117,15 +121,21 @@ interface PresetLists {
 type SettingAt<Path> = Path extends keyof PresetLists ? PresetLists[Path] | undefined : any;
 
 /**
- * What the settings say about the block around this view: its palette, whether custom colours are
- * allowed …
+ * Gives a function that looks the settings up, and does so again when one of their sources has
+ * changed: a block reads dozens of them, and every letter asks. What a plug-in's filter goes by is
+ * unknown, so it is asked each time.
  */
-export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
-  const { name, clientId } = useBlockEditContext();
-  return useSelect(
-    (select) => getSetting(select(blockEditorStore) as Select, path, name, clientId),
-    [path, name, clientId],
-  );
+function createReader(paths: readonly string[], blockName: string, clientId?: string) {
+  let known: Sources | undefined;
+  let answers: readonly any[];
+  return (select: Registry['select']) => {
+    const sources = getSources(select(blockEditorStore) as Select, clientId);
+    const isFiltered = hasFilter(filterName);
+    if (isFiltered || !isShallowEqual(known, sources))
+      answers = paths.map((path) => getSetting(sources, path, blockName, clientId));
+    known = isFiltered ? undefined : sources;
+    return answers;
+  };
 }
 
 /**
@@ -134,9 +144,13 @@ export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
  */
 export function useSettings(paths: readonly string[]): readonly any[] {
   const { name, clientId } = useBlockEditContext();
-  return useSelect(
-    (select) =>
-      paths.map((path) => getSetting(select(blockEditorStore) as Select, path, name, clientId)),
-    [paths, name, clientId],
-  );
+  return useSelect(useMemo(() => createReader(paths, name, clientId), [paths, name, clientId]));
+}
+
+/**
+ * What the settings say about the block around this view: its palette, whether custom colours are
+ * allowed …
+ */
+export function useSetting<Path extends string>(path: Path): SettingAt<Path> {
+  return useSettings(useMemo(() => [path], [path]))[0];
 }

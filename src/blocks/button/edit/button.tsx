@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlockControls, type EditProps } from '@/canvas';
 import { isRichTextEmpty } from '@/content';
@@ -31,6 +31,21 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   const { points: radius } = readRadius(attributes.style?.border?.radius);
   const [isLinkOpen, setLinkOpen] = useState(false);
   const [placeholderWidth, setPlaceholderWidth] = useState(0);
+  const controls = useMemo(
+    () => (
+      <BlockControls>
+        <ToolbarGroup>
+          <ToolbarButton
+            icon={glyphs.link}
+            isActive={Boolean(url)}
+            onClick={() => setLinkOpen(true)}
+            title={__('Edit link')}
+          />
+        </ToolbarGroup>
+      </BlockControls>
+    ),
+    [url],
+  );
   if (!parentWidth) return null;
 
   const isPlaceholderShown = !isSelected && isRichTextEmpty(text);
@@ -79,16 +94,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
       </ButtonGround>
       {isSelected && (
         <>
-          <BlockControls>
-            <ToolbarGroup>
-              <ToolbarButton
-                icon={glyphs.link}
-                isActive={Boolean(url)}
-                onClick={() => setLinkOpen(true)}
-                title={__('Edit link')}
-              />
-            </ToolbarGroup>
-          </BlockControls>
+          {controls}
           <ButtonLinkSheet {...props} isVisible={isLinkOpen} onClose={() => setLinkOpen(false)} />
           <ButtonSettings {...props} />
         </>

@@ -1,24 +1,28 @@
+import { memo } from 'react';
+import { BlockControls, type EditProps } from '@/canvas';
 import { DropdownMenu } from '@/controls';
 import { Path, SVG, type SVGProps } from '@/icons';
 import { __, sprintf } from '@/platform';
+import type { HeadingAttributes } from '../saved-form';
 
-interface HeadingLevelDropdownProps {
-  readonly selectedLevel: number;
-  readonly onChange: (level: number) => void;
-}
+type HeadingLevelProps = Pick<HeadingAttributes, 'level'> &
+  Pick<EditProps<HeadingAttributes>, 'setAttributes'>;
 
-export const HeadingLevelDropdown = ({ selectedLevel, onChange }: HeadingLevelDropdownProps) => (
-  <DropdownMenu
-    controls={[1, 2, 3, 4, 5, 6].map((level) => ({
-      title: sprintf(__('Heading %d'), level),
-      icon: <HeadingLevelIcon level={level} />,
-      isActive: level === selectedLevel,
-      onClick: () => onChange(level),
-    }))}
-    icon={<HeadingLevelIcon level={selectedLevel} />}
-    label={__('Change heading level')}
-  />
-);
+/** In the toolbar. A letter doesn't draw it again. */
+export const HeadingLevelDropdown = memo(({ level, setAttributes }: HeadingLevelProps) => (
+  <BlockControls group="block">
+    <DropdownMenu
+      controls={[1, 2, 3, 4, 5, 6].map((other) => ({
+        title: sprintf(__('Heading %d'), other),
+        icon: <HeadingLevelIcon level={other} />,
+        isActive: other === level,
+        onClick: () => setAttributes({ level: other }),
+      }))}
+      icon={<HeadingLevelIcon level={level} />}
+      label={__('Change heading level')}
+    />
+  </BlockControls>
+));
 
 const letter = 'M2 5h1.8v4.1h4.4V5H10v11H8.2v-5.2H3.8V16H2z';
 

@@ -1,7 +1,8 @@
-import { AlignmentControl, BlockControls, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { createBlock, getDefaultBlockName } from '@/content';
 import { __, sprintf } from '@/platform';
 import { RichText } from '@/text';
+import { TextAlignment } from '../../edit/text-alignment';
 import type { HeadingAttributes } from '../saved-form';
 import { useGeneratedAnchor } from './anchors';
 import { HeadingLevelDropdown } from './heading-level';
@@ -20,16 +21,10 @@ export function HeadingEdit({
   return (
     <>
       {isSelected && (
-        <BlockControls group="block">
-          <HeadingLevelDropdown
-            selectedLevel={level}
-            onChange={(chosen) => setAttributes({ level: chosen })}
-          />
-          <AlignmentControl
-            value={textAlign}
-            onChange={(side) => setAttributes({ textAlign: side })}
-          />
-        </BlockControls>
+        <>
+          <HeadingLevelDropdown level={level} setAttributes={setAttributes} />
+          <TextAlignment attribute="textAlign" value={textAlign} setAttributes={setAttributes} />
+        </>
       )}
       <RichText
         identifier="content"

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
@@ -69,11 +69,7 @@ export function ListItemEdit(props: EditProps<ListItemAttributes>) {
           />
         </View>
       )}
-      {isSelected && (
-        <BlockControls group="block">
-          <IndentUI clientId={clientId} />
-        </BlockControls>
-      )}
+      {isSelected && <IndentUI clientId={clientId} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { IndentUI } from '@/blocks/list/edit/indent-ui';
-import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import { useBlockProps } from '@/page';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
@@ -26,11 +26,7 @@ export function ListItemPageEdit(props: EditProps<ListItemAttributes>) {
     <li {...element}>
       <RichText {...useItemField(props)} kind={__('List text')} />
       <InnerBlocks allowedBlocks={nestedBlocks} renderAppender={false} />
-      {isSelected && (
-        <BlockControls group="block">
-          <IndentUI clientId={clientId} />
-        </BlockControls>
-      )}
+      {isSelected && <IndentUI clientId={clientId} />}
     </li>
   );
 }

@@ -1,3 +1,5 @@
+import { memo } from 'react';
+import { BlockControls } from '@/canvas';
 import { ToolbarButton } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
@@ -18,8 +20,8 @@ export const OutdentButton = (props: OutdentButtonProps) => (
   />
 );
 
-/** The buttons that move an item in and out. */
-export function IndentUI({ clientId }: { readonly clientId: string }) {
+/** In the toolbar: moves an item in and out. A letter doesn't draw it again. */
+export const IndentUI = memo(({ clientId }: { readonly clientId: string }) => {
   const registry = useRegistry();
   const { canIndent, canOutdent } = useSelect(
     (select) => {
@@ -32,7 +34,7 @@ export function IndentUI({ clientId }: { readonly clientId: string }) {
     [clientId],
   );
   return (
-    <>
+    <BlockControls group="block">
       <OutdentButton disabled={!canOutdent} onClick={() => outdentItem(registry, clientId)} />
       <ToolbarButton
         disabled={!canIndent}
@@ -41,6 +43,6 @@ export function IndentUI({ clientId }: { readonly clientId: string }) {
         onClick={() => indentItem(registry, clientId)}
         title={__('Indent')}
       />
-    </>
+    </BlockControls>
   );
-}
+});

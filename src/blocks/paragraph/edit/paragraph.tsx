@@ -1,8 +1,9 @@
-import { AlignmentControl, BlockControls, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { createBlock } from '@/content';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
 import { getTextStyle } from '../../edit/block-look';
+import { TextAlignment } from '../../edit/text-alignment';
 import type { ParagraphAttributes } from '../saved-form';
 
 const textAlignments = ['left', 'center', 'right'];
@@ -23,9 +24,7 @@ export function ParagraphEdit({
   return (
     <>
       {isSelected && (
-        <BlockControls group="block">
-          <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
-        </BlockControls>
+        <TextAlignment attribute="align" value={align} setAttributes={setAttributes} />
       )}
       <RichText
         identifier="content"

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
-import { AlignmentControl, BlockControls, type EditProps } from '@/canvas';
+import type { EditProps } from '@/canvas';
 import { createBlock, getDefaultBlockName } from '@/content';
 import { __ } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { getColorClassesAndStyles } from '@/styles';
 import { RichText } from '@/text';
+import { TextAlignment } from '../../edit/text-alignment';
 import type { PullquoteAttributes } from '../saved-form';
 
 type ColorStyle = Partial<Readonly<Record<'color' | 'backgroundColor', string>>>;
@@ -25,12 +26,7 @@ export function PullquoteEdit(props: EditProps<PullquoteAttributes>) {
   return (
     <>
       {isSelected && (
-        <BlockControls group="block">
-          <AlignmentControl
-            onChange={(side) => setAttributes({ textAlign: side })}
-            value={textAlign}
-          />
-        </BlockControls>
+        <TextAlignment attribute="textAlign" value={textAlign} setAttributes={setAttributes} />
       )}
       <View
         style={[

@@ -1,4 +1,4 @@
-import { AlignmentControl, BlockControls, type EditProps, InnerBlocks } from '@/canvas';
+import { type EditProps, InnerBlocks } from '@/canvas';
 import { createBlock } from '@/content';
 import { BlockQuotation } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -6,6 +6,7 @@ import { __, useSelect } from '@/platform';
 import { RichText } from '@/text';
 import { getBoxStyle, getTextStyle } from '../../edit/block-look';
 import { useOldText } from '../../edit/old-text';
+import { TextAlignment } from '../../edit/text-alignment';
 import { migrateToQuoteV2 } from '../deprecated';
 import type { QuoteAttributes } from '../saved-form';
 
@@ -37,9 +38,7 @@ export function QuoteEdit({
   return (
     <>
       {isSelected && (
-        <BlockControls group="block">
-          <AlignmentControl value={align} onChange={(side) => setAttributes({ align: side })} />
-        </BlockControls>
+        <TextAlignment attribute="align" value={align} setAttributes={setAttributes} />
       )}
       <BlockQuotation style={{ ...getBoxStyle(style), color: getTextStyle(style).color }}>
         <InnerBlocks {...innerBlocks} />

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { AlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
 import { __ } from '@/platform';
 import { RichText } from '@/text';
@@ -7,16 +8,20 @@ import type { VerseAttributes } from '..';
 export function VerseEdit(props: EditProps<VerseAttributes>) {
   const { attributes, setAttributes, isSelected, mergeBlocks, onRemove, style } = props;
   const { content, textAlign } = attributes;
+  const controls = useMemo(
+    () => (
+      <BlockControls>
+        <AlignmentToolbar
+          onChange={(side) => setAttributes({ textAlign: side })}
+          value={textAlign}
+        />
+      </BlockControls>
+    ),
+    [textAlign, setAttributes],
+  );
   return (
     <>
-      {isSelected && (
-        <BlockControls>
-          <AlignmentToolbar
-            onChange={(side) => setAttributes({ textAlign: side })}
-            value={textAlign}
-          />
-        </BlockControls>
-      )}
+      {isSelected && controls}
       <RichText
         pastePlainText
         identifier="content"
