@@ -13,6 +13,14 @@ const ownPrefix = 'data-rich-text-';
 /** Prefix for handlers of events: they stay in the post under a name that no browser runs. */
 const inertPrefix = 'data-disable-rich-text-';
 
+/** What other editors write, by the element of the format type that means the same. */
+const otherTagNames = new Map([
+  ['b', 'strong'],
+  ['i', 'em'],
+  ['del', 's'],
+  ['strike', 's'],
+]);
+
 function readAttributes(element: HtmlElement): Attributes | undefined {
   const kept = element.attributes.filter(({ name }) => !name.startsWith(ownPrefix));
   if (kept.length === 0) return undefined;
@@ -39,7 +47,9 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
   const { getFormatTypeForClassName, getFormatTypeForBareElement } = select(richTextStore);
   let type = rest?.class ? getFormatTypeForClassName(rest.class) : undefined;
   if (rest && type?.className) rest = withoutClass(rest, type.className);
-  type ??= getFormatTypeForBareElement(tagName);
+  type ??=
+    getFormatTypeForBareElement(tagName) ??
+    getFormatTypeForBareElement(otherTagNames.get(tagName) ?? '');
 
   if (!type) return rest ? { type: tagName, attributes: rest } : { type: tagName };
   if (

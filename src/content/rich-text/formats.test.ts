@@ -55,6 +55,7 @@ it.each([
     '<strong>a</strong>b<strong>c</strong>',
   ],
   ['the link around a caret', at(linked, 1), 'core/link', '<strong>a</strong>b<a href="2">c</a>d'],
+  ['the tag of another editor', at('<b>ab</b>', 0, 1), 'core/bold', 'a<b>b</b>'],
   ['nothing behind it', at(linked, 3), 'core/link', linked],
 ])('removes a format from %s', (_, value, type, html) => {
   const joined = removeFormat(value, 'core/none');
