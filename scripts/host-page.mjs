@@ -32,6 +32,7 @@ export const buildHost = (outDir) =>
     logLevel: 'error',
     define: { ...define, __DEV__: 'false' },
     build: {
+      ...shared,
       outDir,
       emptyOutDir: true,
       target: 'es2022',

@@ -65,7 +65,11 @@ export const optimizeDeps = {
   },
 };
 
-export const build = { rolldownOptions: { shimMissingExports: true } };
+export const build = {
+  // The first that know `light-dark()`. What takes its place for others wants `color-scheme` in a sheet.
+  cssTarget: ['chrome123', 'safari17.5', 'firefox120'],
+  rolldownOptions: { shimMissingExports: true },
+};
 
 /** Bundles headless modules for Node.js, packages included, as a phone gets them. */
 export const nodeProgram = (input, outDir) => ({

@@ -63,6 +63,17 @@ test('a popover takes the focus and gives it back', async ({ visit }) => {
   expect(await findAllBarriers(page)).toEqual([]);
 });
 
+test('a menu and the chosen option have grounds of their own', async ({ visit }) => {
+  const page = await visit('ios', 'controls.html?sample=page-controls');
+  await page.getByRole('radio', { name: 'Left' }).tap();
+  await page.getByRole('button', { name: 'More options' }).tap();
+  const grounds = await page
+    .locator('.page-choice:has(:checked), [popover]:popover-open')
+    .evaluateAll((elements) => elements.map((each) => getComputedStyle(each).backgroundColor));
+  const opaque = expect.stringMatching(/^rgb\(/);
+  expect(grounds).toEqual([opaque, opaque]);
+});
+
 test('the menu of a panel brings settings, and resets them', async ({ visit }) => {
   const page = await visit('ios', 'controls.html?sample=page-controls');
   const gap = page.getByRole('spinbutton', { name: 'Gap' });
