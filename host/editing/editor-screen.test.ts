@@ -85,19 +85,23 @@ test.for(phones)(
 const image = block('image', '<figure class="qz-block-image"><img src="a.png" alt=""/></figure>');
 
 test.for([
-  ['T', 'abc', 'Tabc', []],
-  ['', post(p('One'), p('Two')), 'One', [p('Two')]],
-  ['T', post(p('One'), p('Two')), 'T', [p('One'), p('Two')]],
-  ['', post(image, p('One')), '', [image, p('One')]],
+  ['T', 'abc', 'Tabc!', []],
+  ['', post(p('One'), p('Two')), 'One', [p('Two!')]],
+  ['T', post(p('One'), p('Two')), 'T', [p('One'), p('Two!')]],
+  ['', post(image, p('One')), '', [image, p('One!')]],
+  ['', p('<a href="#a">A <strong>b</strong></a><br><em>c</em>'), 'A b <em>c</em>!', []],
 ] as const)(
-  'pasted into the title %j: %j',
+  'pasted into the title %j, and written on: %j',
   async ([initialTitle, text, title, blocks], { open }) => {
-    const { page, content } = await open('ios', p('Old'), { initialTitle });
+    const { page, content, press } = await open('ios', p('Old'), { initialTitle });
     await titleOf(page).click();
     await page.keyboard.press('End');
     await page.evaluate((text) => navigator.clipboard.writeText(text), text);
     await page.keyboard.press('Control+V');
+    await page.keyboard.type('!');
     await expect.poll(content).toMatchObject({ title, html: post(...blocks, p('Old')) });
+    await press('Undo', 'Undo');
+    expect(await content()).toMatchObject({ title: initialTitle, html: p('Old') });
   },
 );
 

@@ -8,40 +8,52 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { inTitle } from '@/canvas';
-import { type Block, pasteHandler, richText } from '@/content';
+import { pasteHandler, type RichTextValue, richText } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
-import { __, decodeEntities, sprintf, useRegistry, useSelect } from '@/platform';
+import { __, decodeEntities, type Registry, sprintf, useRegistry, useSelect } from '@/platform';
 import { editorStore } from '@/post';
-import { type NativeRichTextProps, type Paste, NativeRichText as RichText } from '@/text';
-
-interface TitleActions {
-  readonly setTitle: (title: string) => void;
-  /** Puts blocks at the top of the post. */
-  readonly insertBlocks: (blocks: readonly Block[]) => void;
-}
+import {
+  type NativeRichTextProps,
+  type Paste,
+  NativeRichText as RichText,
+  selectPasted,
+} from '@/text';
 
 const textBlocks = ['core/heading', 'core/paragraph'];
+
+const formatsOfSite = ['core/link', 'core/bold'];
+
+/** A site shows the title on one line, in bold and inside a link of its own. */
+function readTitle(html: string): RichTextValue {
+  const line = richText.replace(richText.create({ html }), /\s*\n\s*/g, ' ');
+  return richText.changeFormats(line, 0, line.text.length, (formats) =>
+    formats.filter(({ type }) => !formatsOfSite.includes(type)),
+  );
+}
 
 /**
  * Pasted words go into the title, pasted blocks below it. If the title is empty, it takes the text of
  * the first block.
  */
-export function pasteIntoTitle(
-  { value, onChange, html, plainText }: Paste,
-  { setTitle, insertBlocks }: TitleActions,
-): void {
+function pasteIntoTitle(registry: Registry, { value, onChange, html, plainText }: Paste): void {
+  const { continueStep, insertBlocks } = registry.dispatch(blockEditorStore);
   const content = pasteHandler({ HTML: html, plainText });
   if (!content.length) return;
+  const insertText = (html: string) => onChange(richText.insert(value, readTitle(html)));
   if (typeof content === 'string') {
-    onChange(richText.insert(value, richText.create({ html: content })));
+    insertText(content);
     return;
   }
   const [first, ...rest] = content;
-  const isTitle = richText.isEmpty(value) && textBlocks.includes(first.name);
-  if (isTitle) setTitle(first.attributes.content);
-  insertBlocks(isTitle ? rest : content);
+  registry.batch(() => {
+    if (richText.isEmpty(value) && textBlocks.includes(first.name)) {
+      insertText(first.attributes.content);
+      continueStep(() => insertBlocks(rest, 0));
+    } else insertBlocks(content, 0);
+    selectPasted(registry, content.at(-1)!);
+  });
 }
 
 /** The title field, for those who want to move the focus there. */
@@ -140,7 +152,7 @@ export function PostTitle(props: PostTitleProps) {
       postType: getEditedPostAttribute('type'),
     };
   }, []);
-  const { insertBlocks, insertDefaultBlock } = registry.dispatch(blockEditorStore);
+  const { insertDefaultBlock } = registry.dispatch(blockEditorStore);
   const editor = registry.dispatch(editorStore);
   const label = getSpokenTitle(title, postType);
   const tap = useTap(select);
@@ -178,12 +190,7 @@ export function PostTitle(props: PostTitleProps) {
         }}
         onChange={(title) => editor.editPost({ title }, { isTyping: true })}
         onEnter={() => insertDefaultBlock(undefined, undefined, 0)}
-        onPaste={(paste) =>
-          pasteIntoTitle(paste, {
-            setTitle: (title) => editor.editPost({ title }),
-            insertBlocks: (blocks) => insertBlocks(blocks, 0),
-          })
-        }
+        onPaste={(paste) => pasteIntoTitle(registry, paste)}
         placeholder={decodeEntities(placeholder)}
         style={style}
         tagName="p"

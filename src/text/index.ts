@@ -2,6 +2,7 @@ export { CompletionSlot } from './completion/completion-bar';
 export { BlockCaption } from './field/caption';
 export { registerCoreFormats } from './field/formats/core-formats';
 export { TextColorButton, textColor } from './field/formats/text-color';
+export { selectPasted } from './field/paste';
 export { PlainText, type PlainTextInstance, UnformattedText } from './field/plain-text';
 export { RichText } from './field/rich-text';
 export { URLInput } from './field/url-input';

@@ -12,7 +12,7 @@ import {
 import type { ActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { uploadsStore } from '@/media';
-import { __, escapeAttribute, escapeHTML, isURL } from '@/platform';
+import { __, escapeAttribute, escapeHTML, isURL, type Registry } from '@/platform';
 import type { Paste } from '../native-text/keys';
 import type { Field } from './field';
 import { split } from './split-and-merge';
@@ -93,17 +93,17 @@ export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): voi
   } else {
     if (field.onReplace && isEmpty) field.onReplace(content, content.length - 1, -1);
     else split(field, value, content);
-    selectLastText(field, content.at(-1)!);
+    selectPasted(field.registry, content.at(-1)!);
   }
 }
 
-/** Writing goes on in the last item of a pasted list, which has no text itself. */
-function selectLastText({ registry }: Field, pasted: Block): void {
+/** Writing goes on behind what was pasted, also in the last item of a list, which has no text itself. */
+export function selectPasted(registry: Registry, pasted: Block): void {
   let last = pasted;
   while (last.innerBlocks.length > 0) last = last.innerBlocks.at(-1)!;
-  const isThere = registry.select(blockEditorStore).getBlock(last.clientId) !== null;
-  if (last !== pasted && isThere && getBlockType(last.name)?.merge)
-    registry.dispatch(blockEditorStore).selectBlock(last.clientId, -1);
+  const { clientId } = getBlockType(last.name)?.merge ? last : pasted;
+  if (registry.select(blockEditorStore).getBlock(clientId))
+    registry.dispatch(blockEditorStore).selectBlock(clientId, -1);
 }
 
 /**
