@@ -1,6 +1,5 @@
-import type { ScrollView } from 'react-native';
+/** How far a row has been scrolled from where one begins to read. */
+export const getDistance = (x: number, _longest: number): number => x;
 
-/** How far a row has been scrolled. A browser counts down where one reads from right to left. */
-export const getDistanceFromStart = (x: number, _longest: number): number => Math.abs(x);
-
-export const scrollToStart = (row: ScrollView): void => row.scrollTo({ x: 0, animated: false });
+/** Where it has to be scrolled to for that. */
+export const getOffset = (distance: number, _longest: number): number => distance;

@@ -3,8 +3,14 @@ import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { ScrollingRow } from './scrolling-row';
 
-const Row = ({ width, subject }: { readonly width: number; readonly subject?: string }) => (
-  <View style={{ width: 200, height: 44 }}>
+interface RowProps {
+  readonly width: number;
+  readonly subject?: string;
+  readonly room?: number;
+}
+
+const Row = ({ width, subject, room = 200 }: RowProps) => (
+  <View style={{ width: room, height: 44 }}>
     <ScrollingRow subject={subject}>
       <View style={{ width }} testID="tools" />
     </ScrollingRow>
@@ -24,6 +30,12 @@ test('shows on which side there is more, and begins anew for something else', as
   await expect.poll(getShadows).toEqual(['right']);
   scroller.scrollLeft = 100;
   await expect.poll(getShadows).toEqual(['left', 'right']);
+
+  // For a while there is more room.
+  await screen.rerender(<Row room={420} width={500} />);
+  await expect.poll(getShadows).toEqual(['left']);
+  await screen.rerender(<Row width={500} />);
+  await expect.poll(() => scroller.scrollLeft).toBe(100);
   scroller.scrollLeft = 300;
   await expect.poll(getShadows).toEqual(['left']);
 

@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { isRTL } from '@/platform';
 import { useColors } from '@/platform/device';
 import { Gradient } from '../colors/gradient';
-import { getDistanceFromStart, scrollToStart } from './row-start';
+import { getDistance, getOffset } from './row-start';
 
 export interface ScrollingRowProps
   extends Pick<ScrollViewProps, 'children' | 'contentContainerStyle' | 'style'> {
@@ -13,28 +13,36 @@ export interface ScrollingRowProps
 
 /**
  * A row that scrolls sideways when it doesn't fit, with a shadow where there is more: something that
- * fades would look switched off. It begins anew when it gets another content.
+ * fades would look switched off. It begins anew when it gets another content, and stays where somebody
+ * has scrolled it when it is wider for a while.
  */
 export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
   const { edgeShadow } = useColors();
   const scrollView = useRef<ScrollView>(null);
   const known = useRef({ x: 0, width: 0, contentWidth: 0 });
+  /** How far somebody has scrolled. */
+  const wanted = useRef(0);
   const [hasMore, setMore] = useState({ before: false, after: false });
 
   function change(changes: Partial<typeof known.current>) {
     Object.assign(known.current, changes);
     const { x, width, contentWidth } = known.current;
     const longest = contentWidth - width;
-    const distance = getDistanceFromStart(x, longest);
+    const distance = getDistance(x, longest);
     const before = distance > 1;
     const after = longest - distance > 1;
+    // At its end, it may only have been pulled back.
+    wanted.current = after ? distance : Math.max(wanted.current, distance);
     setMore((last) => (last.before === before && last.after === after ? last : { before, after }));
+  }
+  function scrollTo(distance: number) {
+    const { width, contentWidth } = known.current;
+    wanted.current = distance;
+    scrollView.current?.scrollTo({ x: getOffset(distance, contentWidth - width), animated: false });
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: for another subject
-  useEffect(() => {
-    if (scrollView.current) scrollToStart(scrollView.current);
-  }, [subject]);
+  useEffect(() => scrollTo(0), [subject]);
 
   const [left, right] = [270, 90].map(
     (angle) => `linear-gradient(${angle}deg, #0000, ${edgeShadow})`,
@@ -49,10 +57,17 @@ export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
         keyboardShouldPersistTaps="always"
         onContentSizeChange={(contentWidth) => {
           change({ contentWidth });
-          if (scrollView.current) scrollToStart(scrollView.current);
+          scrollTo(0);
         }}
-        onLayout={({ nativeEvent }) => change({ width: nativeEvent.layout.width })}
-        onScroll={({ nativeEvent }) => change({ x: nativeEvent.contentOffset.x })}
+        onLayout={({ nativeEvent }) => {
+          const { current } = wanted;
+          change({ width: nativeEvent.layout.width });
+          scrollTo(current);
+        }}
+        // A row that has got wider may be pulled back before it tells of its width.
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+          change({ x: contentOffset.x, width: layoutMeasurement.width })
+        }
         scrollEventThrottle={50}
         showsHorizontalScrollIndicator={false}
       />
