@@ -92,7 +92,8 @@ test.for(phones)('a bar says where one is and leads out on %s', async (phone, { 
   await button('Open Settings').waitFor();
   expect(await wayOut.count()).toBe(0);
   await page.getByText('Quoted').tap();
-  await wayOut.tap();
+  // Its whole height is the button's.
+  await wayOut.tap({ position: { x: 20, y: 42 } });
   await wayOut.waitFor({ state: 'detached' });
   await page.getByText('Quote', { exact: true }).waitFor();
   await page.getByText('One').tap();

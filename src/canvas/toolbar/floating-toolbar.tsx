@@ -69,7 +69,7 @@ export function FloatingToolbar() {
         style={[styles.bar, { opacity: progress, transform: [{ translateY }] }]}
       >
         {parentId !== '' && (
-          <View style={styles.wayUp}>
+          <View pointerEvents="box-none" style={styles.wayUp}>
             <ToolbarButton
               icon={
                 <Icon
@@ -148,13 +148,16 @@ const useStyles = createStyles((colors, phone) => ({
     borderRadius: height / 2,
     backgroundColor: colors.floating,
   },
-  wayUp: {
-    height,
-    paddingStart: 2,
-    flexDirection: 'row',
-    alignItems: 'center',
+  /** The button is as high as the bar. */
+  wayUp: { height, paddingStart: 2, flexDirection: 'row' },
+  divider: {
+    width: 1,
+    height: 28,
+    marginStart: 2,
+    alignSelf: 'center',
+    pointerEvents: 'none',
+    backgroundColor: colors.floatingLine,
   },
-  divider: { width: 1, height: 28, marginStart: 2, backgroundColor: colors.floatingLine },
   path: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -41,22 +41,22 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Animated.View
-      style={[styles.banner, { width, opacity: progress, transform: [{ translateY }] }]}
-    >
-      <Touchable
-        {...keepFocus}
-        accessibilityLiveRegion="assertive"
-        accessibilityRole="alert"
-        onPress={hide}
-      >
-        <View style={styles.content}>
-          <Text numberOfLines={3} style={[styles.text, status === 'error' && styles.error]}>
-            {content}
-          </Text>
-        </View>
-      </Touchable>
-    </Animated.View>
+    <View pointerEvents="box-none" style={[styles.banner, { width }]}>
+      <Animated.View style={{ opacity: progress, transform: [{ translateY }] }}>
+        <Touchable
+          {...keepFocus}
+          accessibilityLiveRegion="assertive"
+          accessibilityRole="alert"
+          onPress={hide}
+        >
+          <View style={styles.content}>
+            <Text numberOfLines={3} style={[styles.text, status === 'error' && styles.error]}>
+              {content}
+            </Text>
+          </View>
+        </Touchable>
+      </Animated.View>
+    </View>
   );
 }
 
@@ -64,7 +64,8 @@ export function Notice({ id, status, content, onNoticeHidden }: NoticeProps) {
 const blur = { backdropFilter: 'blur(10px)' } as object;
 
 const useStyles = createStyles((colors, phone) => ({
-  banner: { position: 'absolute' },
+  /** It comes from behind its upper edge, and doesn't slide over the application's title bar. */
+  banner: { position: 'absolute', overflow: 'hidden' },
   content: {
     paddingHorizontal: 8,
     paddingVertical: 5,
