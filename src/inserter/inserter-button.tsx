@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { Text, View } from 'react-native';
 import { Path, SVG } from '@/icons';
 import { __, sprintf } from '@/platform';
@@ -14,6 +15,15 @@ export interface InserterButtonProps<Item> {
   readonly itemWidth?: number;
   /** The width of the whole tile. */
   readonly maxWidth?: number;
+}
+
+/** Points that a letter of a title takes on average, in its usual size. */
+const letterWidth = 6.5;
+
+/** How far a title may grow with the phone's letters: by half, unless that breaks its longest word. */
+function getGreatestScale(title: string, width: number = modalIconWrapper.width): number {
+  const longest = Math.max(...title.split(/\s+/).map(({ length }) => length));
+  return clamp(width / (longest * letterWidth), 1, 1.5);
 }
 
 /** One of several blocks to choose from. */
@@ -49,7 +59,11 @@ export function InserterButton<Item extends TileItem>(props: InserterButtonProps
         )}
         <BlockIcon icon={item.icon} size={32} />
       </View>
-      <Text maxFontSizeMultiplier={1.5} numberOfLines={3} style={[styles.title, { maxWidth }]}>
+      <Text
+        maxFontSizeMultiplier={getGreatestScale(title, maxWidth)}
+        numberOfLines={3}
+        style={[styles.title, { maxWidth }]}
+      >
         {title}
       </Text>
     </Touchable>
