@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from '../testing';
 import { findBarriers } from '../testing/barriers';
+import { drag } from '../testing/finger';
 
 const takeReports = (page: Page) => page.evaluate(() => (controls.reports as unknown[]).splice(0));
 const findAllBarriers = (page: Page) => findBarriers(page, '#editor', {});
@@ -61,6 +62,23 @@ test('a popover takes the focus and gives it back', async ({ visit }) => {
   await page.getByRole('button', { name: 'Help' }).focus();
   await page.getByRole('tooltip', { name: 'It changes nothing yet.' }).waitFor();
   expect(await findAllBarriers(page)).toEqual([]);
+});
+
+test('a slider stays while a finger scrolls from it, and while the focus passes', async ({
+  visit,
+}) => {
+  const page = await visit('ios', 'controls.html?sample=page-controls');
+  const slider = page.getByRole('slider', { name: 'Size' });
+  const { x, y } = (await slider.boundingBox())!;
+  const from = [x + 200, y + 22] as const;
+  await drag(page, { from, to: [from[0], from[1] - 150] });
+  expect((await slider.boundingBox())!.y).toBeLessThan(y);
+  await page.getByRole('textbox', { name: 'Text' }).focus();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Shift+Tab');
+  expect(await takeReports(page)).toEqual([]);
+  await slider.tap({ position: { x: 200, y: 22 } });
+  expect(await takeReports(page)).toEqual([['Size', 6]]);
 });
 
 test('a menu and the chosen option have grounds of their own', async ({ visit }) => {

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, type SyntheticEvent, useRef, useState } from 'react';
 import { useSettled } from '@/controls';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
 
@@ -19,19 +19,43 @@ export function RangeControl(props: RangeControlProps) {
   const { value, onChange, initialPosition, valueText, ...input } = rest;
   const settled = useSettled();
   const field = useLabelledId(props);
+  /** The handle jumps to a finger at once, which may only be about to scroll the page. */
+  const mayScroll = useRef(false);
+  const [touched, setTouched] = useState<number>();
+  const hasValue = Number.isFinite(value);
+
+  function change(next: number) {
+    setTouched(mayScroll.current ? next : undefined);
+    if (!mayScroll.current) onChange(next);
+    mayScroll.current = false;
+  }
+  /** Without a value, the handle can't be moved to where it stands. */
+  function letGo({ currentTarget }: SyntheticEvent<HTMLInputElement>) {
+    mayScroll.current = false;
+    if (touched !== undefined || !hasValue) change(currentTarget.valueAsNumber);
+  }
+
   return (
     <BaseControl {...{ label, hideLabelFromVision, help, className }} id={field.id}>
       <input
         aria-valuetext={valueText}
         onBlur={settled}
-        onPointerUp={settled}
+        onKeyUp={(event) => /^(Arrow|Page|Home|End)/.test(event.key) && letGo(event)}
+        onPointerCancel={() => setTouched(undefined)}
+        onPointerDown={({ pointerType }) => {
+          mayScroll.current = pointerType === 'touch';
+        }}
+        onPointerUp={(event) => {
+          letGo(event);
+          settled();
+        }}
         title={valueText}
         {...input}
         {...field}
         className="page-range"
-        onChange={({ target }) => onChange(target.valueAsNumber)}
+        onChange={({ target }) => change(target.valueAsNumber)}
         type="range"
-        value={Number.isFinite(value) ? value : (initialPosition ?? input.min ?? 0)}
+        value={touched ?? (hasValue ? value : (initialPosition ?? input.min ?? 0))}
       />
     </BaseControl>
   );

@@ -1,5 +1,5 @@
-import { type SyntheticEvent, useId } from 'react';
-import { useCustomUnits, useSettled } from '@/controls';
+import { useId } from 'react';
+import { useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
 import { CustomSelectControl, RangeControl } from '@/page/controls';
 import { __ } from '@/platform';
@@ -20,13 +20,6 @@ interface PresetFieldProps extends FieldProps {
 /** A few spaces, from none to the widest. */
 export function SpacingSlider({ label, shown, onChange, options }: PresetFieldProps) {
   const marks = useId();
-  const settled = useSettled();
-  /** Before anything is set the handle stands at the start already, and can't be moved there. */
-  function start({ currentTarget }: SyntheticEvent<HTMLInputElement>) {
-    const isStarted = Boolean(shown.name) && shown.position === 0;
-    if (currentTarget.valueAsNumber === 0 && !isStarted) onChange(options[0].value);
-    settled();
-  }
   return (
     <>
       <RangeControl
@@ -37,10 +30,8 @@ export function SpacingSlider({ label, shown, onChange, options }: PresetFieldPr
         max={options.length - 1}
         min={0}
         onChange={(position) => onChange(options[position].value)}
-        onKeyUp={(event) => event.key !== 'Tab' && start(event)}
-        onPointerUp={start}
         title={shown.name ?? ''}
-        value={shown.position}
+        value={shown.name ? shown.position : undefined}
         valueText={shown.name ?? __('Default')}
       />
       <datalist id={marks}>
