@@ -72,6 +72,22 @@ test.each([
   await expect.element(screen.getByRole(role, { name, exact: true })).toBeInTheDocument();
 });
 
+test('a caption stays at its picture while the neighbour is selected', async () => {
+  const image = (text: string) =>
+    block('image', `<figure class="qz-block-image">${picture}${caption}</figure>`).replace(
+      'Sea',
+      text,
+    );
+  const gallery = `<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${image('Sea')}${image('Shore')}</figure>`;
+  const screen = await open('ios', block('gallery', gallery));
+  const shore = await screen.getByRole('textbox', { name: /Shore/ }).findElement();
+  const { top } = shore.getBoundingClientRect();
+  const [{ innerBlocks }] = select(blockEditorStore).getBlocks();
+  dispatch(blockEditorStore).selectBlock(innerBlocks[0].clientId);
+  await screen.getByRole('button', { name: 'Open Block Actions Menu' }).findElement();
+  expect(shore.getBoundingClientRect().top).toBe(top);
+});
+
 test('an old quotation or list becomes blocks once, and that is no step to undo', async () => {
   await open('ios', p('A'));
   dispatch(blockEditorStore).resetBlocks([
