@@ -145,7 +145,7 @@ function settle(
 ): Content | undefined {
   const content = readBack(type, migrated, stored);
   const { attributes, innerBlocks } = content;
-  let after = ownHtml(type, attributes, innerBlocks);
+  let after = ownHtml(type, attributes, innerBlocks, stored.raw.innerHTML);
   if (innerBlocks !== stored.innerBlocks) {
     if (!keepsInnerBlocks(innerBlocks, stored)) return undefined;
     after += serialize(innerBlocks);
