@@ -67,18 +67,24 @@ test('the parts of contact details stand nowhere else', async ({ open }) => {
   expect(await offers('Paragraph').count()).toBe(0);
 });
 
-test('contact details can be read on a gradient of their own, also at night', async ({ open }) => {
+test('contact details show the colours and sizes of their own, also at night', async ({ open }) => {
   const gradient = 'linear-gradient(90deg,#eee 0%,#abc 100%)';
+  const style = { color: { gradient }, typography: { fontSize: '30px', lineHeight: '2' } };
   const post = details
+    .replace('contact-info --', `contact-info ${JSON.stringify({ style })} --`)
     .replace(
-      'contact-info --',
-      `contact-info ${JSON.stringify({ style: { color: { gradient } } })} --`,
-    )
-    .replace('contact-info"', `contact-info has-background" style="background:${gradient}"`);
+      'contact-info"',
+      `contact-info has-background" style="background:${gradient};font-size:30px;line-height:2"`,
+    );
   const { page, content } = await open('ios', post);
   await page.evaluate(() => host.setColorScheme('dark'));
   const phone = page.getByRole('textbox', { name: 'Phone number' });
-  await expect.poll(() => phone.evaluate((e) => getComputedStyle(e).color)).toBe('rgb(26, 26, 26)');
+  const look = () =>
+    phone.evaluate((field) => {
+      const { color, fontSize, lineHeight } = getComputedStyle(field);
+      return [color, fontSize, lineHeight];
+    });
+  await expect.poll(look).toEqual(['rgb(26, 26, 26)', '30px', '60px']);
   expect(await page.locator('linearGradient').count()).toBe(1);
   expect(await content()).toMatchObject({ html: post, changed: false });
 });

@@ -1,6 +1,7 @@
 import { colord } from 'colord';
 import { pick } from 'es-toolkit';
 import type { MergedGlobalStyles } from '@/styles/phone';
+import { getFontSize, getLineHeight } from '@/text';
 
 /** The part of the look that a container gives the box around its blocks. */
 export const getBoxStyle = (style: MergedGlobalStyles) =>
@@ -23,6 +24,14 @@ export function getTextStyle(style: MergedGlobalStyles): MergedGlobalStyles {
     linkColor: baseColors.elements?.link?.color?.text,
     ...style,
   };
+}
+
+/** The size of a text in points, and the height of its lines where that isn't the phone's own. */
+export function getTextSize(style: MergedGlobalStyles) {
+  const text = { tagName: 'p', style, baseGlobalStyles: style.baseColors };
+  const fontSize = getFontSize(text)!;
+  const lineHeight = getLineHeight(text);
+  return { fontSize, lineHeight: lineHeight && lineHeight * fontSize };
 }
 
 /** A paler form of a text's colour, for its placeholder. */

@@ -5,7 +5,7 @@ import { useRegistry } from '@/platform';
 import { createStyles, fonts, getDrawableColor, plainTextInput } from '@/platform/device';
 import type { MergedGlobalStyles } from '@/styles/phone';
 import { PlainText, type PlainTextInstance } from '@/text';
-import { fade, getTextStyle } from './block-look';
+import { fade, getTextSize, getTextStyle } from './block-look';
 
 /** The field with which each block of the contact details begins, by client id. */
 const firstFields = new Map<string, PlainTextInstance>();
@@ -58,7 +58,11 @@ export function ContactField(props: ContactFieldProps) {
       submitBehavior={submitBehavior}
       placeholder={label}
       placeholderTextColor={color ? fade(color) : styles.placeholder.color}
-      style={{ ...styles.text, color: getDrawableColor(color, styles.text.color) }}
+      style={{
+        ...styles.text,
+        ...getTextSize(look),
+        color: getDrawableColor(color, styles.text.color),
+      }}
     />
   );
 }
@@ -68,7 +72,6 @@ const useStyles = createStyles((colors) => ({
     ...plainTextInput,
     flexGrow: 1,
     fontFamily: fonts.serif,
-    fontSize: 16,
     color: colors.written,
   },
   placeholder: { color: colors.placeholder },

@@ -4,7 +4,7 @@ import { Icon, Rect, SVG } from '@/icons';
 import { isRTL } from '@/platform';
 import { fonts, getDrawableColor, useColors } from '@/platform/device';
 import { type MergedGlobalStyles, toPixels } from '@/styles/phone';
-import { getLineHeight } from '@/text';
+import { getTextSize } from '../../edit/block-look';
 import { getNumberMargin } from './number-margin';
 
 interface Numbering {
@@ -79,8 +79,7 @@ export function ListMarker(props: ListMarkerProps) {
   const color = getDrawableColor(style.color, style.baseColors?.color?.text, marker);
   // A minimum, since the phone's own text size may make the number larger.
   const box = { minWidth: width, marginEnd: gap };
-  const multiple = getLineHeight({ tagName: 'p', style, baseGlobalStyles: style.baseColors });
-  const lineHeight = multiple && multiple * fontSize;
+  const { lineHeight } = getTextSize(style);
   if (ordered) {
     const marginTop = lineHeight ? 0 : getNumberMargin(Boolean(style.fontSize));
     return (
