@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { blockEditorStore } from '@/document';
+import { dispatch } from '@/platform';
 import { open, texts } from './post.fixture';
 
 interface Clipboard {
@@ -49,6 +51,18 @@ for (const phone of ['ios', 'android'] as const)
     if (after.join().includes('!')) await userEvent.keyboard('!');
     await expect.poll(texts).toEqual(after);
   });
+
+test.each([
+  ['a|b', 'aone<br>two!|b'],
+  ['|', 'one<br>two!|'],
+])('%s takes the texts of blocks that its container refuses', async (before, after) => {
+  dispatch(blockEditorStore).updateSettings({ allowedBlockTypes: ['core/paragraph'] });
+  await open('ios', [before]);
+  paste({ html: '<h2>one</h2><p>two</p>' });
+  await userEvent.keyboard('!');
+  await expect.poll(texts).toEqual([after]);
+  dispatch(blockEditorStore).updateSettings({ allowedBlockTypes: true });
+});
 
 test('a paste of nothing takes nothing away', async () => {
   await open('ios', ['a |bc| d']);

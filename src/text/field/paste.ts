@@ -70,15 +70,16 @@ export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): voi
 
   for (const file of pasted.files) field.registry.dispatch(uploadsStore).acceptFile(file);
   const isEmpty = richText.isEmpty(value);
-  const content = pasteHandler({
-    HTML: pasted.files.length > 0 ? toImages(pasted.files) : pasted.html,
-    plainText: pasted.plainText,
-    mode: chooseMode(field, pasted, isEmpty),
-    tagName,
-    preserveWhiteSpace,
-  });
-  if (content.length === 0) return;
-  if (typeof content === 'string') {
+  const read = (mode: PasteOptions['mode']) =>
+    pasteHandler({
+      HTML: pasted.files.length > 0 ? toImages(pasted.files) : pasted.html,
+      plainText: pasted.plainText,
+      mode,
+      tagName,
+      preserveWhiteSpace,
+    });
+  function insertText(content: string) {
+    if (!content) return;
     const html = isEmpty ? content : withOuterBlanks(content, pasted);
     const text = richText.create({ html, preserveWhiteSpace });
     const formatted = addActiveFormats(text, activeFormats);
@@ -86,14 +87,23 @@ export function handlePaste(field: Field, paste: Paste, openMenu: OpenMenu): voi
     const lines = multilineTag ? richText.replace(formatted, /\n+/g, LINE_SEPARATOR) : formatted;
     // What is typed next goes on as before.
     onChange({ ...richText.insert(value, lines), activeFormats });
+  }
+
+  const content = read(chooseMode(field, pasted, isEmpty));
+  if (typeof content === 'string') {
+    insertText(content);
   } else if (isAddress(pasted) && content.length === 1 && content[0].name === 'core/embed') {
     insertPlainText();
     if (offersEmbeds(field, isEmpty))
       openMenu(getEmbedMenu(field, content[0], pasted.plainText.trim()));
-  } else {
+  } else if (content.length > 0) {
+    const { getBlocks } = field.registry.select(blockEditorStore);
+    const before = getBlocks();
     if (field.onReplace && isEmpty) field.onReplace(content, content.length - 1, -1);
     else split(field, value, content);
-    selectPasted(field.registry, content.at(-1)!);
+    if (getBlocks() !== before) selectPasted(field.registry, content.at(-1)!);
+    // Where the container takes no such blocks, their texts still have a place.
+    else insertText(read('INLINE') as string);
   }
 }
 
