@@ -118,3 +118,13 @@ test('pulling at the title scrolls, a tap beside its letters selects it', async 
   await page.getByTestId('post-title').tap({ position: { x: 150, y: 4 } });
   await expect.poll(isSelected).toBe(true);
 });
+
+test('a swipe to the side doesn’t leave the page', async ({ open }) => {
+  const { page } = await open('android', p('One'));
+  const left = page.waitForEvent('framenavigated', { timeout: 1500 }).then(
+    () => true,
+    () => false,
+  );
+  await drag(page, { from: [60, 400], to: [380, 400] });
+  expect(await left).toBe(false);
+});

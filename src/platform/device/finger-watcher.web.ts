@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { ViewProps } from 'react-native';
 import { finger, type Place } from './finger';
 import { getKeyboardHeight } from './keyboard-space';
+import './finger-watcher.css';
 
 const listeners: Readonly<Record<string, (place: Place) => void>> = {
   pointerdown: finger.touch,
