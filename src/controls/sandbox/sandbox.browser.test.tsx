@@ -17,7 +17,7 @@ const lateBox = `<script>setTimeout(() => document.body.insertAdjacentHTML('befo
 const ratio = 'qz-block-embed__wrapper qz-has-aspect-ratio qz-embed-aspect-4-3';
 
 test.each<[string, SandBoxProps, number]>([
-  ['as high as its content', { html: box('240.2px') }, 241],
+  ['as high as its content', { html: box('240.2px') }, 240],
   ['higher when more comes', { html: box('50px') + lateBox }, 80],
   ['no higher for a high window', { html: box('100vh') + box('70px') }, 70],
   ['shaped like its frame', { html: '<iframe></iframe>', type: ratio }, 225],

@@ -44,9 +44,10 @@ function readMessage(json: string): PageMessage {
 /** In points. A page that grows with its own view would never come to an end. */
 const highest = 5000;
 
+/** Rounded as the browser does it: a fraction more would be a white line below a film. */
 const readHeight = ({ action, type, height }: PageMessage): number | undefined =>
   action === 'resize' && type === undefined && typeof height === 'number' && height >= 0
-    ? Math.min(Math.ceil(height), highest)
+    ? Math.min(Math.round(height), highest)
     : undefined;
 
 const knownHeights = createPostMemory<string, number>();
