@@ -34,7 +34,7 @@ export function DuotonePicker(props: DuotonePickerProps) {
   const { duotonePalette = [], colorPalette = [], value, onChange } = props;
   const colors = Array.isArray(value) ? value : [];
   const presets = duotonePalette
-    .filter((preset) => preset.colors?.length)
+    .filter((preset) => preset?.colors?.length)
     .map(
       (preset): Swatch<Duotone> => ({
         name: preset.name ?? preset.colors.join(', '),

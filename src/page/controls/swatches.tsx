@@ -18,8 +18,8 @@ export interface SwatchGroup<Value> {
 
 type PresetKind = 'color' | 'gradient';
 
-/** Themes come from outside: a preset may lack its value. */
-type ThemePreset = { readonly name?: string } & { readonly [Kind in PresetKind]?: string };
+/** Themes come from outside: a preset may lack its value, or be none. */
+type ThemePreset = ({ readonly name?: string } & { readonly [Kind in PresetKind]?: string }) | null;
 
 type ThemePresets = { readonly name?: string } & {
   readonly [Kind in PresetKind as `${Kind}s`]?: readonly ThemePreset[];
@@ -31,13 +31,13 @@ export function getSwatchGroups(
   entries: readonly (ThemePreset | ThemePresets)[] = [],
 ): readonly SwatchGroup<string>[] {
   const list = `${kind}s` as const;
-  const isGrouped = entries.some((entry) => list in entry);
+  const isGrouped = entries.some((entry) => entry && list in entry);
   const groups = (isGrouped ? entries : [{ [list]: entries }]) as readonly ThemePresets[];
   return groups.map(({ name, [list]: presets = [] }) => ({
     name,
     swatches: presets.flatMap((preset) => {
-      const value = preset[kind];
-      return value ? { name: preset.name || value, value, background: value } : [];
+      const value = preset?.[kind];
+      return value ? { name: preset?.name || value, value, background: value } : [];
     }),
   }));
 }

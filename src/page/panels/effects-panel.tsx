@@ -35,8 +35,8 @@ const name = 'block-editor-global-styles-effects-panel__';
 
 /** The shadow of something. */
 export function EffectsPanel(props: StylePanelProps) {
-  const { settings, defaultControls = { shadow: true } } = props;
-  const { show, set, item } = getStyleMembers({ ...props, defaultControls });
+  const { defaultControls = { shadow: true } } = props;
+  const { settings, show, set, item } = getStyleMembers({ ...props, defaultControls });
   const shown = show('shadow');
   return (
     <StylePanel {...props} label={__('Effects')} resetAllFilter={resetAllFilter}>

@@ -41,8 +41,8 @@ export function getDuotoneOptions({ color }: BlockStyleSettings) {
 
 /** Two colours in place of those of a picture. */
 export function FiltersPanel(props: StylePanelProps) {
-  const { settings, defaultControls = { duotone: true } } = props;
-  const { read, set, item } = getStyleMembers({ ...props, defaultControls });
+  const { defaultControls = { duotone: true } } = props;
+  const { settings, read, set, item } = getStyleMembers({ ...props, defaultControls });
   const options = getDuotoneOptions(settings);
   const found: unknown = read('filter.duotone');
   const shown = (Array.isArray(found) || found === 'unset' ? found : undefined) as

@@ -59,6 +59,19 @@ const strange: readonly (readonly [string, object])[] = [
   ['sides that are none', { border: { top: 7, left: null } }],
 ];
 
+test('what a theme lists beside presets is passed over', async () => {
+  const theme = [null, { slug: 'sea', name: 'Sea', color: '#0088aa' }];
+  const onChange = vi.fn();
+  const settings = { ...bare, color: { ...bare.color, palette: { theme } } };
+  const screen = await render(
+    <ColorPanel {...{ onChange }} settings={settings as never} value={{}} />,
+  );
+  await screen.getByRole('button', { name: 'Color Text styles' }).click();
+  await screen.getByRole('button', { name: 'Sea' }).click();
+  expect(onChange).toHaveBeenLastCalledWith({ color: { text: 'var:preset|color|sea' } });
+  await screen.unmount();
+});
+
 test.each(strange)('a panel shows what it can of a style with %s', async (_, value) => {
   for (const [name, Panel] of Object.entries(panels)) {
     const onChange = vi.fn();

@@ -1,10 +1,13 @@
 import { getAtPath, setImmutably } from '@/document';
 import type { ToolsPanelItemProps } from '@/page/controls';
 import { cleanEmptyObject, getValueFromVariable, type PaletteSettings } from '@/styles';
+import { keepUsablePresets } from '@/styles/sheet';
 import type { StylePanelProps } from './style-panel';
 
 /** The members of a style, by paths such as "typography.fontSize". */
 export interface StyleMembers {
+  /** Those of the panel, with only presets in their lists. */
+  readonly settings: StylePanelProps['settings'];
   /** What holds, with references to presets followed. Posts and themes may have anything there. */
   readonly read: (path: string) => any;
   /** What a path leads to, as a text; nothing for what is neither a text nor a number. */
@@ -20,7 +23,8 @@ export interface StyleMembers {
 }
 
 export function getStyleMembers(props: StylePanelProps): StyleMembers {
-  const { value, onChange, inheritedValue = value, settings, panelId, defaultControls } = props;
+  const { value, onChange, inheritedValue = value, panelId, defaultControls } = props;
+  const settings = keepUsablePresets(props.settings);
   const read = (path: string) =>
     getValueFromVariable(
       { settings: settings as PaletteSettings },
@@ -30,6 +34,7 @@ export function getStyleMembers(props: StylePanelProps): StyleMembers {
   const set = (path: string, next: unknown) =>
     onChange(setImmutably(value, path.split('.'), next || undefined));
   return {
+    settings,
     read,
     show(path) {
       const found = read(path);

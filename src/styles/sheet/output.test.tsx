@@ -36,7 +36,8 @@ const styles = {
 
 it('gives a site its style sheets, the same ones while nothing changes', () => {
   const duotone = {
-    theme: [{ slug: 'dusk', colors: ['#000', '#fff'] }],
+    // What is no preset is passed over.
+    theme: [null!, { slug: 'dusk', colors: ['#000', '#fff'] }],
     custom: [{ slug: 'own', colors: ['#000', '#fff'] }],
   };
   const config: GlobalStylesConfig = { settings: { color: { duotone } }, styles };

@@ -34,8 +34,8 @@ export interface ColorPanelProps extends StylePanelProps {
 
 /** The colours of something, and of the elements inside. */
 export function ColorPanel(props: ColorPanelProps) {
-  const { value, onChange, settings, defaultControls = byDefault, children } = props;
-  const { show } = getStyleMembers(props);
+  const { value, onChange, defaultControls = byDefault, children } = props;
+  const { settings, show } = getStyleMembers(props);
   const { hasColors, hasGradients, ...choosable } = getChoosable(settings);
   const getOwn = ({ path }: ColorChoice) => decodePreset(settings, getAtPath(value, path));
 

@@ -25,7 +25,9 @@ export const fitOnSlider = (options: readonly SpacingOption[]): boolean =>
 export function getSpacingOptions(presets: readonly SpacingPreset[]): readonly SpacingOption[] {
   const options: readonly SpacingOption[] = [
     { name: '0', slug: '0', size: '0', value: '0' },
-    ...presets.map((preset) => ({ ...preset, value: `var:preset|spacing|${preset.slug}` })),
+    ...presets
+      .filter(Boolean)
+      .map((preset) => ({ ...preset, value: `var:preset|spacing|${preset.slug}` })),
   ];
   return fitOnSlider(options) ? options : [{ name: __('Default'), slug: 'default' }, ...options];
 }
