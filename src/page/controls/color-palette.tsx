@@ -48,22 +48,23 @@ function CustomColor({ value, onChange, enableAlpha }: CustomColorProps) {
             className="page-input page-color"
             onBlur={settled}
             onChange={({ target }) =>
-              onChange(writeColor({ hex: target.value, opacity: color.opacity || 100 }))
+              onChange(writeColor({ hex: target.value, opacity: color?.opacity || 100 }))
             }
             type="color"
-            value={color.hex}
+            value={color?.hex ?? '#000000'}
           />
           <input {...field} {...text} className="page-input" spellCheck={false} />
         </span>
       </BaseControl>
       {enableAlpha && (
         <RangeControl
+          disabled={!color}
           label={__('Opacity')}
           max={100}
           min={0}
-          onChange={(opacity) => onChange(writeColor({ ...color, opacity }))}
-          value={value ? color.opacity : 100}
-          valueText={`${color.opacity}%`}
+          onChange={(opacity) => color && onChange(writeColor({ ...color, opacity }))}
+          value={color?.opacity ?? 100}
+          valueText={`${color?.opacity ?? 100}%`}
         />
       )}
     </>

@@ -11,9 +11,10 @@ export interface SolidColor {
   readonly opacity: number;
 }
 
-/** A text that is no colour, such as a reference to a preset that has gone, counts as black. */
-export function readColor(text = ''): SolidColor {
+/** Nothing for a text that isn't one solid colour, such as "var(--brand)" or "currentColor". */
+export function readColor(text = ''): SolidColor | undefined {
   const color = colord(text);
+  if (!color.isValid()) return undefined;
   return { hex: color.alpha(1).toHex(), opacity: Math.round(color.alpha() * 100) };
 }
 

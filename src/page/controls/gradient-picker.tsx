@@ -5,6 +5,7 @@ import { __ } from '@/platform';
 import type { GradientGroup } from '@/styles';
 import { Button } from './button';
 import { ColorDropdown } from './color-palette';
+import { readColor, writeColor } from './color-text';
 import { Flex } from './flex';
 import {
   addStop,
@@ -70,7 +71,11 @@ function CustomGradient({ value, onChange }: Pick<GradientPickerProps, 'value' |
             clearable={false}
             enableAlpha
             label={`${__('Color')} ${index + 1}`}
-            onChange={(next) => next && changeStop(index, { color: next })}
+            onChange={(next) => {
+              // In a form that can be read back out of the gradient.
+              const color = readColor(next);
+              if (color) changeStop(index, { color: writeColor(color) });
+            }}
             value={color}
           />
           <RangeControl
