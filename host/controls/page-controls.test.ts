@@ -17,8 +17,9 @@ test('fields of a web page take numbers, units and choices, by touch and by keys
   await keyboard.type('-5');
   // What is being typed stays, though the length is within its bounds already.
   expect(await width.inputValue()).toBe('-5');
-  await keyboard.press('Tab');
-  expect(await width.inputValue()).toBe('0');
+  await width.hover();
+  await page.mouse.wheel(0, -50);
+  await expect.poll(() => width.inputValue()).toBe('0');
   await page.getByRole('combobox', { name: 'Unit' }).first().selectOption('em');
   expect(await takeReports(page)).toEqual([
     ['Width', undefined],

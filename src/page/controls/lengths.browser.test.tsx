@@ -28,15 +28,20 @@ test.each([
   expect(writeLength(typed, 'px', bounds)).toBe(length);
 });
 
-test('a length in another unit keeps its number, or takes the one of the unit', () => {
-  const offered = useCustomUnits({ availableUnits: ['px', 'em'], defaultValues: { em: 0.2 } });
+test('a length stays about as long in another unit, unless that comes with a number', () => {
+  const offered = useCustomUnits({
+    availableUnits: ['px', 'em', 'rem', '%'],
+    defaultValues: { em: 0.2 },
+  });
   const change = (value: string | undefined, name: string) =>
     changeUnit(showLength(value, offered), offered.find((unit) => unit.value === name)!);
-  expect([change('2px', 'em'), change('1em', 'px'), change(undefined, 'em')]).toEqual([
-    '0.2em',
-    '1px',
-    undefined,
-  ]);
+  expect([
+    change('2px', 'em'),
+    change('24px', 'rem'),
+    change('0px', 'rem'),
+    change('8px', '%'),
+    change(undefined, 'em'),
+  ]).toEqual(['0.2em', '1.50rem', '0rem', '8%', undefined]);
 });
 
 test.each([

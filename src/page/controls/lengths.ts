@@ -34,11 +34,6 @@ export function writeLength(typed: string, unit: string, bounds: Bounds = {}): s
   return number === undefined ? undefined : `${number}${unit}`;
 }
 
-/** The length in another unit: the number stays, unless the unit comes with one of its own. */
-export function changeUnit({ number }: ShownLength, unit: CSSUnit): string | undefined {
-  return writeLength(number && String(unit.default ?? number), unit.value);
-}
-
 const isRelativeToText = (unit?: string) => unit === 'em' || unit === 'rem';
 const isShare = (unit: string) => ['vh', 'vw', '%'].includes(unit);
 
@@ -53,4 +48,13 @@ export function convertLength(length: string | undefined, unit: string): string 
     return `${(quantity / textSize).toFixed(2)}${unit}`;
   if (isRelativeToText(former) && unit === 'px') return `${Math.round(quantity * textSize)}px`;
   return isShare(unit) && quantity > 100 ? `100${unit}` : undefined;
+}
+
+/** The length in another unit, which may come with a number of its own. Nothing is as long in any. */
+export function changeUnit({ number, unit }: ShownLength, next: CSSUnit): string | undefined {
+  const converted =
+    next.default === undefined && Number(number)
+      ? convertLength(number + unit, next.value)
+      : undefined;
+  return converted ?? writeLength(number && String(next.default ?? number), next.value);
 }

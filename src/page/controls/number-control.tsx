@@ -2,6 +2,7 @@ import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
 import { Button } from './button';
+import { NumberInput } from './number-input';
 import { type Bounds, keepWithin, takeStep } from './numbers';
 import { useTypedText } from './typed-text';
 
@@ -27,16 +28,7 @@ export function NumberControl(props: NumberControlProps) {
   return (
     <BaseControl {...props} id={field.id}>
       <span className="page-number">
-        <input
-          {...field}
-          {...text}
-          className="page-input"
-          inputMode="decimal"
-          max={max}
-          min={min}
-          step={step}
-          type="number"
-        />
+        <NumberInput {...field} {...text} max={max} min={min} step={step} />
         <Button
           className="page-input"
           disabled={number !== undefined && min !== undefined && number <= min}

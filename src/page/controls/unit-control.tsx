@@ -3,6 +3,7 @@ import { CSS_UNITS, type CSSUnit, useSettled } from '@/controls';
 import { __ } from '@/platform';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
 import { changeUnit, showLength, writeLength } from './lengths';
+import { NumberInput } from './number-input';
 import type { Bounds } from './numbers';
 import { useTypedText } from './typed-text';
 
@@ -34,7 +35,7 @@ export function UnitControl(props: UnitControlProps) {
     onChange(writeLength(typed, length.unit, { min, max })),
   );
   const current = length.units.find((unit) => unit.value === length.unit);
-  const isOther = value !== undefined && !length.number && !current;
+  const isOther = Boolean(value) && !length.number && value !== length.unit;
 
   function chooseUnit(name: string) {
     setChosen(name);
@@ -47,17 +48,14 @@ export function UnitControl(props: UnitControlProps) {
   return (
     <BaseControl {...props} id={field.id}>
       <span className="page-number">
-        <input
+        <NumberInput
           {...field}
           {...text}
-          className="page-input"
-          inputMode="decimal"
           max={max}
           min={min}
           placeholder={props.placeholder ?? (isOther ? String(value) : undefined)}
           step={step ?? current?.step ?? 'any'}
           style={inputWidth ? { flex: 'none', width: inputWidth } : undefined}
-          type="number"
         />
         {!props.disableUnits &&
           (length.units.length > 1 ? (

@@ -2,8 +2,11 @@ import { useState } from 'react';
 import { parseQuantityAndUnitFromRawValue } from '@/controls';
 import { Flex, FlexItem, RangeControl, UnitControl, type UnitControlProps } from '@/page/controls';
 
-/** How far a slider goes in each unit, and by which steps; by those of the unit when absent. */
-export type Reach = Readonly<Record<string, readonly [max: number, step?: number]>>;
+/**
+ * How far a slider goes in each unit, by which steps, and where it begins without a length; by those of
+ * the unit and at 0 when absent.
+ */
+export type Reach = Readonly<Record<string, readonly [max: number, step?: number, start?: number]>>;
 
 export interface LengthSliderProps extends UnitControlProps {
   /** `other` is for units that aren't named. */
@@ -19,7 +22,8 @@ export function LengthSlider(props: LengthSliderProps) {
   const [chosen, setChosen] = useState<string>();
   const [quantity, ownUnit] = parseQuantityAndUnitFromRawValue(value);
   const unit = ownUnit ?? chosen ?? units?.[0]?.value ?? 'px';
-  const [max, step = units?.find(({ value }) => value === unit)?.step] = reach[unit] ?? reach.other;
+  const ownStep = units?.find(({ value }) => value === unit)?.step;
+  const [max, step = ownStep, start] = reach[unit] ?? reach.other;
   return (
     <Flex align="end">
       <FlexItem isBlock>
@@ -35,6 +39,7 @@ export function LengthSlider(props: LengthSliderProps) {
         <RangeControl
           className={sliderClassName}
           hideLabelFromVision
+          initialPosition={start}
           label={sliderLabel}
           max={max}
           min={0}

@@ -27,8 +27,8 @@ const resetAllFilter = (style: BlockStyleObject): BlockStyleObject => ({
 
 /** The border of something, and how round its corners are. */
 export function BorderPanel(props: StylePanelProps) {
-  const { value, inheritedValue = value, settings, defaultControls = byDefault } = props;
-  const { read, set, item } = getStyleMembers({ ...props, defaultControls });
+  const { value, inheritedValue = value, defaultControls = byDefault } = props;
+  const { settings, read, set, item } = getStyleMembers({ ...props, defaultControls });
   const { border: offered = {} } = settings;
   const own = value?.border;
   const radius: Radius | number | null | undefined = read('border.radius');

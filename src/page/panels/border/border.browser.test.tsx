@@ -17,6 +17,7 @@ test.each([
   ['the same numbers', read('10px', '10em'), '10px', true, false],
   ['no units', read('0'), '0', true, false],
   ['as many of one unit as of another', read('1em', '1px', '1px', '1em'), '1em', true, false],
+  ['one that is round', { topLeft: '20px' }, undefined, true, true],
   ['empty corners', read(''), undefined, false, true],
   ['nothing', undefined, undefined, false, true],
 ])('corners with %s', (_, radius, value, isDefined, isMixed) => {
@@ -63,6 +64,14 @@ test('who sets the corners keeps following the border of the theme', async () =>
   expect(getBorder()).toEqual({ radius: '9px' });
   await screen.getByRole('spinbutton', { name: 'All sides Width' }).fill('2');
   expect(getBorder()).toEqual({ color: 'red', width: '2px' });
+  await screen.unmount();
+});
+
+test('a calculated length is shown', async () => {
+  const radius = 'calc(1em + 2px)';
+  const { screen } = await open({ border: { radius } });
+  const field = screen.getByRole('spinbutton', { name: 'Border radius' });
+  await expect.element(field).toHaveAttribute('placeholder', radius);
   await screen.unmount();
 });
 

@@ -29,7 +29,7 @@ export function getAllUnit({ flat, ...units }: SelectedUnits = {}): string {
 /** What all corners have in common. Only their numbers have to be the same. */
 export function getAllValue(radius: Radius = {}): string | undefined {
   if (typeof radius === 'string') return radius;
-  const lengths = Object.values(radius).map((length) => parseQuantityAndUnitFromRawValue(length));
+  const lengths = corners.map((corner) => parseQuantityAndUnitFromRawValue(radius[corner]));
   const [number] = lengths[0] ?? [];
   if (number === undefined || lengths.some(([other]) => other !== number)) return undefined;
   return `${number}${mode(lengths.map(([, unit = '']) => unit))}`;

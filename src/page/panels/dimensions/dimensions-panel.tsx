@@ -139,6 +139,7 @@ export function DimensionsPanel(props: DimensionsPanelProps) {
           <ToolsPanelItem key={name} {...item(name, path)} className={className} label={label}>
             <Sides
               label={label}
+              min={name === 'padding' ? 0 : undefined}
               onChange={(next) => set(path, keepAllowedSides(next, sides))}
               onMouseOut={() => onVisualize?.(false)}
               onMouseOver={() => onVisualize?.(name)}

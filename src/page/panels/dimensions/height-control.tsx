@@ -1,6 +1,6 @@
 import { useCustomUnits } from '@/controls';
 import { useSetting } from '@/document';
-import { convertLength, Fieldset } from '@/page/controls';
+import { Fieldset } from '@/page/controls';
 import { __ } from '@/platform';
 import { LengthSlider, type Reach } from '../length-slider';
 
@@ -31,10 +31,6 @@ export function HeightControl({ label = __('Height'), value, onChange }: HeightC
         label={label}
         min={0}
         onChange={onChange}
-        onUnitChange={(unit) => {
-          const converted = convertLength(value, unit);
-          if (converted) onChange(converted);
-        }}
         reach={reach}
         sliderLabel={label}
         units={units}

@@ -55,7 +55,7 @@ export interface FontSizeControlProps {
   readonly disableCustomFontSizes?: boolean;
 }
 
-const sizeReach: Reach = { px: [200, 1], other: [12, 0.1] };
+const sizeReach: Reach = { px: [200, 1, 16], other: [12, 0.1, 1] };
 
 /** A size of the theme, or one of one's own. */
 export function FontSizeControl(props: FontSizeControlProps) {
@@ -150,6 +150,13 @@ export const LineHeightControl = (props: NumberProps) => (
   />
 );
 
-export const TextColumnsControl = (props: NumberProps) => (
-  <NumberControl {...props} initialPosition={1} label={__('Text columns')} max={6} min={1} />
+export const TextColumnsControl = ({ onChange, ...props }: NumberProps) => (
+  <NumberControl
+    {...props}
+    initialPosition={1}
+    label={__('Text columns')}
+    max={6}
+    min={1}
+    onChange={(columns) => onChange(columns && Math.trunc(columns))}
+  />
 );

@@ -69,8 +69,8 @@ const getAppearanceLabel = ({ fontStyle, fontWeight }: BlockStyleSettings['typog
 
 /** What texts look like. */
 export function TypographyPanel(props: StylePanelProps) {
-  const { value, onChange, settings, defaultControls = byDefault } = props;
-  const { show, set, item } = getStyleMembers({ ...props, defaultControls });
+  const { value, onChange, defaultControls = byDefault } = props;
+  const { settings, show, set, item } = getStyleMembers({ ...props, defaultControls });
   const { typography = {} } = settings;
   const offered = getOfferedTypography(settings);
   const { fontFamilies, fontSizes } = offered;
