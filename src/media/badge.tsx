@@ -12,7 +12,7 @@ export interface BadgeProps {
 export const Badge = ({ label, show = true, children }: BadgeProps) => {
   const styles = useStyles();
   return (
-    <View style={styles.place}>
+    <View>
       {children}
       {show && (
         <View style={styles.tag}>
@@ -24,7 +24,6 @@ export const Badge = ({ label, show = true, children }: BadgeProps) => {
 };
 
 const useStyles = createStyles((colors) => ({
-  place: { flexGrow: 1 },
   tag: {
     position: 'absolute',
     top: 8,
