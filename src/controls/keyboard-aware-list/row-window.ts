@@ -16,6 +16,9 @@ function createRowWindow(firstPositions: RowPositions) {
     if (next === drawn) return;
     drawn = next;
     for (const listener of listeners) listener();
+    updateSoon();
+  }
+  function updateSoon() {
     frame ??= requestAnimationFrame(() => {
       frame = undefined;
       update();
@@ -43,7 +46,8 @@ function createRowWindow(firstPositions: RowPositions) {
       if (!positions.measure(key, height)) return;
       // Later on, this would move what is on the screen.
       if (visiblePart.top <= 0) positions.estimate();
-      update();
+      // Where thousands of rows stand is worked out once for all that report at the same time.
+      updateSoon();
     },
     stop() {
       if (frame !== undefined) cancelAnimationFrame(frame);

@@ -42,7 +42,10 @@ export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: for another subject
-  useEffect(() => scrollTo(0), [subject]);
+  useEffect(() => {
+    // A row that is yet to be laid out stands at its start.
+    if (known.current.contentWidth) scrollTo(0);
+  }, [subject]);
 
   const [left, right] = [270, 90].map(
     (angle) => `linear-gradient(${angle}deg, #0000, ${edgeShadow})`,
