@@ -24,6 +24,17 @@ test('a stack of blocks becomes a row, by touch and by keys', async ({ visit }) 
   );
   await page.keyboard.press('ArrowRight');
   await expect.poll(isRow).toBe(false);
+  expect(await page.locator('.keyboard').getAttribute('data-open')).toBe('false');
+});
+
+test('text sizes are gone through by keys', async ({ visit }) => {
+  const page = await visit('android', sample);
+  await paragraph(page, 'Four').focus();
+  const size = page.getByRole('combobox', { name: 'Size' });
+  await size.focus();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await expect.poll(() => getPost(page)).toContain('{"fontSize":"medium"}');
 });
 
 test('content gets as wide as somebody says', async ({ visit }) => {
@@ -93,6 +104,8 @@ test('a space is shown on the block while somebody is about to change it', async
   await padding.press('ArrowRight');
   const [block, frame] = await Promise.all([group(page, 'One').boundingBox(), shown.boundingBox()]);
   expect(frame).toEqual(block);
+  // What comes first in the block stays the first there.
+  expect((await getBox(page, 'One')).y).toBe(block!.y + 12);
   expect(await shown.evaluate((element) => getComputedStyle(element).borderWidth)).toBe('12px');
   await page.keyboard.press('Tab');
   await page.getByRole('checkbox').focus();

@@ -14,7 +14,7 @@ interface ThemedPageProps extends Omit<PageFrameProps, 'children'> {
 }
 
 /** A post as the site's readers see it, beside the settings of the selected block. */
-export function ThemedPage({ toolbar, canvas, canvasClassName }: ThemedPageProps) {
+export function ThemedPage({ toolbar, canvas }: ThemedPageProps) {
   const [styleElement, setStyleElement] = useState<Element | null>(null);
   const [styles] = useGlobalStylesOutputWithConfig(siteTheme);
   const { updateSettings } = useDispatch(blockEditorStore);
@@ -24,10 +24,7 @@ export function ThemedPage({ toolbar, canvas, canvasClassName }: ThemedPageProps
       {toolbar}
       <EditorStyles styles={styles} />
       <div ref={setStyleElement} />
-      <PageFrame
-        canvas={<StyleElementContext value={styleElement}>{canvas}</StyleElementContext>}
-        canvasClassName={canvasClassName}
-      >
+      <PageFrame canvas={<StyleElementContext value={styleElement}>{canvas}</StyleElementContext>}>
         <InspectorControls.Slot />
         <BlockSettingsSlot group="color" label="Color" />
         <BlockSettingsSlot group="typography" label="Typography" />

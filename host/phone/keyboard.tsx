@@ -21,7 +21,9 @@ function press(key: string, command: string, text?: string) {
 const isText = (element: Element | null) =>
   element instanceof HTMLElement &&
   (element.isContentEditable ||
-    element.matches('textarea, input:not([type=checkbox], [type=range], [type=button])'));
+    element.matches(
+      'textarea, input:not([type=button], [type=checkbox], [type=color], [type=radio], [type=range], [type=submit])',
+    ));
 
 /** Whether a text has the focus. Looks a moment later, when the focus has reached the next one. */
 function useTextFocus() {

@@ -162,7 +162,7 @@ test('a block brings the colours of its links, its size in a line and its alignm
     {},
     { alignWide: true },
   );
-  expect(classes).toBe('qz-container-content qz-elements');
+  expect(classes).toBe('qz-container-content qz-elements alignwide');
   const links = '.editor-styles-wrapper .qz-elements a:where(:not(.qz-element-button))';
   expect(css).toContain(`${links} { color: red; }${links}:hover { color: blue; }`);
   expect(css).toContain('.qz-container-content { flex-basis: 9em; box-sizing: border-box; }');

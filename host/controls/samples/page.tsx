@@ -143,8 +143,11 @@ export default function PageSample({ report }: SampleProps) {
   useReportedPost(report);
   return (
     <ThemedPage
-      canvas={<PageBlocks layout={{ type: 'constrained', ...features.layout }} />}
-      canvasClassName="is-layout-constrained"
+      canvas={
+        <div className="is-layout-constrained">
+          <PageBlocks layout={{ type: 'constrained', ...features.layout }} />
+        </div>
+      }
       toolbar={
         <View style={{ flexDirection: 'row', height: 48 }}>
           <MoveTools />

@@ -1,3 +1,4 @@
+import { clsx } from 'clsx';
 import { useOfferedAlignments } from '@/canvas';
 import { createHigherOrderComponent } from '@/platform';
 import type { PageBlockProps } from '../page-block';
@@ -7,10 +8,11 @@ export const withDataAlign = createHigherOrderComponent<PageBlockProps>(
   (Block) => (props) => {
     const { align } = props.attributes;
     const isOffered = useOfferedAlignments(props.name).includes(align ?? '');
-    const wrapperProps = isOffered
-      ? { ...props.wrapperProps, 'data-align': align }
-      : props.wrapperProps;
-    return <Block {...props} wrapperProps={wrapperProps} />;
+    const aligned = isOffered && {
+      className: clsx(props.className, `align${align}`),
+      wrapperProps: { ...props.wrapperProps, 'data-align': align },
+    };
+    return <Block {...props} {...aligned} />;
   },
   'withDataAlign',
 );

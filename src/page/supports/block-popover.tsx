@@ -9,6 +9,7 @@ import {
   useReducer,
   useState,
 } from 'react';
+import { createPortal } from 'react-dom';
 import { Popover, type PopoverProps } from '@/page/controls';
 import { useBlockElement } from './block-elements';
 
@@ -100,7 +101,8 @@ export function BlockAnchoredPopover(props: BlockAnchoredPopoverProps) {
     [first, last, measured, refreshKey],
   );
   if (!anchor) return null;
-  return (
+  // Not inside the block: themes have rules for whatever comes first there.
+  return createPortal(
     <Popover
       shift
       {...place}
@@ -113,6 +115,7 @@ export function BlockAnchoredPopover(props: BlockAnchoredPopoverProps) {
       variant="unstyled"
     >
       {isCover && first === last ? <div style={getCover(first!)}>{children}</div> : children}
-    </Popover>
+    </Popover>,
+    document.body,
   );
 }

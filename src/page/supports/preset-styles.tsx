@@ -15,7 +15,7 @@ import {
 import type { PageBlockProps } from '../page-block';
 
 // A preset is kept by its name, and the page may have no rule for that: in the editor a block wears
-// the value itself.
+// the value itself. What wraps it hangs on its type alone: a block that is wrapped anew loses the focus.
 
 /** Whether a block writes a value of its support on its own element. */
 const isWritten = (blockName: string, support: string, feature: string) =>
@@ -74,17 +74,16 @@ export const withBorderColorPaletteStyles = createHigherOrderComponent<PageBlock
 
 export const withFontSizeInlineStyles = createHigherOrderComponent<PageBlockProps>((Block) => {
   function SizedBlock(props: PageBlockProps) {
+    const { fontSize: slug, style } = props.attributes;
     const sizes = useSetting('typography.fontSizes');
-    const { size: fontSize } = getFontSize(sizes, props.attributes.fontSize);
+    const fontSize = style?.typography?.fontSize ? undefined : getFontSize(sizes, slug).size;
     return <Block {...props} wrapperProps={addStyle(props, { fontSize })} />;
   }
-  return (props) => {
-    const { name, attributes } = props;
-    const isSized =
-      attributes.fontSize &&
-      !attributes.style?.typography?.fontSize &&
-      hasBlockSupport(name, FONT_SIZE_SUPPORT_KEY) &&
-      isWritten(name, 'typography', 'fontSize');
-    return isSized ? <SizedBlock {...props} /> : <Block {...props} />;
-  };
+  return (props) =>
+    hasBlockSupport(props.name, FONT_SIZE_SUPPORT_KEY) &&
+    isWritten(props.name, 'typography', 'fontSize') ? (
+      <SizedBlock {...props} />
+    ) : (
+      <Block {...props} />
+    );
 }, 'withFontSizeInlineStyles');
