@@ -131,3 +131,12 @@ test('a control that has stood there takes every tap, however quick', async () =
   for (const x of [10, 10, 45, 51, 51, 45]) await tap(x, 60);
   expect(pressed).toEqual(['in', 'in', 'in', 'out', 'out', 'in']);
 });
+
+test('a touch within the margin of a control counts', async () => {
+  const onPress = vi.fn();
+  await render(<Touchable hitSlop={8} onPress={onPress} style={place} />);
+  await tap(-12, 0);
+  expect(onPress).not.toHaveBeenCalled();
+  await tap(-6, 0);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

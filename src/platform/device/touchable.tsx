@@ -8,6 +8,7 @@ import {
   type View,
 } from 'react-native';
 import { addControl } from './newcomers';
+import { withTouchMargin } from './touch-margin';
 
 export interface TouchableProps extends PressableProps {
   readonly ref?: Ref<View>;
@@ -39,7 +40,9 @@ export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
       // In a browser, `focusable` does nothing by itself.
       tabIndex={props.focusable === false ? -1 : props.tabIndex}
       style={fades || typeof style === 'function' ? getStyle : [style, shy]}
-    />
+    >
+      {withTouchMargin(props)}
+    </Pressable>
   );
 }
 
