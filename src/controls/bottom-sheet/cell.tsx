@@ -227,7 +227,7 @@ export function Cell(props: CellProps) {
         {children}
       </View>
       {help && (
-        <Text id={input.id && `${input.id}__help`} style={styles.help}>
+        <Text id={input.id && `${input.id}__help`} style={[styles.help, isRTL() && styles.atRight]}>
           {help}
         </Text>
       )}

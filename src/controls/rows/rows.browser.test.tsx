@@ -55,10 +55,11 @@ test('a title and a note stand where the language begins', async () => {
   onTestFinished(() => resetLocaleData());
   const screen = await render(
     <PanelBody title="Vantrel">
+      {rows['a switch']}
       <FooterMessageControl label="A note" />
     </PanelBody>,
   );
-  for (const text of ['Vantrel', 'A note'])
+  for (const text of ['Vantrel', 'Of the whole', 'A note'])
     await expect.element(screen.getByText(text)).toHaveStyle({ textAlign: 'right' });
 });
 
