@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { block, type Editor, heading, p, phones, post, test } from '../testing';
+import { block, type Editor, heading, list, p, phones, post, test } from '../testing';
 import { findResting, hold } from '../testing/hold';
 
 const quote = block('quote', `<blockquote class="qz-block-quote">${p('Quoted')}</blockquote>`);
@@ -53,6 +53,22 @@ test('no keyboard opens for who removes a picture', async ({ open }) => {
   await findResting(button('Open Block Actions Menu'));
   expect(await page.locator('.keyboard').getAttribute('data-open')).toBe('false');
 });
+
+test.for(['Cut block', 'Remove block'])(
+  'a list goes with its last item: %s',
+  async (entry, { open }) => {
+    const editor = await open('ios', post(p('One'), list('Two')));
+    const { page, html } = editor;
+    const item = page.getByText('Two');
+    await item.click({ force: true });
+    await item.click();
+    await choose(editor, entry);
+    await expect.poll(html).toBe(p('One'));
+    await editor.waitForCaret();
+    await page.keyboard.type('!');
+    await expect.poll(html).toBe(p('One!'));
+  },
+);
 
 test.for([
   ['One', 'Pullquote', '<p>O!ne</p>'],

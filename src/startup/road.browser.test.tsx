@@ -113,6 +113,18 @@ test('what views add to a post by themselves counts once somebody edits it, and 
   expect(content().html).toBe(filled('One', 'A'));
 });
 
+test('the host hears when somebody takes away what a view has added', async () => {
+  const quote = (inner: string) =>
+    `<!-- qz:quote -->\n<blockquote class="qz-block-quote">${inner}</blockquote>\n<!-- /qz:quote -->`;
+  await open({ initialData: quote(paragraphs('One')) });
+  const getInner = () => shown.getBlockOrder(idAt(0));
+  canvas.removeBlock(getInner()[0]);
+  await expect.poll(getInner).toHaveLength(1);
+  expect(content()).toMatchObject({ html: quote(paragraphs('')), changed: true });
+  canvas.removeBlock(getInner()[0]);
+  expect(content()).toMatchObject({ html: quote(''), changed: true });
+});
+
 const nested = (start: string, end: string) => start.repeat(200) + end.repeat(200);
 
 test.each([

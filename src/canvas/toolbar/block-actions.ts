@@ -67,6 +67,7 @@ export function getBlockActions(
   const conversion = getConversion(registry, clientId);
 
   const copy = () => setClipboard(serialize(select.getBlocksByClientId(clientId) as Block[]));
+  const remove = owner.onDelete ?? (() => void dispatch.removeBlock(clientId));
   const isThere = (id: string) => select.getBlock(id) !== null;
   /** Says so only when it has been done: the post may have changed since the menu opened. */
   function report(isDone: boolean, text: string) {
@@ -111,7 +112,7 @@ export function getBlockActions(
         label: __('Cut block'),
         onPress() {
           copy();
-          dispatch.removeBlock(clientId);
+          remove();
           report(!isThere(clientId), __('Block cut'));
         },
       },
@@ -137,8 +138,7 @@ export function getBlockActions(
       separated: true,
       isDestructive: true,
       onPress() {
-        if (owner.onDelete) owner.onDelete();
-        else dispatch.removeBlock(clientId);
+        remove();
         report(!isThere(clientId), __('Block removed'));
       },
     },

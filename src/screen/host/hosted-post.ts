@@ -11,6 +11,8 @@ interface PostText {
   readonly html: string;
   /** The text without what views have corrected by themselves since somebody edited it. */
   readonly editedHtml: string;
+  /** Another list with every edit. Absent while the post is edited as text. */
+  readonly blocks?: readonly Block[];
 }
 
 declare module '@/platform/hooks' {
@@ -62,6 +64,7 @@ export class HostedPost {
     this.isOpen = true;
     this.last = {
       title,
+      blocks,
       // Written only when somebody asks, so that opening a post doesn't wait for it.
       get html() {
         return serialize(blocks);
@@ -82,7 +85,11 @@ export class HostedPost {
   handOver(): void {
     const { last } = this;
     const present = this.isOpen ? this.read() : last;
-    const isEdited = present.title !== last.title || present.editedHtml !== last.editedHtml;
+    const isEdited =
+      present.title !== last.title ||
+      present.editedHtml !== last.editedHtml ||
+      // Somebody may have taken away again what a view had added.
+      (present.blocks !== last.blocks && present.editedHtml !== last.html);
     const { title, html } = isEdited ? present : last;
     const isChanged = title !== last.title || html !== last.html;
     const { getGlobalBlockCount } = this.registry.select(blockEditorStore);
@@ -92,7 +99,7 @@ export class HostedPost {
       paragraphCount: getGlobalBlockCount('core/paragraph'),
       blockCount: getGlobalBlockCount(),
     });
-    if (isEdited) this.last = { title, html, editedHtml: present.editedHtml };
+    if (isEdited) this.last = present;
   }
 
   private read(): PostText {
@@ -107,7 +114,7 @@ export class HostedPost {
     }
     const blocks = getEditorBlocks();
     const write = (list: readonly Block[]) => serialize(withUploadedFiles(list, this.reports));
-    return { title, html: write(withCorrections(blocks)), editedHtml: write(blocks) };
+    return { title, blocks, html: write(withCorrections(blocks)), editedHtml: write(blocks) };
   }
 
   private get reports() {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { BlockControls, type EditProps, InnerBlocks } from '@/canvas';
 import { ToolbarButton } from '@/controls';
+import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { __, isRTL, useRegistry, useSelect } from '@/platform';
 import { getBoxStyle } from '../../edit/block-look';
@@ -36,10 +37,18 @@ export function ListEdit({
   style,
 }: EditProps<ListAttributes>) {
   useOldText(oldItems, clientId, attributes);
+  const { removeBlock } = useRegistry().dispatch(blockEditorStore);
+  const hasOneItem = useSelect(
+    (select) => select(blockEditorStore).getBlockCount(clientId) === 1,
+    [clientId],
+  );
   return (
     <>
       <View style={getBoxStyle(style)}>
-        <InnerBlocks {...innerBlocks} />
+        <InnerBlocks
+          {...innerBlocks}
+          onDeleteBlock={hasOneItem ? () => removeBlock(clientId) : undefined}
+        />
       </View>
       {isSelected && attributes.ordered && (
         <ListNumberingSettings
