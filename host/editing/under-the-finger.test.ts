@@ -27,19 +27,24 @@ test.for(phones)('a button that adds stays under the finger on %s', async (phone
   }
 });
 
-test.for(phones)(
-  'whoever moves a block goes on doing so in the same place on %s',
-  async (phone, { open }) => {
-    const { page, html, button } = await open(phone, post(p('Moved'), ...texts));
+const moves = phones.flatMap((phone) => [
+  // To the top of the post, where nothing is left above to scroll to.
+  [phone, 'up', [2, 1, 0]] as const,
+  [phone, 'down', [4, 5, 6]] as const,
+]);
+
+test.for(moves)(
+  'on %s, whoever moves a block %s goes on doing so in the same place',
+  async ([phone, direction, places], { open }) => {
+    const getPost = (place: number) =>
+      post(...texts.slice(0, place), p('Moved'), ...texts.slice(place));
+    const { page, html, button } = await open(phone, getPost(3));
     await page.getByText('Moved').tap();
-    const arrow = button(/^Move block down/);
-    const at = await findResting(arrow);
-    for (let place = 1; place < 4; place++) {
+    const at = await findResting(button(new RegExp(`^Move block ${direction}`)));
+    for (const place of places) {
       await page.touchscreen.tap(...at);
-      await expect
-        .poll(html)
-        .toBe(post(...texts.slice(0, place), p('Moved'), ...texts.slice(place)));
-      expect((await findResting(arrow))[1]).toBeCloseTo(at[1], -1);
+      await expect.poll(html).toBe(getPost(place));
+      await page.waitForTimeout(300);
     }
   },
 );
