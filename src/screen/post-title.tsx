@@ -1,14 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import {
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inTitle } from '@/canvas';
 import { pasteHandler, type RichTextValue, richText } from '@/content';
+import { useTap } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
@@ -118,26 +112,6 @@ function useTitleSelection() {
   }, [isLeft, isNoted, select, unselect]);
 
   return { isSelected: isSelected || isNoted, select, unselect };
-}
-
-const isTouched = () => true;
-
-/** In points: a finger that moves farther means to scroll. */
-const tremble = 10;
-
-/** Handlers for a view of which a tap, and no other touch, does something. */
-function useTap(onTap: () => void): ViewProps {
-  const start = useRef({ pageX: 0, pageY: 0 });
-  return {
-    onStartShouldSetResponder: isTouched,
-    onResponderGrant({ nativeEvent: { pageX, pageY } }) {
-      start.current = { pageX, pageY };
-    },
-    onResponderRelease({ nativeEvent: { pageX, pageY } }) {
-      const distance = Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY);
-      if (distance < tremble) onTap();
-    },
-  };
 }
 
 /** The field in which people write the title of the post. */

@@ -1,12 +1,10 @@
 import { type Ref, useRef } from 'react';
-import type { GestureResponderEvent, View } from 'react-native';
+import type { View } from 'react-native';
 import { createBlock, isUnmodifiedDefaultBlock } from '@/content';
+import { useTap } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { __, type Registry, useRegistry } from '@/platform';
 import { Touchable } from '@/platform/device';
-
-/** In points: how far a finger may move in a tap. */
-const tremble = 10;
 
 /** Has somebody write on at the end of the post, in its last paragraph if that is still empty. */
 function writeOn(registry: Registry): void {
@@ -40,15 +38,10 @@ export function EndOfPost({ ref }: { readonly ref: Ref<View> }) {
 export function useFreeGround() {
   const registry = useRegistry();
   const ref = useRef<View>(null);
-  const start = useRef(0);
-  const ground = {
-    onStartShouldSetResponder({ nativeEvent: { pageY } }: GestureResponderEvent) {
-      start.current = pageY;
-      return ref.current !== null && pageY > ref.current.getBoundingClientRect().bottom;
-    },
-    onResponderRelease({ nativeEvent: { pageY } }: GestureResponderEvent) {
-      if (Math.abs(pageY - start.current) < tremble) writeOn(registry);
-    },
-  };
+  const ground = useTap(
+    () => writeOn(registry),
+    ({ nativeEvent: { pageY } }) =>
+      ref.current !== null && pageY > ref.current.getBoundingClientRect().bottom,
+  );
   return { ref, ground };
 }
