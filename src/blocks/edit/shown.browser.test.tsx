@@ -128,6 +128,28 @@ test.each([
   expect(box?.getBoundingClientRect().height).toBe(points);
 });
 
+const missing = block(
+  'image',
+  '<figure class="qz-block-image is-resized"><img src="https://gone.example/a.jpg" alt="" width="800" height="1200"/></figure>',
+  { width: 800, height: 1200 },
+);
+const gallery = block(
+  'gallery',
+  `<figure class="qz-block-gallery has-nested-images columns-2 is-cropped">${post(missing, missing)}</figure>`,
+  { columns: 2, linkTo: 'none' },
+);
+
+test.each([
+  ['by itself', missing, (width: number) => width * 1.5],
+  ['in a gallery', gallery, () => 150],
+])('a picture %s keeps its place free until it is there', async (_, html, getHeight) => {
+  const screen = await open('ios', html);
+  const ground = screen.getByLabelText('Image', { exact: true }).first().element()
+    .firstElementChild!;
+  const { width, height } = ground.getBoundingClientRect();
+  expect(height).toBeCloseTo(getHeight(width));
+});
+
 test('a post may have anything in the place of a colour', async () => {
   const odd = [5, true, ['#fff'], { r: 1 }];
   const styles = odd.flatMap((color) => [{ background: color, text: color }, { gradient: color }]);

@@ -107,7 +107,7 @@ export function Image(props: ImageProps) {
 
   const isFramed = isSelected && highlightSelected && !isUploadInProgress && !isUploadFailed;
   const size = natural ?? props.knownSize;
-  const filled = (focalPoint || height === '100%') && styles.filled;
+  const isFilled = focalPoint || height === '100%';
   return (
     <View
       onLayout={measure}
@@ -121,7 +121,7 @@ export function Image(props: ImageProps) {
         accessibilityRole={imageButton}
         isSelected={isSelected}
         onPress={props.onPress}
-        style={[styles.content, getWidthStyle(props, size, place), filled]}
+        style={[styles.content, getWidthStyle(props, size, place), isFilled && styles.filled]}
       >
         {natural ? (
           <PhoneImage
@@ -138,7 +138,7 @@ export function Image(props: ImageProps) {
             ]}
           />
         ) : (
-          <ImageGround {...props} size={size} style={filled} />
+          <ImageGround {...props} height={isFilled ? '100%' : height} size={size} />
         )}
         {isFramed && <View style={styles.frame} />}
         {isUploadFailed && retryMessage && (
@@ -159,21 +159,19 @@ export function Image(props: ImageProps) {
 
 interface ImageGroundProps extends Pick<ImageProps, 'height' | 'groundScheme' | 'isUploadFailed'> {
   readonly size: Size | undefined;
-  readonly style: StyleProp<ViewStyle>;
 }
 
 /** Keeps the place of a picture that isn't there yet, or can't be shown. */
-function ImageGround({ size, height, style, groundScheme, isUploadFailed }: ImageGroundProps) {
+function ImageGround({ size, height, groundScheme, isUploadFailed }: ImageGroundProps) {
   const styles = useStyles();
   const { mediaGround, mediaGlyph } = useColors(groundScheme);
+  const aspectRatio = height === undefined && size && size.width / size.height;
   return (
     <View
       style={[
         styles.placeholder,
         { backgroundColor: mediaGround },
-        size && { height: undefined, aspectRatio: size.width / size.height },
-        height !== undefined && { height },
-        style,
+        aspectRatio ? { aspectRatio } : { height: height ?? 200 },
       ]}
     >
       {!isUploadFailed && <Icon color={mediaGlyph} icon={glyphs.image} size={40} />}
@@ -201,11 +199,7 @@ const useStyles = createStyles((colors) => ({
   content: { overflow: 'hidden' },
   filled: { height: '100%' },
   dimmed: { opacity: 0.3 },
-  placeholder: {
-    height: 200,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  placeholder: { alignItems: 'center', justifyContent: 'center' },
   frame: {
     ...StyleSheet.absoluteFill,
     zIndex: 1,
