@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useId } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import type { PhoneFile } from '@/content';
 import { subscribeMediaSave } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
@@ -11,6 +11,7 @@ import {
   MEDIA_SAVE_STATE_RESET,
   MEDIA_SAVE_STATE_SAVING,
   MEDIA_SAVE_STATE_SUCCEEDED,
+  shownSets,
 } from './saves';
 import { getSaveRetryMessage } from './upload-dialogs';
 import {
@@ -82,6 +83,8 @@ const noFiles: readonly PhoneFile[] = [];
 export function BlockMediaUpdateProgress(props: BlockMediaUpdateProgressProps) {
   const { mediaFiles = noFiles } = props;
   const { progress, ...flags } = useFilesProgress(mediaFiles);
+  const view = useId();
+  useEffect(() => void shownSets.set(view, mediaFiles), [view, mediaFiles]);
   const isOwn = (mediaId: MediaId) => mediaFiles.some(({ id }) => isSameId(id, mediaId));
   useUploadReports(isOwn, props.onUpdateMediaUploadProgress, props);
   useReports(subscribeMediaSave, isOwn, {
@@ -111,5 +114,12 @@ export function BlockMediaUpdateProgress(props: BlockMediaUpdateProgressProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { flexGrow: 1, flexShrink: 1, flexBasis: 0, zIndex: 1, pointerEvents: 'box-none' },
+  container: {
+    flexGrow: 1,
+    flexShrink: 1,
+    // A browser takes 0 for the height also where the content has to give it.
+    flexBasis: Platform.select<0 | 'auto'>({ web: 'auto', default: 0 }),
+    zIndex: 1,
+    pointerEvents: 'box-none',
+  },
 });

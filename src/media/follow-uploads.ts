@@ -14,6 +14,7 @@ import { editorStore } from '@/post';
 import { describeFiles } from './describe-files';
 import { followPhoneFiles } from './phone-files';
 import { keepShowing } from './picture/natural-size';
+import { shownSets } from './saves';
 import { getRetryMessage, getSaveRetryMessage } from './upload-dialogs';
 import {
   isUnheard,
@@ -113,7 +114,11 @@ export function followUploads(registry: Registry): () => void {
   }
 
   function receiveUpload(report: MediaProgress): void {
-    const hasFailed = () => select(uploadsStore).getUpload(report.mediaId)?.status === 'failed';
+    const hasFailed = () => {
+      const upload = select(uploadsStore).getUpload(report.mediaId);
+      // Where it was called off, its end may be told as a failure, too.
+      return upload?.status === 'failed' && !upload.wasDropped;
+    };
     sayWhenFailed(hasFailed, getRetryMessage(), () => dispatch(uploadsStore).receiveReport(report));
   }
 
@@ -126,7 +131,10 @@ export function followUploads(registry: Registry): () => void {
     }));
     const hasFailed = () => select(uploadsStore).getSave(report.mediaId)?.status === 'failed';
     sayWhenFailed(hasFailed, getSaveRetryMessage(), () =>
-      dispatch(uploadsStore).receiveSave(report, blocks),
+      dispatch(uploadsStore).receiveSave(report, blocks, [
+        ...edited.values(),
+        ...shownSets.values(),
+      ]),
     );
   }
 

@@ -25,10 +25,8 @@ const noFiles: PhoneFiles = { waiting: [] };
 
 /** What takes the file's place; nothing as long as it may still arrive. */
 function getReplacement(upload: Upload, { needsNoAddress }: KeptFiles): SiteFile | undefined {
-  if (upload.status === 'dropped') return {};
-  return upload.status === 'finished' && (upload.file.url || needsNoAddress)
-    ? upload.file
-    : undefined;
+  if (upload.status === 'finished' && (upload.file.url || needsNoAddress)) return upload.file;
+  return upload.wasDropped ? {} : undefined;
 }
 
 /** The phone's files that a block keeps, and what has become of them. */

@@ -1,6 +1,7 @@
 import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
 import type { MediaProgress } from '@/host-bridge';
+import { createPostMemory } from '@/platform';
 import type { Upload } from './uploads';
 
 /** The states of a save, as the host numbers them after those of an upload. */
@@ -35,6 +36,12 @@ export interface EditedBlock {
   readonly isThere: boolean;
   readonly files: readonly PhoneFile[];
 }
+
+/** Files that belong together: the host also tells when all of them are done. */
+export type FileSet = readonly PhoneFile[];
+
+/** Those that views show, by view. What a plug-in's block holds is known from there alone. */
+export const shownSets = createPostMemory<string, FileSet>();
 
 export const isSameId = (one: unknown, other: unknown): boolean => String(one) === String(other);
 
@@ -104,7 +111,7 @@ const restarts = [
 export function nextSaves(
   saves: Saves,
   { mediaId, state, success, progress = 0 }: MediaProgress,
-  blocks: readonly EditedBlock[],
+  sets: readonly FileSet[],
   getUpload: (id: string) => Upload | undefined,
 ): Saves {
   const next = new Map(saves);
@@ -115,8 +122,8 @@ export function nextSaves(
   const ownId = String(mediaId);
   if (statuses[state]) set(ownId, statuses[state]);
   if (state !== MEDIA_SAVE_FINAL_STATE_RESULT) return next;
-  const holders = blocks.filter(({ files }) => files.some(({ id }) => isSameId(id, mediaId)));
-  for (const { id } of holders.flatMap(({ files }) => files)) {
+  const own = sets.filter((files) => files.some(({ id }) => isSameId(id, mediaId)));
+  for (const { id } of own.flat()) {
     const fileId = String(id);
     if (success) set(fileId, 'ended');
     else if (fileId === ownId || saves.get(fileId)?.status === 'running') set(fileId, 'failed');

@@ -4,6 +4,7 @@ import type { HostMedia, MediaProgress } from '@/host-bridge';
 import { type ActionsOf, createReduxStore, register } from '@/platform';
 import {
   type EditedBlock,
+  type FileSet,
   isSameId,
   nextSaves,
   noteSavedFile,
@@ -25,7 +26,15 @@ export const MEDIA_UPLOAD_STATE_FAILED = 3;
 export const MEDIA_UPLOAD_STATE_RESET = 4;
 
 /** How far the host is with a file of the phone. */
-export type Upload =
+export type Upload = UploadStatus & {
+  /**
+   * It was dropped before. Most blocks have lost the file then, and don't get it back; for one that has
+   * kept it, the upload may begin anew.
+   */
+  readonly wasDropped?: boolean;
+};
+
+type UploadStatus =
   /** Somebody has handed it over for the post, and the host is still to be asked to take it. */
   | { readonly status: 'accepted' }
   | {
@@ -53,7 +62,11 @@ export interface FileReports {
 type UploadsAction = ActionsOf<{
   RECEIVE_REPORT: { readonly report: MediaProgress };
   ACCEPT_FILE: { readonly url: string };
-  RECEIVE_SAVE: { readonly report: MediaProgress; readonly blocks: readonly EditedBlock[] };
+  RECEIVE_SAVE: {
+    readonly report: MediaProgress;
+    readonly blocks: readonly EditedBlock[];
+    readonly sets: readonly FileSet[];
+  };
   FORGET_UPLOADS: object;
 }>;
 
@@ -72,18 +85,23 @@ const toSiteFile = ({ mediaServerId, mediaUrl, metadata }: MediaProgress): SiteF
 /** Reports come late, twice and in any order, so nothing goes over the end of an upload. */
 function next(former: Upload | undefined, report: MediaProgress): Upload | undefined {
   const isFinished = report.state === MEDIA_UPLOAD_STATE_SUCCEEDED;
-  const hasAddress = former?.status === 'finished' && Boolean(former.file.url);
-  if (isFinished && !hasAddress && (report.mediaUrl || report.mediaServerId))
+  const isKnown = former?.status === 'finished' && former.file.url && former.file.writtenId;
+  if (isFinished && !isKnown && (report.mediaUrl || report.mediaServerId))
     return { status: 'finished', file: toSiteFile(report) };
   if (former?.status === 'finished') return former;
-  if (former?.status === 'dropped') return former;
+  const wasDropped = former?.wasDropped;
   switch (report.state) {
     case MEDIA_UPLOAD_STATE_UPLOADING:
-      return { status: 'running', progress: report.progress ?? 0, copy: report.mediaUrl };
+      return {
+        status: 'running',
+        progress: report.progress ?? 0,
+        copy: report.mediaUrl,
+        wasDropped,
+      };
     case MEDIA_UPLOAD_STATE_FAILED:
-      return { status: 'failed' };
+      return { status: 'failed', wasDropped };
     case MEDIA_UPLOAD_STATE_RESET:
-      return { status: 'dropped' };
+      return { status: 'dropped', wasDropped: true };
     default:
       return former;
   }
@@ -119,11 +137,11 @@ function reducer(state: FileReports = none, action: UploadsAction): FileReports 
       return withUpload(action.url, isGoing ? former : accepted);
     }
     case 'RECEIVE_SAVE': {
-      const { report, blocks } = action;
+      const { report, blocks, sets } = action;
       const getUpload = (id: string) => state.uploads.get(findHostId(state.uploads, id));
       return {
         ...state,
-        saves: nextSaves(state.saves, report, blocks, getUpload),
+        saves: nextSaves(state.saves, report, sets, getUpload),
         saved: noteSavedFile(state.saved, report, blocks),
       };
     }
@@ -148,11 +166,11 @@ export const uploadsStore = createReduxStore('core/uploads', {
      */
     acceptFile: (url: string): UploadsAction => ({ type: 'ACCEPT_FILE', url }),
     /** `blocks` are those with files that the host lets people edit. */
-    receiveSave: (report: MediaProgress, blocks: readonly EditedBlock[]): UploadsAction => ({
-      type: 'RECEIVE_SAVE',
-      report,
-      blocks,
-    }),
+    receiveSave: (
+      report: MediaProgress,
+      blocks: readonly EditedBlock[],
+      sets: readonly FileSet[],
+    ): UploadsAction => ({ type: 'RECEIVE_SAVE', report, blocks, sets }),
     /** To be called before another post is opened. */
     forgetUploads: (): UploadsAction => ({ type: 'FORGET_UPLOADS' }),
   },

@@ -1,7 +1,9 @@
+import { View } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { createBlock, serialize } from '@/content';
+import { createBlock, registerBlockType, serialize, unregisterBlockType } from '@/content';
 import { HostBridge, type MediaProgress } from '@/host-bridge';
+import { BlockMediaUpdateProgress } from '@/media';
 import {
   bridge,
   canvas,
@@ -97,6 +99,8 @@ test.for<[string, keyof typeof dialogs, string | undefined, ...(readonly [number
   ['its upload failed', 'requestMediaFilesFailedRetryDialog', failedUpload, [1], [3]],
   ['it is tried again', 'requestMediaFilesUploadCancelDialog', undefined, [3], [1]],
   ['its upload was called off', 'requestMediaFilesEditorLoad', undefined, [3], [4]],
+  ['it is uploaded after all', 'requestMediaFilesUploadCancelDialog', undefined, [4], [1]],
+  ['that failed', 'requestMediaFilesFailedRetryDialog', failedUpload, [4], [1], [3]],
   ['it is saved', 'requestMediaFilesSaveCancelDialog', undefined, [3], [5, { progress: 0.4 }]],
   ['its save failed', 'requestMediaFilesEditorLoad', failedSave, [5], [7]],
   ['its save was called off', 'requestMediaFilesEditorLoad', undefined, [7], [8]],
@@ -167,6 +171,14 @@ test('an edited picture of the site stays edited, but not when the edit is undon
   await expect.poll(files).toEqual([[['18', `${site}old.jpg`]]]);
 });
 
+test('a story waits for the site’s id of a file', async () => {
+  await openPost(serialize([story(picture)]));
+  upload(7, 2, { mediaUrl: `${site}a.jpg` });
+  expect(files()).toEqual([[['7', 'file:///a.jpg']]]);
+  upload(7, 2, { mediaServerId: 42, mediaUrl: `${site}a.jpg` });
+  expect(files()).toEqual([[[42, `${site}a.jpg`]]]);
+});
+
 test('a film that the site knows by its id alone keeps its address in a story, a picture waits', async () => {
   const picture = createBlock('core/image', { id: 7, url: 'file:///a.jpg' });
   await openPost(serialize([story(file(7, 'file:///a.jpg')), picture]));
@@ -175,4 +187,39 @@ test('a film that the site knows by its id alone keeps its address in a story, a
   expect(content().html).toContain(serialize([picture]));
   upload(7, 2, { mediaServerId: 42, mediaUrl: `${site}a.jpg` } satisfies Partial<MediaProgress>);
   expect(content().html).toContain(`src="${site}a.jpg"`);
+});
+
+test('a plug-in’s block has files that end together, and is as high as what it shows', async () => {
+  const seen = vi.fn();
+  const mediaFiles = [{ id: '12' }, { id: '13' }];
+  const Files = () => (
+    <BlockMediaUpdateProgress
+      mediaFiles={mediaFiles}
+      renderContent={({ retryMessage, ...flags }) => {
+        seen(Object.entries(flags).flatMap(([name, isOn]) => (isOn ? [name] : [])));
+        return <View style={{ height: 120 }} testID="files" />;
+      }}
+    />
+  );
+  registerBlockType('test/files', { title: 'Files', edit: Files, save: () => null });
+  await open({ initialData: `<!-- qz:test/files /-->\n\n${paragraphs('Below')}` });
+  const flags = () => seen.mock.lastCall![0];
+  const saveBoth = () => {
+    for (const id of [12, 13]) save(id, 5);
+  };
+  saveBoth();
+  await expect.poll(flags).toEqual(['isSaveInProgress']);
+  save(12, 9, { success: true });
+  await expect.poll(flags).toEqual([]);
+  saveBoth();
+  save(12, 9, { success: false });
+  await expect.poll(flags).toEqual(['isSaveFailed']);
+  upload(13, 3);
+  save(12, 9, { success: true });
+  await expect.poll(flags).toEqual([]);
+
+  const { bottom } = page.getByTestId('files').element().getBoundingClientRect();
+  const below = page.getByRole('textbox', { name: 'Paragraph' }).element();
+  expect(below.getBoundingClientRect().top).toBeGreaterThanOrEqual(bottom);
+  unregisterBlockType('test/files');
 });
