@@ -5,15 +5,18 @@ import { ArchivesEdit } from '../archives/page/archives';
 import { CalendarEdit } from '../calendar/page/calendar';
 import { CategoriesEdit } from '../categories/page/categories';
 import { CodeEdit } from '../code/page/code';
+import { HeadingPageEdit } from '../heading/page/heading';
 import { HtmlEdit } from '../html/page/html';
 import { LatestCommentsEdit } from '../latest-comments/page/latest-comments';
 import { ListPageEdit } from '../list/page/list';
 import { ListItemPageEdit } from '../list-item/page/list-item';
+import { PreformattedPageEdit } from '../preformatted/page/preformatted';
 import { RssEdit } from '../rss/page/rss';
 import { TableEdit } from '../table/page/table';
 import { TagCloudEdit } from '../tag-cloud/page/tag-cloud';
 import { TextColumnsEdit } from '../text-columns/page/text-columns';
 import { TiledGalleryPageEdit } from '../tiled-gallery/page/tiled-gallery';
+import { VersePageEdit } from '../verse/page/verse';
 
 export { CodeEdit };
 
@@ -22,6 +25,9 @@ export { CodeEdit };
  * phone loads them.
  */
 export const pageViews: BlockViews = {
+  'core/heading': HeadingPageEdit,
+  'core/preformatted': PreformattedPageEdit,
+  'core/verse': VersePageEdit,
   'core/code': CodeEdit,
   'core/html': HtmlEdit,
   'core/list': ListPageEdit,
