@@ -85,3 +85,14 @@ test('settings open without a touch, and a picture is described at once', async 
   await page.keyboard.type('Boats');
   await expect.poll(html).toContain('alt="Boats"');
 });
+
+test('settings that all fit don’t scroll', async ({ open }) => {
+  const { page, button, press } = await open('ios', p('One'), theme);
+  await page.getByText('One').tap();
+  await press('Open Settings');
+  const row = button(/^Background/);
+  const at = await findResting(row);
+  await page.mouse.move(...at);
+  await page.mouse.wheel(0, 50);
+  expect(await findResting(row)).toEqual(at);
+});

@@ -21,7 +21,14 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Easing, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Easing,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useColors } from '@/platform/device';
 import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
 import { TouchableGround } from './bottom-sheet-view';
@@ -190,8 +197,11 @@ export function NavigationScreen(props: NavigationScreenProps) {
     if (isFocused) show();
   }, [isFocused]);
 
+  const isInList = !isScrollable && !isNested;
+  const { marginTop } = StyleSheet.flatten(sheet.listProps?.contentContainerStyle) ?? {};
+  const aboveRows = isInList && typeof marginTop === 'number' ? marginTop : 0;
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
-    const { height } = nativeEvent.layout;
+    const height = nativeEvent.layout.height + aboveRows;
     if (fullScreen || height === measured.current || !isFocused) return;
     const isFirst = !measured.current;
     measured.current = height;
@@ -208,10 +218,10 @@ export function NavigationScreen(props: NavigationScreenProps) {
       testID={`navigation-screen-${name}`}
     >
       {children}
-      {!isScrollable && !isNested && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
+      {isInList && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
     </View>
   );
-  if (isScrollable || isNested) return content;
+  if (!isInList) return content;
   return (
     <SheetList {...sheet.listProps}>
       <TouchableGround>{content}</TouchableGround>
