@@ -180,8 +180,8 @@ test('no text of a post ends a style element', async () => {
   expect(images).toHaveLength(0);
 });
 
-test('no value of a post reaches out of its rule', async () => {
-  const hide = '1px; } body { display: none';
+const endRule = '1px; } body { display: none';
+test.each<any>([endRule, [[endRule]]])('%j reaches out of no rule', async (hide) => {
   const style = {
     elements: { link: { color: { text: hide }, ':hover': { color: { text: hide } } } as object },
     layout: { selfStretch: 'fixed', flexSize: hide },
