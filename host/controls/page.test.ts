@@ -53,6 +53,18 @@ test('content gets as wide as somebody says', async ({ visit }) => {
   expect(await findBarriers(page, 'details', {})).toEqual([]);
 });
 
+test('the caret stays where an anchor has another character than the typed one', async ({
+  visit,
+}) => {
+  const page = await visit('ios', sample);
+  await paragraph(page, 'Two').focus();
+  const anchor = page.getByRole('textbox', { name: 'HTML anchor' });
+  await anchor.fill('high');
+  await anchor.press('Home');
+  await page.keyboard.type('a b ');
+  await expect.poll(() => anchor.inputValue()).toBe('a-b-high');
+});
+
 test('colours that are hard to read on the page bring a warning', async ({ visit }) => {
   const page = await visit('ios', sample);
   const warning = page.getByText(/Try using a brighter background color/);

@@ -9,6 +9,18 @@ export interface TextControlProps extends LabelProps, Omit<ComponentProps<'input
   readonly onChange: (value: string) => void;
 }
 
+/**
+ * Call this before the owner of a text hears of a change. The caret goes to the end where the owner puts
+ * another character in the place of the typed one.
+ */
+function keepCaret(field: HTMLInputElement) {
+  const { value, selectionStart: caret } = field;
+  queueMicrotask(() => {
+    if (caret !== null && field.value !== value && field.value.length === value.length)
+      field.setSelectionRange(caret, caret);
+  });
+}
+
 /** A text in one line. */
 export function TextControl(props: TextControlProps) {
   const { label, hideLabelFromVision, help, className, value = '', onChange, ...input } = props;
@@ -21,7 +33,10 @@ export function TextControl(props: TextControlProps) {
         {...input}
         {...field}
         className="page-input"
-        onChange={({ target }) => onChange(target.value)}
+        onChange={({ target }) => {
+          keepCaret(target);
+          onChange(target.value);
+        }}
         value={value}
       />
     </BaseControl>
