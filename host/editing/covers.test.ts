@@ -93,8 +93,7 @@ test('a film plays behind its title without a sound, and a thicker colour over i
   await expect.poll(isPlaying).toBe(true);
   expect(await content()).toMatchObject({ html: before, changed: false });
 
-  await page.getByLabel(/^Cover Block/).tap(besideTexts);
-  await press('Open Settings');
+  await press(/^Cover Block/, 'Open Settings');
   const opacity = page.getByRole('textbox', { name: 'Opacity' });
   await opacity.fill('70');
   await opacity.blur();
@@ -130,7 +129,7 @@ test.for(phones)(
     await expect.poll(compare).toEqual([1, -1]);
     expect(await content()).toMatchObject({ html: before, changed: false });
 
-    await page.getByLabel(/^Media & Text Block/).tap(besideTexts);
+    await press(/^Media & Text Block/);
     await press('Show media on right');
     await expect.poll(compare).toEqual([-1, -1]);
     await page.setViewportSize({ width, height });

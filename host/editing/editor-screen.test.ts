@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { findBarriers } from '../testing/barriers';
 
 const toggleMode = (page: Page) => page.evaluate(() => host.emit('toggleHTMLMode'));
 const countCalls = (page: Page, name: string) =>
@@ -195,3 +196,12 @@ test.for(phones)(
     await title.waitFor({ state: 'hidden' });
   },
 );
+
+test('nothing in a post is hidden from screen readers', async ({ open }) => {
+  const image =
+    '<figure class="qz-block-image"><img src="media/harbour.svg" alt="Boats"/></figure>';
+  const list = block('list', `<ul>${block('list-item', '<li>One</li>')}</ul>`);
+  const { page } = await open('ios', post(block('image', image), list, p('Two')));
+  await page.getByLabel(/^Image Block/).waitFor();
+  expect(await findBarriers(page, '[aria-label=block-list]')).toEqual([]);
+});

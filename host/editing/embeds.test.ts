@@ -99,11 +99,11 @@ test('looking at embeds changes nothing, whatever their providers answer', async
 });
 
 test('an address without a preview can be tried again, and become a link', async ({ open }) => {
-  const { page, html } = await open('android', embed(gone, 'It <em>was</em> here'));
+  const { page, html, press } = await open('android', embed(gone, 'It <em>was</em> here'));
   const card = page.getByText('Unable to embed media');
   const asked = () =>
     page.evaluate(() => host.calls.filter(({ args }) => `${args[0]}`.includes('gone')).length);
-  await card.click();
+  await press(/^Embed Block/);
   await card.click();
   await page.getByText('Retry').click();
   await expect.poll(asked).toBe(2);
@@ -114,7 +114,7 @@ test('an address without a preview can be tried again, and become a link', async
 });
 
 test('an address that is known only without its slash can be tried again', async ({ open }) => {
-  const { page, start } = await open('ios');
+  const { page, press, start } = await open('ios');
   await page.evaluate(() => {
     let isReady = false;
     host.answer('fetchRequest', async (path) => {
@@ -129,7 +129,7 @@ test('an address that is known only without its slash can be tried again', async
   });
   await start(embed({ url: 'https://films.example/1/' }));
   const card = page.getByText('Unable to embed media');
-  await card.click();
+  await press(/^Embed Block/);
   await card.click();
   await page.getByText('Retry').click();
   await page.locator('iframe').waitFor();
@@ -146,7 +146,7 @@ test('an address can be corrected while the site doesn’t answer', async ({ ope
   });
   const wrong = { url: 'https://me.smugmug.com/wrong', providerNameSlug: 'smugmug' };
   await start(embed({ ...wrong, responsive: true, previewable: false }));
-  await page.getByLabel(/^Embed Block/).click();
+  await press(/^Embed Block/);
   await press('Open Settings');
   await page.getByText('SmugMug link').click();
   await page.keyboard.press('Control+A');
@@ -157,11 +157,11 @@ test('an address can be corrected while the site doesn’t answer', async ({ ope
 });
 
 test('the host shows what isn’t drawn on a phone', async ({ open }) => {
-  const { page } = await open('ios', embed(thread));
+  const { page, press } = await open('ios', embed(thread));
   const previews = () =>
     page.evaluate(() => host.calls.filter(({ name }) => name === 'requestPreview').length);
   const card = page.getByText('Reddit previews not yet available');
-  await card.click();
+  await press(/^Embed Block/);
   for (const [choice, count] of [
     ['Dismiss', 0],
     ['Preview post', 1],
@@ -176,12 +176,12 @@ test('the host shows what isn’t drawn on a phone', async ({ open }) => {
 test('a page is loaded once while its caption is written, and let go far away', async ({
   open,
 }) => {
-  const { page, html } = await open('ios', post(embed(film), ...Array(60).fill(p('More'))));
+  const { page, html, press } = await open('ios', post(embed(film), ...Array(60).fill(p('More'))));
   const frame = page.locator('iframe');
   await frame.evaluate((element) => {
     element.addEventListener('load', () => element.setAttribute('data-again', ''));
   });
-  await page.getByLabel(/^Embed Block/).click();
+  await press(/^Embed Block/);
   await page.getByLabel('Embed caption').click();
   await page.keyboard.type('High water');
   await expect.poll(html).toContain('High water</figcaption>');

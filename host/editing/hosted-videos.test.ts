@@ -56,7 +56,7 @@ test('a film of the phone gets to the video service, and another takes its place
   const own = { ...tide, caption: 'High', loop: true, poster: 'https://a.example/p.jpg' };
   await editor.start(post(p('One'), video({ ...own, title: 'Old' })), { capabilities });
   await page.getByTestId('reelcaster-player').waitFor();
-  await page.getByLabel(/^Reelcaster Block/).click();
+  await press(/^Reelcaster Block/);
   await press('Edit video');
   await pickFilm();
   await upload.tap();
@@ -90,7 +90,7 @@ test('what is changed in a video reaches the service once the post is saved', as
   }, item);
   const stored = video({ guid: tide.guid });
   await start(post(stored, ...Array(60).fill(p('More')), stored), { capabilities });
-  await page.getByLabel(/^Reelcaster Block/).click();
+  await press(/^Reelcaster Block/);
   await press('Open Settings');
   await page.getByText('Title', { exact: true }).tap();
   await page.keyboard.type('High water');

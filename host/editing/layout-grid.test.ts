@@ -33,10 +33,7 @@ test.for(phones)('a grid is added, filled and undone on %s', async (phone, { ope
   const { page, html, press, undoAll } = editor;
   await addBlock(editor, 'Layout Grid');
   await press('Two block');
-  await page
-    .getByLabel(/^Column Block/)
-    .first()
-    .tap();
+  await press(/^Column Block. Row 1/);
   await page.getByTestId('appender-button').tap();
   await press('Paragraph block');
   await page.keyboard.type('One');

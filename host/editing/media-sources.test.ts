@@ -35,7 +35,6 @@ test('a film that can’t be played says so', async ({ open }) => {
   const film =
     '<figure class="qz-block-video"><video controls src="https://a.example/a.mp4"></video></figure>';
   const { page, press } = await open('ios', block('video', film));
-  await page.getByLabel(/^Video Block/).tap();
-  await press('Play video');
+  await press(/^Video Block/, 'Play video');
   await page.getByText('Problem opening the video').waitFor();
 });

@@ -91,8 +91,7 @@ test('a stored gallery stays as it was until its own pictures change, and can be
     await press('Open Block Actions Menu');
     await page.getByText('Remove block').click();
   };
-  // The first touch selects the gallery.
-  await pick(12);
+  await press(/^Tiled Gallery Block/);
   await remove(12);
   // The site tells how large the others are.
   await expect.poll(html).toMatch(/data-width="1200".*data-width="800"/);

@@ -44,8 +44,7 @@ test.for(phones)(
     const asked = () =>
       page.evaluate(() => host.calls.filter(({ name }) => name === 'requestMediaImport').length);
     const offer = page.getByText('Tap to upload it.');
-    // The first tap selects the block.
-    await offer.tap();
+    await press(/^Image Block/);
     await offer.tap();
     await press('Cancel');
     expect([await asked(), await html()]).toEqual([0, stored]);

@@ -20,11 +20,15 @@ async function waitForRest(page: Page, control: Locator) {
   );
 }
 
+/** The button of a block's row lies behind what the row shows, where only its edge can be touched. */
+const edgeOfRow = { position: { x: 4, y: 4 } };
+
 /** Touches one button after another, by their whole names. */
 export async function press(page: Page, ...names: readonly (string | RegExp)[]): Promise<void> {
   for (const name of names) {
     const button = page.getByRole('button', { name, exact: true });
     await waitForRest(page, button);
-    await button.tap();
+    const isRow = await button.evaluate(({ className }) => className === 'press-area-button');
+    await button.tap(isRow ? edgeOfRow : {});
   }
 }

@@ -199,7 +199,7 @@ test('a block of a type without a view can be moved, and goes to the host whole'
   Object.assign(HostBridge, { requestUnsupportedBlockFallback: edit });
   dispatch(blockEditorStore).updateSettings({ capabilities: { unsupportedBlockEditor: true } });
   await open('ios', p('A'), panel);
-  await page.getByRole('button', { name: 'Panel Block. Row 2' }).click();
+  await page.getByText('test/panel').click();
   await page.getByRole('button', { name: 'Move block up' }).click();
   expect(read()).toBe(post(panel, p('A')));
   await page.getByRole('button', { name: 'Help button' }).click();

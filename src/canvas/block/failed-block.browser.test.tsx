@@ -42,7 +42,7 @@ test('a view that fails leaves a card, and the post as it was', async () => {
   actions.updateBlockAttributes(inner, { most: 1 });
   await expect.element(screen.getByText('One')).toBeInTheDocument();
 
-  await screen.getByRole('button', { name: 'Fragile Block. Row 3' }).click();
+  await cards.last().click();
   expect(canvas.getSelectedBlockClientId()).toBe(last);
   await screen.getByRole('button', { name: 'Move block up' }).click();
   expect(canvas.getBlockIndex(last)).toBe(1);

@@ -28,16 +28,11 @@ export function PressArea({
     }
     beganInText.current = false;
   }
-  const button = label !== undefined && {
-    role: 'button',
-    tabIndex: 0,
-    'aria-label': label,
-    onKeyDown(event: KeyboardEvent) {
-      if (event.key !== 'Enter' || event.target !== event.currentTarget) return;
-      event.stopPropagation();
-      onPress(false);
-    },
-  };
+  function pressKey(event: KeyboardEvent) {
+    if (event.key !== 'Enter') return;
+    event.stopPropagation();
+    onPress(false);
+  }
   const area = {
     className: 'press-area',
     onClick: click,
@@ -48,7 +43,21 @@ export function PressArea({
     },
     ref: element,
     style: { padding: `${marginVertical}px ${marginHorizontal}px` },
-    ...button,
   };
-  return <div {...area}>{children}</div>;
+  return (
+    <div {...area}>
+      {label !== undefined && (
+        // Behind the content, not around it: screen readers skip what is in a button.
+        // biome-ignore lint/a11y/useSemanticElements: it would come with a look of its own
+        <div
+          aria-label={label}
+          className="press-area-button"
+          onKeyDown={pressKey}
+          role="button"
+          tabIndex={0}
+        />
+      )}
+      {children}
+    </div>
+  );
 }
