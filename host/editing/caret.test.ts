@@ -36,6 +36,21 @@ const cases: readonly Case[] = [
     p('One'),
   ],
   [
+    'the title gets the focus while a sheet is open',
+    async (editor) => {
+      const { page, press, waitForCaret } = editor;
+      await page.getByText('One').click();
+      await press('Open Settings');
+      await focusTitle(editor);
+      await page.keyboard.press('Escape');
+      await page.getByTestId('block-settings-modal').waitFor({ state: 'detached' });
+      await waitForCaret();
+      await paste(editor, '?');
+    },
+    'Title?',
+    p('One'),
+  ],
+  [
     'a letter of the title comes back',
     async (editor) => {
       const { page, press } = editor;
