@@ -146,6 +146,7 @@ test('files of the host come with what is usable, and those of the phone with an
 
   const append = vi.fn();
   subscribeMediaAppend(append);
-  hostEvents.emit('mediaAppend', { mediaType: 'image', mediaUrl: path });
-  expect(append).toHaveBeenCalledWith({ mediaType: 'image', mediaUrl: address });
+  for (const mediaUrl of ['javascript:alert(1)', path])
+    hostEvents.emit('mediaAppend', { mediaType: 'file', mediaUrl });
+  expect(append.mock.calls).toEqual([[{ mediaType: 'file', mediaUrl: address }]]);
 });

@@ -1,5 +1,5 @@
 import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
-import { callListener, type FieldChecks, optional } from '@/platform';
+import { callListener, type FieldChecks, isScriptAddress, optional } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
 import { toFileAddress } from './file-address';
@@ -177,7 +177,8 @@ export const subscribeSetFocusOnTitle = subscribeTo('setFocusOnTitle');
 const subscribeAppendedMedia = subscribeToRecord('mediaAppend', {
   mediaType: isString,
   mediaId: optional(isId),
-  mediaUrl: isString,
+  // Other applications may have shared it, and a post links to it.
+  mediaUrl: (url) => isString(url) && !isScriptAddress(url),
 });
 export const subscribeMediaAppend: typeof subscribeAppendedMedia = (listener) =>
   subscribeAppendedMedia((file) => listener({ ...file, mediaUrl: toFileAddress(file.mediaUrl) }));
