@@ -132,4 +132,32 @@ for (const [html, place, act, expected] of [
   await drawing();
   equal((await readPost()).html, expected);
 }
+
+// Whatever a keyboard does to a text, the editor knows the caret, and pastes the "!" there. Each line has
+// the text and the caret, what is typed, how often that is drawn, and the text afterwards.
+const { put } = phone;
+for (const [text, caret, act, drawings, expected] of [
+  ['one', 2, () => type('a'), 1, 'ona!e'],
+  ['a ㅎ b', 3, () => put(2, 3, '하'), 1, 'a 하! b'],
+  ['a wo b', 4, () => put(2, 4, 'world '), 1, 'a world ! b'],
+  ['a teh', 5, () => put(2, 5, 'the '), 1, 'a the !'],
+  ['a One', 5, () => put(2, 5, 'one two'), 1, 'a one two!'],
+  ['abb', 1, () => press('Delete'), 1, 'a!b'],
+  // Only the view can tell where the caret is.
+  ['abbb', 3, () => press('Backspace'), 2, 'ab!b'],
+  ['a worl', 4, () => put(2, 6, 'world'), 2, 'a world!'],
+  ['a', 1, () => put(1, 1, '()', 2), 2, 'a(!)'],
+]) {
+  phone.emit('updateHtml', { html: post(text) });
+  await drawing();
+  phone.touch(text, caret);
+  await drawing();
+  const before = phone.countDrawings();
+  act();
+  await drawing();
+  equal(phone.countDrawings() - before, drawings);
+  paste('!');
+  await drawing();
+  equal((await readPost()).html, post(expected));
+}
 process.exit(0);

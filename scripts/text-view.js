@@ -43,12 +43,11 @@ globalThis.createTextViews = (isAndroid, tell) => {
     report('topSelectionChange', { selection: view.selection, text: view.text });
   }
 
-  function change(typed) {
+  function change(typed, caret = views.get(focused).selection.start + getLength(typed)) {
     const view = views.get(focused);
     const { selection, tag } = view;
     view.text = replace(view.text || `<${tag}></${tag}>`, selection, typed);
     report('topChange', { text: view.text });
-    const caret = selection.start + getLength(typed);
     select(caret, caret);
   }
 
@@ -112,6 +111,13 @@ globalThis.createTextViews = (isAndroid, tell) => {
       });
   }
 
+  /** What an input method, a correction or dictation does; the caret ends behind the text if not given. */
+  const put = (start, end, text, caret) =>
+    perform(() => {
+      views.get(focused).selection = { start, end };
+      change(text, caret);
+    });
+
   const press = (key) =>
     perform(() => {
       if (key === 'Enter') pressKey(13);
@@ -158,6 +164,6 @@ globalThis.createTextViews = (isAndroid, tell) => {
       focus(handle);
       select(start, end);
     },
-    keyboard: { type, press, paste },
+    keyboard: { type, put, press, paste },
   };
 };

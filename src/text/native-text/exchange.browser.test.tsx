@@ -17,12 +17,14 @@ function createField(given: ExchangeProps) {
     onSelectionChange: (selectionStart, selectionEnd) => set({ selectionStart, selectionEnd }),
     ...given,
   };
-  const exchange = new Exchange(props, () => {});
+  const draw = vi.fn();
+  const exchange = new Exchange(props, draw);
   const set = (changed: ExchangeProps) => {
     props = { ...props, ...changed };
   };
   return {
     exchange,
+    draw,
     set,
     value: () => props.value,
     /** What the view is sent by the next render. */
@@ -58,6 +60,46 @@ test.each<[Phone, number | undefined, string]>([
   });
   field.change('<p>late</p>', 50);
   expect(field.render().text).toBe(afterwards);
+});
+
+// A bar stands for the caret. The event that tells of it asks for no drawing where it was foreseen.
+test.each<[what: string, texts: readonly string[], drawings: number]>([
+  ['a letter', ['on|e', 'onc|e'], 1],
+  ['a letter beside its like', ['a|a', 'aa|a'], 1],
+  ['a composed syllable', ['a | b', 'a ㅎ| b', 'a 하| b', 'a 한| b'], 3],
+  ['a suggested word', ['a wo| b', 'a world | b'], 1],
+  ['a correction before the caret', ['teh|', 'the |'], 1],
+  ['a correction around the caret', ['wo|rl', 'world|'], 2],
+  ['dictation, which changes its mind', ['a|', 'a One|', 'a one two|'], 2],
+  ['two brackets at once', ['a|', 'a(|)'], 2],
+  ['a deletion behind the caret', ['a|aa', 'a|a'], 1],
+])('knows where the caret is after %s', (_, [first, ...texts], drawings) => {
+  const field = createField({ value: first.replace('|', '') });
+  let count = 0;
+  const show = (marked: string) => {
+    const text = `<p>${marked.replace('|', '')}</p>`;
+    const caret = marked.indexOf('|');
+    field.change(text, ++count);
+    field.render();
+    field.select(caret, caret, text, ++count);
+    expect(field.render().selection).toBeUndefined();
+    expect(field.exchange.createRecord()).toMatchObject({ start: caret, end: caret });
+  };
+  show(first);
+  field.draw.mockClear();
+  for (const text of texts) show(text);
+  expect(field.draw).toHaveBeenCalledTimes(drawings);
+});
+
+test('whoever goes elsewhere after typing gets the formats of that place', () => {
+  const field = createField({ value: '<b>ab</b>c' });
+  const text = '<p><b>ab</b>cd</p>';
+  field.select(3, 3, '<p><b>ab</b>c</p>', 1);
+  field.change(text, 2);
+  field.render();
+  field.select(4, 4, text, 3);
+  field.select(1, 1, text, 4);
+  expect(field.exchange.activeFormats).toMatchObject([{ type: 'b' }]);
 });
 
 test('a text that is split before the view’s last event was drawn reaches the view', () => {

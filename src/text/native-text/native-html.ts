@@ -81,8 +81,7 @@ export function toNativeHTML(html: string, { tagName = 'div', reversed, start }:
   return `<${tagName}${numbering}>${html}</${tagName}>`;
 }
 
-export function readColoredText(props: TextProps): RichTextValue {
-  const html = toHTML(props.value);
+export function readColoredText(html: string, props: TextProps): RichTextValue {
   const value = readText(html, props);
   if (!html.includes('<mark')) return value;
   return richText.changeFormats(value, 0, value.text.length, (formats) =>

@@ -34,17 +34,19 @@ export class ViewCopy {
   isLeft = false;
   /** What the view was sent last; nothing when it has to take what comes next. */
   private sent: OrbikTextProp | undefined;
-  private drawn: { readonly props: TextProps; readonly record: RichTextValue } | undefined;
+  private lastRead:
+    | { readonly html: string; readonly palette: unknown; readonly record: RichTextValue }
+    | undefined;
 
   constructor(private readonly getProps: () => TextProps) {}
 
-  /** Reading HTML takes long, and most renders bring the same text. */
-  getRecord(): RichTextValue {
+  /** The caller's text, or another. Reading HTML takes long, and most renders bring the same. */
+  getRecord(html = toHTML(this.getProps().value)): RichTextValue {
     const props = this.getProps();
-    const { drawn } = this;
-    if (props.value !== drawn?.props.value || props.colorPalette !== drawn?.props.colorPalette)
-      this.drawn = { props, record: readColoredText(props) };
-    return this.drawn!.record;
+    const { colorPalette: palette } = props;
+    if (html !== this.lastRead?.html || palette !== this.lastRead.palette)
+      this.lastRead = { html, palette, record: readColoredText(html, props) };
+    return this.lastRead.record;
   }
 
   /**
