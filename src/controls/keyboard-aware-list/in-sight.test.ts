@@ -28,7 +28,14 @@ const cases: readonly (readonly [
   ['the buttons are below the edge', 'chosen', { controls: at(480) }, 32],
   ['what is edited is far above', 'chosen', { caret: line(-400), controls: at(-360) }, -508],
   ['the text is higher than the screen', 'resized', { caret: line(490), controls: at(2000) }, 18],
-  ['somebody has scrolled away', 'resized', { controls: at(480) }, 0, away],
+  ['somebody has scrolled away', 'resized', { caret: line(600), controls: at(640) }, 0, away],
+  [
+    '… and the keyboard has gone, so that it is in sight',
+    'resized',
+    { controls: at(480) },
+    32,
+    away,
+  ],
   ['… and edits something else', 'chosen', { controls: at(480) }, 32, away],
   ['the finger may come back', 'chosen', { controls: at(480), isTouched: true }, 0],
   [

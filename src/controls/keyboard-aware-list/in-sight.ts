@@ -97,10 +97,10 @@ const isInside = ({ top, bottom }: Stretch, open: Stretch) =>
 export function follow(known: Known, happening: Happening, sight: Sight): Outcome {
   const { open, controls, scrolled, room } = sight;
   const [first] = controls;
-  const { isLeft, before = scrolled } = known;
+  const { before = scrolled } = known;
+  const line = getLine(sight);
   switch (happening) {
     case 'scrolled': {
-      const line = getLine(sight);
       // A keyboard that comes at the same time hides it, too, but nobody wants that.
       const isLeft = line !== undefined && !isInside(line, known.open ?? open);
       return { known: { ...known, isLeft }, scrollBy: 0 };
@@ -114,12 +114,17 @@ export function follow(known: Known, happening: Happening, sight: Sight): Outcom
     case 'resized': {
       // Under a sheet, the list goes back as far as what is set there gets lower.
       const back = first ? Math.max(getWay(sight, first), before - scrolled) : 0;
+      // When the keyboard goes, the end of a post may come down with it, first out of sight.
+      const isLeft = known.isLeft && !(line && isInside(line, open));
       const wanted = isLeft ? room : getScroll(sight, room || Math.min(back, 0));
-      return { known: { ...known, open }, scrollBy: mayMove(sight) ? wanted : 0 };
+      return { known: { ...known, isLeft, open }, scrollBy: mayMove(sight) ? wanted : 0 };
     }
     case 'covered':
       return { known: { isLeft: false, before, open }, scrollBy: getScroll(sight) };
     case 'uncovered':
-      return { known: { isLeft, open }, scrollBy: getScroll(sight, before - scrolled) };
+      return {
+        known: { isLeft: known.isLeft, open },
+        scrollBy: getScroll(sight, before - scrolled),
+      };
   }
 }
