@@ -34,6 +34,7 @@ test('a table is made, written in and changed, each a step of undo', async ({ vi
     await press(page, 'Edit table');
     await press(page, name);
   };
+  await page.getByRole('spinbutton', { name: 'Column count' }).fill('2.7');
   await press(page, 'Create Table');
   await see('- - / - -');
   await page.keyboard.insertText('One');
@@ -59,6 +60,8 @@ test('a table is made, written in and changed, each a step of undo', async ({ vi
     await press(page, 'Undo');
     await expect.poll(() => getTable(page)).toBe(table);
   }
+  await press(page, 'Undo');
+  expect(await page.getByRole('spinbutton', { name: 'Column count' }).inputValue()).toBe('2.7');
 });
 
 test('HTML is shown in a page that reaches nothing of the editor', async ({ visit }) => {
@@ -92,6 +95,11 @@ test('items of a list move in and out together, and by the space bar', async ({ 
 
 test('the site draws its widgets anew when their settings change', async ({ visit }) => {
   const page = await visit('android', 'controls.html?sample=site-widgets');
+  // A press is for the block, also where it has links.
+  await page.getByRole('link', { name: 'Walks' }).click();
+  await page.getByRole('checkbox', { name: 'Show hierarchy' }).waitFor();
+  expect(page.context().pages()).toHaveLength(1);
+
   const archives = page.getByRole('group', { name: 'Archives' });
   /** The last of its pages: the one before stays until it can be seen. */
   const drawn = (block: Locator) => block.locator('iframe').last().contentFrame();

@@ -15,6 +15,7 @@ import {
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { blockEditor } from '@/plugin-names';
 import { type BlockLayout, LAYOUT_SUPPORT_KEY } from '@/styles';
+import { siteTheme } from '../site/theme';
 
 interface CanvasBlockProps extends PageBlockProps {
   /** How the container around lays it out. */
@@ -111,11 +112,13 @@ export function PageBlocks({ rootClientId }: Pick<BlockListProps, 'rootClientId'
     },
     [rootClientId],
   );
-  const layout: BlockLayout = {
-    type: 'default',
-    ...(container && getBlockSupport(container.name, LAYOUT_SUPPORT_KEY)),
-    ...container?.attributes.layout,
-  };
+  const layout: BlockLayout = container
+    ? {
+        type: 'default',
+        ...getBlockSupport(container.name, LAYOUT_SUPPORT_KEY),
+        ...container.attributes.layout,
+      }
+    : { type: 'constrained', ...siteTheme.settings?.layout };
   return (
     <LayoutProvider value={layout}>
       <InnerBlockList value={PageBlocks}>

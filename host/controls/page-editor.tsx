@@ -61,7 +61,16 @@ export function PageEditor({ post: content, report }: PageEditorProps) {
 
 function Page({ report }: SampleProps) {
   useReportedPost(report);
-  return <ThemedPage canvas={<PageBlocks />} toolbar={<Tools />} />;
+  return (
+    <ThemedPage
+      canvas={
+        <div className="is-layout-constrained">
+          <PageBlocks />
+        </div>
+      }
+      toolbar={<Tools />}
+    />
+  );
 }
 
 /** Undo and redo, and what the selected blocks bring. */

@@ -6,7 +6,9 @@ import type { SampleProps } from '../samples';
 
 /** The view of code blocks, which the phone's editor doesn't register. It reports what is stored. */
 export default function CodeSample({ report }: SampleProps) {
-  const [attributes, setAttributes] = useState({ content: 'if (a &lt; b)\n\treturn &amp;b;' });
+  const [attributes, setAttributes] = useState({
+    content: 'if (a &lt; b)<br>\t<strong>return</strong> &amp;b;',
+  });
   const [isSelected, setSelected] = useState(false);
   const props = {
     attributes,

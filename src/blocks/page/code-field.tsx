@@ -18,8 +18,11 @@ export function CodeField({ label, fontSize, ...field }: CodeFieldProps) {
     <PlainText
       {...field}
       aria-label={label}
+      autoCapitalize="none"
+      autoCorrect={false}
       multiline
       placeholderTextColor={styles.placeholder.color}
+      spellCheck={false}
       style={{ ...styles.text, ...(Boolean(fontSize) && { fontSize }) }}
       underlineColorAndroid="transparent"
     />
@@ -28,6 +31,9 @@ export function CodeField({ label, fontSize, ...field }: CodeFieldProps) {
 
 const useStyles = createStyles((colors) => ({
   text: {
+    // Fills its block, and leaves no room below for letters beside it.
+    display: 'flex',
+    width: '100%',
     padding: 12,
     borderRadius: 4,
     fontFamily: fonts.monospace,

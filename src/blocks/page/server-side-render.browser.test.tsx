@@ -1,3 +1,4 @@
+import './views.css';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { registerBlockType } from '@/content';
@@ -32,6 +33,7 @@ async function open() {
   );
   const { container, rerender } = await render(draw());
   return {
+    container,
     show: (month: string) => rerender(draw(month)),
     getText: () => container.textContent,
     getPage: () => container.querySelector('iframe')?.srcdoc,
@@ -75,4 +77,13 @@ test('a person is told of an answer that takes long', async () => {
   await show('June');
   vi.advanceTimersByTime(500);
   await expect.poll(isBusy).toBe(true);
+});
+
+test('what is below the block moves once, when the site’s page has its height', async () => {
+  const { container } = await open();
+  const heights: number[] = [];
+  new ResizeObserver(() => heights.push(container.offsetHeight)).observe(container);
+  requests[0].answer({ rendered: '<div style="height: 60px"></div>' });
+  await expect.poll(() => heights.at(-1)).toBe(60);
+  expect(heights).toEqual([24, 60]);
 });

@@ -166,11 +166,11 @@ interface SiteMarkupProps {
   readonly className?: string;
 }
 
-/** Runs in a page of its own. The one before stays until the next can be seen. */
+/** Runs in a page of its own, which comes into sight with its height. The one before stays until then. */
 function SiteMarkup({ html, className }: SiteMarkupProps) {
-  const [shown, setShown] = useState(html);
+  const [shown, setShown] = useState<string>();
   const styles = useFrameStyles();
-  return [...new Set([shown, html])].map((page) => (
+  return [...new Set([shown ?? html, html])].map((page) => (
     <div key={page} className={page === shown ? undefined : 'site-rendering-next'}>
       <SandBox html={page} onLoadEnd={() => setShown(page)} styles={styles} type={className} />
     </div>

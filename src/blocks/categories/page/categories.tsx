@@ -83,7 +83,14 @@ function CategoryLink({ category, showPostCounts }: CategoryLinkProps) {
   const { id, name, link, count, children } = category;
   return (
     <li className={`cat-item cat-item-${id}`}>
-      <a href={isWebAddress(link) ? link : undefined} rel="noreferrer noopener" target="_blank">
+      <a
+        href={isWebAddress(link) ? link : undefined}
+        // As with what the site draws, a press is for the block.
+        onClick={(event) => event.preventDefault()}
+        rel="noreferrer noopener"
+        tabIndex={-1}
+        target="_blank"
+      >
         {name}
       </a>
       {showPostCounts && ` (${count})`}

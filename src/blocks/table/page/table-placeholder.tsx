@@ -1,4 +1,4 @@
-import { type SubmitEvent, useState } from 'react';
+import type { SubmitEvent } from 'react';
 import { glyphs } from '@/icons';
 import { Button, Flex, Placeholder, TextControl } from '@/page/controls';
 import { __ } from '@/platform';
@@ -6,28 +6,38 @@ import { __ } from '@/platform';
 /** What somebody has typed; 2 for what is no number. */
 const readCount = (text: string): number => Number.parseInt(text, 10) || 2;
 
+/** What stands in the fields. */
+export interface TypedCounts {
+  readonly columns: string;
+  readonly rows: string;
+}
+
 export interface TableSize {
   readonly rowCount: number;
   readonly columnCount: number;
 }
 
 interface TablePlaceholderProps {
+  readonly counts: TypedCounts;
+  readonly onType: (counts: TypedCounts) => void;
   readonly onCreate: (size: TableSize) => void;
 }
 
 /** Asks how large a new table is to be. */
-export function TablePlaceholder({ onCreate }: TablePlaceholderProps) {
-  const [columns, setColumns] = useState('2');
-  const [rows, setRows] = useState('2');
+export function TablePlaceholder({ counts, onType, onCreate }: TablePlaceholderProps) {
   function submit(event: SubmitEvent) {
     event.preventDefault();
-    onCreate({ rowCount: readCount(rows), columnCount: readCount(columns) });
+    onCreate({ rowCount: readCount(counts.rows), columnCount: readCount(counts.columns) });
   }
-  const count = {
+  const getField = (name: keyof TypedCounts) => ({
     className: 'blocks-table__placeholder-input page-block',
     min: '1',
+    onChange: (typed: string) => onType({ ...counts, [name]: typed }),
+    // Browsers would refuse 3.7, which makes 3.
+    step: 'any',
     type: 'number',
-  };
+    value: counts[name],
+  });
   return (
     <Placeholder
       icon={glyphs.blockTable}
@@ -36,13 +46,8 @@ export function TablePlaceholder({ onCreate }: TablePlaceholderProps) {
     >
       <form className="blocks-table__placeholder-form" onSubmit={submit}>
         <Flex align="end" wrap="wrap">
-          <TextControl
-            {...count}
-            label={__('Column count')}
-            onChange={setColumns}
-            value={columns}
-          />
-          <TextControl {...count} label={__('Row count')} onChange={setRows} value={rows} />
+          <TextControl {...getField('columns')} label={__('Column count')} />
+          <TextControl {...getField('rows')} label={__('Row count')} />
           <Button className="blocks-table__placeholder-button" type="submit" variant="primary">
             {__('Create Table')}
           </Button>

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { useBlockProps } from '@/page';
@@ -24,6 +24,9 @@ export function TableEdit(props: EditProps<TableAttributes>) {
     },
     [clientId],
   );
+
+  // They stay for when the last row or column has gone.
+  const [counts, setCounts] = useState({ columns: '2', rows: '2' });
 
   /** What was typed in a cell may come after another change: the latest table counts. */
   const update = useCallback(
@@ -76,10 +79,12 @@ export function TableEdit(props: EditProps<TableAttributes>) {
         </>
       ) : (
         <TablePlaceholder
+          counts={counts}
           onCreate={(size) => {
             tools.onChange(() => createTable(size));
             tools.onMove(firstCell);
           }}
+          onType={setCounts}
         />
       )}
     </figure>
