@@ -42,9 +42,6 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   }
 
   focus(): void {
-    // An open sheet would fetch the focus back. The text gets it when that goes.
-    const sheet = document.querySelector('[role=dialog][aria-modal]');
-    if (sheet && !sheet.contains(this.element.current)) return;
     this.startEditing();
     // The list around it scrolls there if need be.
     this.element.current?.focus({ preventScroll: true });
