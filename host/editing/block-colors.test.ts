@@ -4,6 +4,7 @@ import { theme } from '../site/theme';
 import { block, type Editor, p, phones, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { drag } from '../testing/finger';
+import { findResting } from '../testing/hold';
 import { leaveSheet } from '../testing/sheet';
 
 /** A paragraph with its attributes in the comment and on the element. */
@@ -41,7 +42,10 @@ test.for(phones)('a text gets its colours, each in a step, on %s', async (phone,
   await press(/^Text,/);
   expect(await button('Sand').getAttribute('aria-pressed')).toBe('true');
   expect(await findBarriers(page)).toEqual([]);
+  const place = await findResting(button('Sand'));
   await press('Reset');
+  await page.getByText('Select a color above').waitFor();
+  expect(await findResting(button('Sand'))).toEqual(place);
   await closeSheet(editor);
   await waitForCaret();
   await page.keyboard.type('!');

@@ -114,8 +114,11 @@ export function PaletteScreen() {
 const useStyles = createStyles((colors) => ({
   line: { height: 1, backgroundColor: colors.line },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 16 },
-  /** Both sides are as wide as most get, so that the code stands in the middle. */
-  side: { flexGrow: 1 },
+  /**
+   * Both sides are as wide as most get, so that the code stands in the middle, and as high as with a swatch,
+   * so that no colour moves when it is touched.
+   */
+  side: { flexGrow: 1, minHeight: 24, justifyContent: 'center' },
   sideInUse: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
   swatch: { width: 24, height: 24 },
