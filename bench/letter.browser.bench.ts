@@ -1,0 +1,65 @@
+// How much of the editor runs for a letter. Calls of functions are counted, which a busy machine
+// doesn't change. The title has no block around it: what other texts cost is measured against that.
+import type { Page } from 'playwright-core';
+import { block, p } from '@/testing';
+import { report } from './measure';
+import { onPhone, open, typeLetters } from './on-phone';
+
+/** One that doesn't grow: it would be drawn again whenever its new width is known. */
+const button = `<!-- qz:button {"width":100} -->
+<div class="qz-block-button has-custom-width qz-block-button__width-100"><a class="qz-block-button__link qz-element-button">Text</a></div>
+<!-- /qz:button -->`;
+
+/** How many times as much as in the title a letter may cost. */
+const texts: Readonly<Record<string, readonly [post: string, atMost: number]>> = {
+  paragraph: [p('Text'), 2],
+  'list item': [block('list', `<ul>${block('list-item', '<li>Text</li>')}</ul>`), 2.7],
+  button: [block('buttons', `<div class="qz-block-buttons">${button}</div>`), 2.8],
+};
+
+/** Gives functions that read how many functions have run so far, and how often React has drawn. */
+async function createCounters(page: Page) {
+  await page.addInitScript(() => {
+    const counter = { drawings: 0 };
+    const hook = {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: () => counter.drawings++,
+      onCommitFiberUnmount() {},
+    };
+    Object.assign(window, { counter, __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
+  });
+  await page.reload();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Profiler.enable');
+  await session.send('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
+  let calls = 0;
+  return {
+    async readCalls() {
+      const { result } = await session.send('Profiler.takePreciseCoverage');
+      for (const { functions } of result)
+        for (const { ranges } of functions) calls += ranges[0].count;
+      return calls;
+    },
+    readDrawings: () => page.evaluate<number>('counter.drawings'),
+  };
+}
+
+await onPhone('android', async (page) => {
+  const { readCalls, readDrawings } = await createCounters(page);
+  await page.evaluate((initialTitle) => host.start({ initialTitle }), 'Text');
+  const inTitle = await typeLetters(page, 'Text', readCalls);
+  for (const [name, [post, atMost]] of Object.entries(texts)) {
+    const type = async (read: () => Promise<number>) => {
+      await open(page, post);
+      return typeLetters(page, 'Text', read);
+    };
+    report(
+      `calls for a letter in a ${name} / in the title`,
+      (await type(readCalls)) / inTitle,
+      atMost,
+    );
+    // A new line changes the height, which draws once more.
+    report(`drawings for a letter in a ${name}`, await type(readDrawings), 1.2);
+  }
+});
