@@ -178,3 +178,24 @@ test('a heading looks like its level, and writing goes on when that changes', as
   await page.keyboard.type('High ');
   await expect.poll(() => getPost(page)).toContain('<h3 class="qz-block-heading">High Tide</h3>');
 });
+
+test('a picture gets as wide as somebody drags it, and leaves room for its text', async ({
+  visit,
+}) => {
+  const page = await visit('ios', 'controls.html?sample=media-text');
+  const image = page.getByRole('img', { name: 'Sailing boats' });
+  await image.tap();
+  const drag = async (share: number) => {
+    const { x, y, width, height } = (await image.boundingBox())!;
+    await page.mouse.move(x + width - 1, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + width * share - 1, y + height / 2, { steps: 3 });
+    await page.mouse.up();
+  };
+  await drag(0.8);
+  await expect.poll(() => getPost(page)).toContain('grid-template-columns:40% auto');
+  await drag(9);
+  await expect.poll(() => getPost(page)).toContain('grid-template-columns:85% auto');
+  await press(page, 'Undo');
+  await expect.poll(() => getPost(page)).toContain('grid-template-columns:40% auto');
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { registerPageBlocks } from '@/blocks/page';
 import { BlockControls } from '@/canvas';
@@ -6,6 +6,7 @@ import { ScrollingRow, SettledContext, Toolbar, ToolbarButton, ToolbarGroup } fr
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { glyphs } from '@/icons';
+import { followUploads } from '@/media';
 import { installPageCanvas } from '@/page';
 import { useDispatch, useRegistry, useSelect } from '@/platform';
 import { editor } from '@/plugin-names';
@@ -61,6 +62,8 @@ export function PageEditor({ post: content, report }: PageEditorProps) {
 
 function Page({ report }: SampleProps) {
   useReportedPost(report);
+  const registry = useRegistry();
+  useEffect(() => followUploads(registry), [registry]);
   return (
     <ThemedPage
       canvas={

@@ -10,6 +10,7 @@ import { HtmlEdit } from '../html/page/html';
 import { LatestCommentsEdit } from '../latest-comments/page/latest-comments';
 import { ListPageEdit } from '../list/page/list';
 import { ListItemPageEdit } from '../list-item/page/list-item';
+import { MediaTextPageEdit } from '../media-text/page/media-text';
 import { PreformattedPageEdit } from '../preformatted/page/preformatted';
 import { RssEdit } from '../rss/page/rss';
 import { TableEdit } from '../table/page/table';
@@ -32,6 +33,7 @@ export const pageViews: BlockViews = {
   'core/html': HtmlEdit,
   'core/list': ListPageEdit,
   'core/list-item': ListItemPageEdit,
+  'core/media-text': MediaTextPageEdit,
   'core/table': TableEdit,
   'core/text-columns': TextColumnsEdit,
   'core/archives': ArchivesEdit,

@@ -1,75 +1,33 @@
-import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type MediaItem, readFocalPoint } from '@/blocks';
-import type { EditProps } from '@/canvas';
 import { requestImageFullscreenPreview } from '@/host-bridge';
-import { glyphs, Icon } from '@/icons';
-import {
-  askAboutUpload,
-  BlockFile,
-  describeFiles,
-  Image,
-  isMediaAddress,
-  MediaPlaceholder,
-  type UploadFlags,
-} from '@/media';
-import { __, useRegistry } from '@/platform';
-import { useColors } from '@/platform/device';
+import { askAboutUpload, Image, isMediaAddress, type UploadFlags } from '@/media';
 import { Film } from '../../edit/film';
 import { getPickedMediaAttributes } from '../media';
-import type { MediaTextAttributes } from '../saved-form';
+import { MediaArea, type MediaAreaProps } from './media-area';
 
-interface MediaContainerProps extends EditProps<MediaTextAttributes> {
+interface MediaContainerProps extends Omit<MediaAreaProps, 'children'> {
   /** Whether the picture itself is selected, and not only the block. */
   readonly isMediaSelected: boolean;
   readonly onMediaSelected: () => void;
   /** Whether the picture stands above or below the other blocks. */
   readonly isStacked: boolean;
-  /** Gets the function that asks for other media. */
-  readonly openPicker: RefObject<(() => void) | undefined>;
 }
 
-const allowedTypes = ['image', 'video'] as const;
-
-/** The picture or film beside the other blocks, or what stands in its place. */
+/** The picture or film of a block on a phone. */
 export function MediaContainer(props: MediaContainerProps) {
-  const { attributes, setAttributes, isSelected, openPicker } = props;
-  const { mediaId: id, mediaUrl: url, mediaType, mediaAlt, imageFill } = attributes;
-  const { text } = useColors();
-  const registry = useRegistry();
-  function receive(media: MediaItem) {
-    setAttributes(getPickedMediaAttributes(media, attributes));
-    // The host doesn't know the page of a picture, to which its link may lead.
-    describeFiles(registry, props.clientId);
-  }
+  const { attributes, setAttributes, isSelected } = props;
+  const { mediaId: id, mediaUrl: url = '', mediaType, mediaAlt, imageFill } = attributes;
   /** What is said of a picture is still right for a part of it. */
   const receiveEdited = (media: MediaItem) =>
     setAttributes({
       ...getPickedMediaAttributes({ ...media, type: 'image', alt: mediaAlt }, attributes),
       imageFill,
     });
-
-  if (!url)
-    return (
-      <MediaPlaceholder
-        allowedTypes={allowedTypes}
-        icon={<Icon color={text} icon={glyphs.media} />}
-        labels={{ title: __('Media area') }}
-        onFocus={props.onFocus}
-        onSelect={receive}
-      />
-    );
   return (
-    <BlockFile
-      allowedTypes={allowedTypes}
-      id={id}
-      isSelected={isSelected}
-      onSelect={receive}
-      url={url}
-    >
-      {(upload, replace) => {
-        openPicker.current = replace;
-        return mediaType === 'video' ? (
+    <MediaArea {...props}>
+      {(upload, replace) =>
+        mediaType === 'video' ? (
           <Film {...upload} id={id} isSelected={isSelected} url={url} />
         ) : (
           <Picture
@@ -79,9 +37,9 @@ export function MediaContainer(props: MediaContainerProps) {
             upload={upload}
             url={url}
           />
-        );
-      }}
-    </BlockFile>
+        )
+      }
+    </MediaArea>
   );
 }
 

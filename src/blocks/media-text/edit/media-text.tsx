@@ -17,7 +17,7 @@ import type { MediaTextAttributes } from '../saved-form';
 import { MediaContainer } from './media-container';
 import { MediaTextSettings } from './media-text-settings';
 
-const template: Template = [['core/paragraph']];
+export const template: Template = [['core/paragraph']];
 
 /**
  * The least width for media beside the other blocks. In a narrower block it stands above or below
@@ -94,7 +94,8 @@ interface MediaTextControlsProps extends EditProps<MediaTextAttributes> {
   readonly replaceMedia: () => void;
 }
 
-function MediaTextControls(props: MediaTextControlsProps) {
+/** The buttons that a selected block has in the toolbar. */
+export function MediaTextControls(props: MediaTextControlsProps) {
   const { attributes, setAttributes, isMediaSelected, replaceMedia } = props;
   const { mediaType, mediaUrl, mediaPosition, verticalAlignment } = attributes;
   const left = { icon: glyphs.pullLeft, title: __('Show media on left') };
