@@ -295,6 +295,22 @@ test('keeps the caret above the keyboard and the bars', async () => {
   await expect.poll(() => scroller().getBoundingClientRect().bottom).toBeCloseTo(listBottom, 0);
 });
 
+test('nobody scrolls past the end, however often they pull', async () => {
+  const area = createRef<ScrollArea>();
+  await render(<List areaRef={area} data={keys.slice(0, 40)} />);
+  const pull = async () => {
+    area.current!.touch({ x: 5, y: 5 });
+    await nextFrame();
+    scroller().scrollTop = 1e9;
+    await rest();
+    return scroller().scrollTop;
+  };
+  const end = await pull();
+  showKeyboard(300);
+  for (let time = 0; time < 3; time++) expect(await pull()).toBe(end);
+  showKeyboard(0);
+});
+
 test('a bar sets out in the same frame as the keyboard, and moves along with it', async () => {
   choosePhone('ios');
   const screen = await render(

@@ -45,10 +45,13 @@ export function useRooms(
   // It ends with the views that it measures.
   useLayoutEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
+    /** Where the list has been touched, or has scrolled to by itself since then. */
+    let ownTop = 0;
     const getEnd = () => area.getTop(end.current!) + end.current!.getBoundingClientRect().height;
     const getBottom = (top = area.getScrolled()) => top + area.getVisiblePart().height;
 
     function reach(target: OwnScroll, { above, least }: Rooms = latest.current) {
+      ownTop = target.top;
       const bottom = getBottom(target.top);
       const next = {
         above: Math.max(above, -target.top),
@@ -72,15 +75,23 @@ export function useRooms(
       clearTimeout(timer);
       timer = setTimeout(tidy, rest);
     }
+    /** The room for a touch is none to scroll into: one could go on for ever. */
+    function keepOutOfRoom() {
+      const least = getBottom(ownTop);
+      if (area.getScrolled() > ownTop + 1 && latest.current.least > least)
+        setRooms({ ...latest.current, least });
+    }
     const stopListening = [
       area.onScroll(reach),
       // The end may come nearer, or the keyboard go: all would drop under the finger.
       area.onTouch(() => {
+        ownTop = area.getScrolled();
         const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;
         if (area.getScrolled() > 0 && isNearEnd)
           setRooms({ ...latest.current, least: getBottom() + getKeyboardHeight() });
       }),
       area.onRelease(tidyLater),
+      area.subscribe(keepOutOfRoom),
       area.subscribe(tidyLater),
     ];
     return () => {
