@@ -31,13 +31,16 @@ export function ForeignPage(props: ForeignPageProps) {
         ref={frame}
         allow="autoplay"
         data-testid={testID}
+        // For browsers that don't round.
+        height="100%"
         // Neither the pointer nor the Tab key gets into it.
         inert={!takesTouches}
         onLoad={onLoadEnd}
         sandbox="allow-scripts"
         scrolling="no"
         srcDoc={html + toElement(script)}
-        style={{ display: 'block', width: '100%', height: '100%', border: 0 }}
+        // The page in it is whole pixels high, and would leave a line free at the lower edge.
+        style={{ flexShrink: 0, width: '100%', height: 'round(up, 100%, 1px)', border: 0 }}
         title={testID ?? 'page'}
       />
     </View>

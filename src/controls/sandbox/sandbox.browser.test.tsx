@@ -21,6 +21,11 @@ test.each<[string, SandBoxProps, number]>([
   ['higher when more comes', { html: box('50px') + lateBox }, 80],
   ['no higher for a high window', { html: box('100vh') + box('70px') }, 70],
   ['shaped like its frame', { html: '<iframe></iframe>', type: ratio }, 225],
+  [
+    'without a line below it, where its place ends within a pixel',
+    { aspectRatio: 1.6, customJS: '' },
+    188,
+  ],
   ['never without end', { html: box('9999999px') }, 5000],
 ])('a page is %s', async (_, props, height) => {
   await expect.poll(await open(props)).toBe(height);
