@@ -1,3 +1,4 @@
+import './above-keyboard.css';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AppRegistry, View } from 'react-native';
@@ -55,6 +56,11 @@ function SampleChoice() {
     </select>
   );
 }
+
+for (const event of ['folianter-keyboard', 'focusin'])
+  window.addEventListener(event, () =>
+    document.activeElement?.closest('.page-input')?.scrollIntoView({ block: 'nearest' }),
+  );
 
 choosePhoneOf(address.searchParams);
 const rootTag = document.getElementById('editor')!;

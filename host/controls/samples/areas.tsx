@@ -29,7 +29,7 @@ export default function AreasSample() {
             smallScreenTitle="The upper path"
             title={title}
           >
-            <p>{text}</p>
+            <p style={{ padding: '0 16px' }}>{text}</p>
           </ComplementaryArea>
         </PluginContext>
       ))}

@@ -79,6 +79,7 @@ function CustomGradient({ value, onChange }: Pick<GradientPickerProps, 'value' |
             value={color}
           />
           <RangeControl
+            className="page-block"
             hideLabelFromVision
             label={`${__('Position')} ${index + 1}`}
             max={100}
