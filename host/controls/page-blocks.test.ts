@@ -199,3 +199,20 @@ test('a picture gets as wide as somebody drags it, and leaves room for its text'
   await press(page, 'Undo');
   await expect.poll(() => getPost(page)).toContain('grid-template-columns:40% auto');
 });
+
+test('pictures get into a gallery from the computer, and its gaps are those of the page', async ({
+  visit,
+}) => {
+  const page = await visit('ios', 'controls.html?sample=gallery');
+  const full = page.getByRole('group', { name: 'Gallery' }).first();
+  expect(await full.evaluate((element) => getComputedStyle(element).gap)).toBe('4px 24px');
+  await page.getByRole('button', { name: 'Gallery block. Empty' }).evaluate((element) => {
+    const dataTransfer = new DataTransfer();
+    dataTransfer.items.add(new File(['<svg/>'], 'a.svg', { type: 'image/svg+xml' }));
+    dataTransfer.items.add(new File(['A text'], 'a.txt', { type: 'text/plain' }));
+    element.dispatchEvent(new DragEvent('drop', { bubbles: true, dataTransfer }));
+  });
+  const dropped =
+    /is-cropped"><figure class="[^"]*"><img src="[^"]*dunes.svg[^"]*" alt="" class="qz-image-\d+"\/><\/figure><\/figure>$/;
+  await expect.poll(() => getPost(page)).toMatch(dropped);
+});

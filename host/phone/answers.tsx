@@ -1,5 +1,12 @@
 import { type HostEvents, type HostMedia, type HostModule, mediaSources } from '@/host-bridge';
-import { addSiteFile, fileAddress, findFile, type MediaFile, mediaType } from '../site/library';
+import {
+  addSiteFile,
+  fileAddress,
+  findFile,
+  type MediaFile,
+  mediaType,
+  phoneFiles,
+} from '../site/library';
 import { requestSite } from '../site/rest';
 import { getGuid } from '../site/videos';
 import { choose, editText, Page, preview, tell } from './dialogs';
@@ -74,7 +81,8 @@ export function createAnswers(emit: Emit, readPost: () => Promise<{ readonly htm
     getOtherMediaOptions: (types, callback) =>
       callback(types.includes('image') ? [{ value: 'free-pictures', label: 'Free pictures' }] : []),
     requestMediaImport(url, callback) {
-      const file = findFile(url);
+      // The site has no place for what a browser brings, and shows the phone's first picture for it.
+      const file = url.startsWith('blob:') ? phoneFiles[0] : findFile(url);
       if (!file) return callback();
       const added = addSiteFile(file);
       callback(added.id, fileAddress(added));

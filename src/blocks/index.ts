@@ -20,7 +20,7 @@ export {
   removeLayoutGrid,
   removeVantrelBlocks,
 } from './register-plugin-blocks';
-export { createBlobURL, isBlobURL } from './shared/blob-urls';
+export { createBlobURL, getBlobByURL, isBlobURL } from './shared/blob-urls';
 export { DEFAULT_FOCAL_POINT, type FocalPoint, readFocalPoint } from './shared/focal-point';
 export {
   isOnPhone,

@@ -17,7 +17,7 @@ export { isMediaAddress } from './player/open-media';
 export { PlayerView } from './player/player-view';
 export { VIDEO_ASPECT_RATIO, VideoPlayer } from './player/video-player';
 export { addMedia } from './sources/add-media';
-export { MediaPlaceholder } from './sources/media-placeholder';
+export { MediaPlaceholder, type MediaPlaceholderProps } from './sources/media-placeholder';
 export { MediaUpload } from './sources/media-upload';
 export { askAboutUpload, offerUpload } from './upload-dialogs';
 export { MediaUploadProgress, type UploadFlags } from './upload-progress';

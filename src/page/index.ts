@@ -20,6 +20,7 @@ export type { StylePanelProps } from './panels/style-panel';
 export { useHasTypographyPanel } from './panels/typography/offered-typography';
 export { TypographyPanel } from './panels/typography/typography-panel';
 export { PreferenceToggleMenuItem } from './preference-toggle';
-export { StyleElementContext } from './style-sheet';
+export { toSheetValues } from './sheet-values';
+export { BlockStyleSheet, StyleElementContext } from './style-sheet';
 export { useBlockElement, useBlockRef, useBlockRefProvider } from './supports/block-elements';
 export { BlockElementContext, type BlockElementProps, useBlockProps } from './use-block-props';

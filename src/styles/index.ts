@@ -83,8 +83,10 @@ export {
 } from './theme/references';
 export {
   ALL_SIDES,
+  type BlockGap,
   getAllRawValue,
   getCustomValueFromPreset,
+  getGapBoxControlValueFromStyle,
   getGapCSSValue,
   getPresetValueFromCustomValue,
   getSliderValueFromPreset,

@@ -9,18 +9,24 @@ import { __, type Registry } from '@/platform';
 const isImage = ({ type = 'image', url }: MediaItem): boolean =>
   isBlobURL(url) || type.startsWith('image');
 
-/** Makes image blocks of picked pictures, but for those that the gallery has already. */
-export function createImages(
-  { select, dispatch }: Registry,
-  galleryId: string,
-  picked: readonly MediaItem[],
-): readonly Block[] {
+/** Says so when somebody picks something else than pictures for a gallery. */
+export function checkImages({ dispatch }: Registry, picked: readonly MediaItem[]): void {
   if (!picked.every(isImage))
     dispatch(noticesStore).createErrorNotice(
       __('If uploading to a gallery all files need to be image formats'),
       { id: 'gallery-upload-invalid-file' },
     );
-  const present = select(blockEditorStore)
+}
+
+/** Makes image blocks of picked pictures, but for those that the gallery has already. */
+export function createImages(
+  registry: Registry,
+  galleryId: string,
+  picked: readonly MediaItem[],
+): readonly Block[] {
+  checkImages(registry, picked);
+  const present = registry
+    .select(blockEditorStore)
     .getBlocks(galleryId)
     .map((block): MediaItem => block.attributes);
   return addMedia(present, picked)

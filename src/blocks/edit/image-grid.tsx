@@ -1,9 +1,10 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isOnPhone, type MediaItem } from '@/blocks';
 import { type EditProps, InnerBlocks } from '@/canvas';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
-import { MediaPlaceholder } from '@/media';
+import { MediaPlaceholder, type MediaPlaceholderProps } from '@/media';
 import { __, useSelect } from '@/platform';
 import { useWasJustAdded } from './just-added';
 
@@ -19,11 +20,13 @@ interface ImageGridProps extends Pick<EditProps, 'clientId' | 'isSelected' | 'on
   readonly icon: string;
   readonly columns: number;
   readonly add: (picked: readonly MediaItem[]) => void;
+  /** Asks for images. */
+  readonly Placeholder?: ComponentType<MediaPlaceholderProps>;
 }
 
 /** The image blocks of a gallery side by side, and the button that adds more. */
 export function ImageGrid(props: ImageGridProps) {
-  const { clientId, isSelected, title, icon, columns } = props;
+  const { clientId, isSelected, title, icon, columns, Placeholder = MediaPlaceholder } = props;
   const { count, isUploading } = useSelect(
     (select) => {
       const { getBlockOrder, getBlockAttributes } = select(blockEditorStore);
@@ -53,7 +56,7 @@ export function ImageGrid(props: ImageGridProps) {
         // It keeps its place: what is below must not move away from a finger when an upload ends.
         style={[styles.adding, isUploading && styles.hidden]}
       >
-        <MediaPlaceholder
+        <Placeholder
           allowedTypes={['image']}
           autoOpenMediaUpload={!count && wasJustAdded}
           disableMediaButtons={count > 0 && !isSelected}

@@ -19,13 +19,16 @@ const getQueries = (ids: readonly number[]) =>
 export const fetchMediaRecords = ({ resolveSelect }: Registry, ids: readonly number[]) =>
   Promise.allSettled(getQueries(ids).map((query) => resolveSelect(coreStore).getMediaItems(query)));
 
+/** The queries for ids that are joined by commas. */
+export const readQueries = (ids: string) => getQueries(ids ? ids.split(',').map(Number) : []);
+
 const none: readonly MediaRecord[] = [];
 
 /** What the site knows of the files with these ids, as far as it has answered. */
 export function useMediaRecords(ids: string): readonly MediaRecord[] {
   const answers = useSelect(
     (select) =>
-      getQueries(ids ? ids.split(',').map(Number) : []).map(
+      readQueries(ids).map(
         (query): readonly MediaRecord[] => select(coreStore).getMediaItems(query) ?? none,
       ),
     [ids],

@@ -5,6 +5,7 @@ import { ArchivesEdit } from '../archives/page/archives';
 import { CalendarEdit } from '../calendar/page/calendar';
 import { CategoriesEdit } from '../categories/page/categories';
 import { CodeEdit } from '../code/page/code';
+import { GalleryPageEdit } from '../gallery/page/gallery';
 import { HeadingPageEdit } from '../heading/page/heading';
 import { HtmlEdit } from '../html/page/html';
 import { LatestCommentsEdit } from '../latest-comments/page/latest-comments';
@@ -33,6 +34,7 @@ export const pageViews: BlockViews = {
   'core/html': HtmlEdit,
   'core/list': ListPageEdit,
   'core/list-item': ListItemPageEdit,
+  'core/gallery': GalleryPageEdit,
   'core/media-text': MediaTextPageEdit,
   'core/table': TableEdit,
   'core/text-columns': TextColumnsEdit,

@@ -1,24 +1,38 @@
-import type { ReactNode } from 'react';
 import type { EditProps } from '@/canvas';
-import { PanelBody, RangeControl, ToggleControl } from '@/controls';
+import { BottomSheetSelectControl, PanelBody, RangeControl, ToggleControl } from '@/controls';
 import { InspectorControls } from '@/panels';
 import { __ } from '@/platform';
 import type { GalleryAttributes } from '../saved-form';
 
-const mostColumns = 8;
+export const mostColumns = 8;
 
-interface GalleryPanelProps
+interface Choice {
+  readonly value?: string;
+  readonly options: readonly { readonly value: string; readonly label: string }[];
+  readonly onChange: (value: string) => void;
+}
+
+/** What a person can set for a gallery and for all of its pictures. */
+export interface GalleryPanelProps
   extends Pick<EditProps<GalleryAttributes>, 'attributes' | 'setAttributes'> {
   readonly imageCount: number;
   /** How many columns are shown where the gallery doesn't say. */
   readonly defaultColumns: number;
-  /** Settings for the pictures themselves. */
-  readonly children: ReactNode;
+  readonly link: Choice;
+  /** Absent where no picture has a link. */
+  readonly newTab?: { readonly checked: boolean; readonly onChange: (isOn: boolean) => void };
+  /** Without options where the site knows of no sizes. */
+  readonly size: Choice & { readonly label: string; readonly help?: string };
+  /** The pictures that the site has, as `useMediaRecords` takes them. */
+  readonly ids: string;
 }
 
-/** Settings for how a gallery lays its pictures out. */
+export const getCropHelp = (isCropped: boolean): string =>
+  isCropped ? __('Thumbnails are cropped to align.') : __('Thumbnails are not cropped.');
+
+/** The settings of a gallery on a phone. */
 export function GalleryPanel(props: GalleryPanelProps) {
-  const { attributes, setAttributes, imageCount, defaultColumns, children } = props;
+  const { attributes, setAttributes, imageCount, defaultColumns, link, newTab, size } = props;
   const { columns, imageCrop } = attributes;
   return (
     <InspectorControls>
@@ -35,13 +49,13 @@ export function GalleryPanel(props: GalleryPanelProps) {
         )}
         <ToggleControl
           checked={imageCrop}
-          help={
-            imageCrop ? __('Thumbnails are cropped to align.') : __('Thumbnails are not cropped.')
-          }
+          help={getCropHelp(imageCrop)}
           label={__('Crop images')}
           onChange={() => setAttributes({ imageCrop: !imageCrop })}
         />
-        {children}
+        <BottomSheetSelectControl {...link} label={__('Link to')} separatorType="fullWidth" />
+        {newTab && <ToggleControl {...newTab} label={__('Open in new tab')} />}
+        {size.options.length > 0 && <BottomSheetSelectControl {...size} />}
       </PanelBody>
     </InspectorControls>
   );

@@ -13,13 +13,17 @@ import { ImageGrid } from '../../edit/image-grid';
 import { defaultColumnsNumber, getShownColumns } from '../layout';
 import { LINK_DESTINATION_NONE } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
+import { GalleryPanel } from './gallery-panel';
 import { GalleryToolbar } from './gallery-toolbar';
 import { ImageBlocksSettings } from './image-blocks-settings';
 
-/** Gives a function that puts picked pictures behind those that the gallery has. */
-function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
+/** How many pictures the gallery has, and a function that puts picked ones behind them. */
+export function useImageBlocks({ clientId, attributes }: EditProps<GalleryAttributes>) {
   const registry = useRegistry();
-  return function add(picked: readonly MediaItem[]) {
+  const order = useSelect((select) => select(blockEditorStore).getBlockOrder(clientId), [clientId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
+  useEffect(() => void adoptImages(registry, clientId), [registry, clientId, order]);
+  function add(picked: readonly MediaItem[]) {
     const canvas = registry.dispatch(blockEditorStore);
     const added = createImages(registry, clientId, picked);
     if (!added.length) return;
@@ -28,26 +32,22 @@ function useAdding({ clientId, attributes }: EditProps<GalleryAttributes>) {
         canvas.updateBlockAttributes(clientId, { linkTo: LINK_DESTINATION_NONE });
       canvas.insertBlocks(added, undefined, clientId);
     });
-  };
+  }
+  return { count: order.length, add };
 }
 
 /** A gallery whose pictures are blocks of their own. */
 export function ImageBlocksGallery(props: EditProps<GalleryAttributes>) {
   const { clientId, attributes, isSelected } = props;
   const { columns, align } = attributes;
-  const registry = useRegistry();
-  const order = useSelect((select) => select(blockEditorStore).getBlockOrder(clientId), [clientId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for every change of the images
-  useEffect(() => void adoptImages(registry, clientId), [registry, clientId, order]);
+  const { count, add } = useImageBlocks(props);
   const isNarrow = useWindowDimensions().width < 600;
-  const add = useAdding(props);
-  const count = order.length;
   return (
     <View style={[getBoxStyle(props.style), align === 'full' && { marginHorizontal: 16 }]}>
       {isSelected && count > 0 && (
         <>
           <GalleryToolbar {...props} add={add} />
-          <ImageBlocksSettings {...props} />
+          <ImageBlocksSettings {...props} Panel={GalleryPanel} />
         </>
       )}
       <ImageGrid

@@ -1,7 +1,7 @@
+import type { ComponentType } from 'react';
 import { getSizeOptions, isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import type { Attributes } from '@/content';
-import { BottomSheetSelectControl, ToggleControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { noticesStore } from '@/notices';
 import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
@@ -15,7 +15,7 @@ import {
   LINK_DESTINATION_NONE,
 } from '../link-destinations';
 import type { GalleryAttributes } from '../saved-form';
-import { GalleryPanel } from './gallery-panel';
+import type { GalleryPanelProps } from './gallery-panel';
 
 const offered = [LINK_DESTINATION_ATTACHMENT, LINK_DESTINATION_MEDIA, LINK_DESTINATION_NONE];
 
@@ -35,8 +35,12 @@ function useCommonSettings(clientId: string, records: readonly MediaRecord[]) {
   };
 }
 
+interface ImageBlocksSettingsProps extends EditProps<GalleryAttributes> {
+  readonly Panel: ComponentType<GalleryPanelProps>;
+}
+
 /** The settings that a gallery has in common with its images. */
-export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
+export function ImageBlocksSettings({ Panel, ...props }: ImageBlocksSettingsProps) {
   const { clientId } = props;
   const { linkTo = LINK_DESTINATION_NONE, linkTarget, sizeSlug } = props.attributes;
   const { order, ids, imageSizes } = useSelect(
@@ -59,53 +63,47 @@ export function ImageBlocksSettings(props: EditProps<GalleryAttributes>) {
   const labelOf = (options: typeof sizes, chosen: string) =>
     options.find(({ value }) => value === chosen)?.label ?? chosen;
   return (
-    <GalleryPanel
+    <Panel
       {...props}
       defaultColumns={defaultColumnsNumber(order.length)}
+      ids={ids}
       imageCount={order.length}
-    >
-      <BottomSheetSelectControl
-        label={__('Link to')}
-        onChange={(chosen) =>
+      link={{
+        onChange: (chosen) =>
           changeAll(
             { linkTo: chosen },
             // translators: %s: where the images link to, such as "Media File".
             sprintf(__('All gallery image links updated to: %s'), labelOf(destinations, chosen)),
-          )
-        }
-        options={destinations}
-        separatorType="fullWidth"
-        value={linkTo}
-      />
-      {linkTo !== LINK_DESTINATION_NONE && (
-        <ToggleControl
-          checked={isNewTab(linkTarget)}
-          label={__('Open in new tab')}
-          onChange={(isOn) =>
-            changeAll(
-              { linkTarget: isOn ? '_blank' : undefined },
-              isOn
-                ? __('All gallery images updated to open in new tab')
-                : __('All gallery images updated to not open in new tab'),
-            )
-          }
-        />
-      )}
-      {sizes.length > 0 && (
-        <BottomSheetSelectControl
-          help={__('Select the size of the source images.')}
-          label={__('Resolution')}
-          onChange={(chosen) =>
-            changeAll(
-              { sizeSlug: chosen },
-              // translators: %s: the size of pictures, such as "Medium".
-              sprintf(__('All gallery image sizes updated to: %s'), labelOf(sizes, chosen)),
-            )
-          }
-          options={sizes}
-          value={sizeSlug}
-        />
-      )}
-    </GalleryPanel>
+          ),
+        options: destinations,
+        value: linkTo,
+      }}
+      newTab={
+        linkTo === LINK_DESTINATION_NONE
+          ? undefined
+          : {
+              checked: isNewTab(linkTarget),
+              onChange: (isOn) =>
+                changeAll(
+                  { linkTarget: isOn ? '_blank' : undefined },
+                  isOn
+                    ? __('All gallery images updated to open in new tab')
+                    : __('All gallery images updated to not open in new tab'),
+                ),
+            }
+      }
+      size={{
+        help: __('Select the size of the source images.'),
+        label: __('Resolution'),
+        onChange: (chosen) =>
+          changeAll(
+            { sizeSlug: chosen },
+            // translators: %s: the size of pictures, such as "Medium".
+            sprintf(__('All gallery image sizes updated to: %s'), labelOf(sizes, chosen)),
+          ),
+        options: sizes,
+        value: sizeSlug,
+      }}
+    />
   );
 }

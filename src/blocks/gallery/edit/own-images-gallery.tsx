@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import {
   getSizeOptions,
@@ -8,10 +8,9 @@ import {
   readWholeNumber,
 } from '@/blocks';
 import { type EditProps, GridTile } from '@/canvas';
-import { BottomSheetSelectControl } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { BlockIcon } from '@/inserter';
-import { addMedia, describeFiles, MediaPlaceholder } from '@/media';
+import { addMedia, describeFiles, MediaPlaceholder, type MediaPlaceholderProps } from '@/media';
 import { __, sprintf, useRegistry, useSelect } from '@/platform';
 import { BlockCaption } from '@/text';
 import { getBoxStyle } from '../../edit/block-look';
@@ -28,7 +27,7 @@ import {
 import { type GalleryItem, getImagesChange, resizeItem, toGalleryItem } from '../own-images';
 import type { GalleryAttributes } from '../saved-form';
 import { GalleryImage } from './gallery-image';
-import { GalleryPanel } from './gallery-panel';
+import { GalleryPanel, type GalleryPanelProps } from './gallery-panel';
 
 type Items = readonly GalleryItem[];
 
@@ -98,8 +97,16 @@ function useChosenImage(isSelected: boolean, count: number) {
   ] as const;
 }
 
+interface OwnImagesGalleryProps extends EditProps<GalleryAttributes> {
+  /** The settings. */
+  readonly Panel?: ComponentType<GalleryPanelProps>;
+  /** Asks for pictures. */
+  readonly Placeholder?: ComponentType<MediaPlaceholderProps>;
+}
+
 /** A gallery that keeps its pictures itself, for hosts that want no image blocks in it. */
-export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
+export function OwnImagesGallery(allProps: OwnImagesGalleryProps) {
+  const { Panel = GalleryPanel, Placeholder = MediaPlaceholder, ...props } = allProps;
   const { clientId, attributes, isSelected } = props;
   const images: Items = attributes.images;
   const count = images.length;
@@ -117,7 +124,9 @@ export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
       : undefined;
   return (
     <View style={getBoxStyle(props.style)}>
-      {isSelected && count > 0 && <OwnImagesSettings {...props} resize={actions.resize} />}
+      {isSelected && count > 0 && (
+        <OwnImagesSettings {...props} Panel={Panel} resize={actions.resize} />
+      )}
       <View
         style={{ flexDirection: 'row', flexWrap: 'wrap', margin: -spacing / 2, marginBottom: 0 }}
       >
@@ -149,7 +158,7 @@ export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
           </GridTile>
         ))}
       </View>
-      <MediaPlaceholder
+      <Placeholder
         allowedTypes={['image']}
         autoOpenMediaUpload={!count && wasJustAdded}
         disableMediaButtons={count > 0 && !isSelected}
@@ -170,42 +179,37 @@ export function OwnImagesGallery(props: EditProps<GalleryAttributes>) {
 }
 
 interface OwnImagesSettingsProps extends EditProps<GalleryAttributes> {
+  readonly Panel: ComponentType<GalleryPanelProps>;
   readonly resize: (sizeSlug: string, records: readonly MediaRecord[]) => void;
 }
 
-function OwnImagesSettings({ resize, ...props }: OwnImagesSettingsProps) {
+function OwnImagesSettings({ Panel, resize, ...props }: OwnImagesSettingsProps) {
   const { attributes, setAttributes } = props;
   const images: Items = attributes.images;
   const imageSizes = useSelect((select) => select(blockEditorStore).getSettings().imageSizes, []);
-  const records = useMediaRecords(
-    images.flatMap(({ id, url }) => (id && !isOnPhone(url) ? id : [])).join(),
-  );
-  const sizes = getSizeOptions(records, imageSizes);
+  const ids = images.flatMap(({ id, url }) => (id && !isOnPhone(url) ? id : [])).join();
+  const records = useMediaRecords(ids);
   return (
-    <GalleryPanel
+    <Panel
       {...props}
       defaultColumns={defaultColumnsNumberV1(attributes)}
+      ids={ids}
       imageCount={images.length}
-    >
-      <BottomSheetSelectControl
-        label={__('Link to')}
-        onChange={(linkTo) => setAttributes({ linkTo })}
-        options={getDestinationOptions([
+      link={{
+        onChange: (linkTo) => setAttributes({ linkTo }),
+        options: getDestinationOptions([
           LINK_DESTINATION_ATTACHMENT_QZ_CORE,
           LINK_DESTINATION_MEDIA_QZ_CORE,
           LINK_DESTINATION_NONE,
-        ])}
-        separatorType="fullWidth"
-        value={attributes.linkTo ?? LINK_DESTINATION_NONE}
-      />
-      {sizes.length > 0 && (
-        <BottomSheetSelectControl
-          label={__('Image size')}
-          onChange={(sizeSlug) => resize(sizeSlug, records)}
-          options={sizes}
-          value={attributes.sizeSlug}
-        />
-      )}
-    </GalleryPanel>
+        ]),
+        value: attributes.linkTo ?? LINK_DESTINATION_NONE,
+      }}
+      size={{
+        label: __('Image size'),
+        onChange: (sizeSlug) => resize(sizeSlug, records),
+        options: getSizeOptions(records, imageSizes),
+        value: attributes.sizeSlug,
+      }}
+    />
   );
 }

@@ -1,0 +1,41 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { createBlobURL, registerCoreBlocks } from '@/blocks';
+import { createBlock } from '@/content';
+import { blockEditorStore } from '@/document';
+import { dispatch, select } from '@/platform';
+import { usePageFiles } from './page-files';
+
+registerCoreBlocks({});
+
+function View({ id }: { readonly id: string }) {
+  usePageFiles(id);
+  return null;
+}
+
+test('the site gets each picture of the page once, and what was written meanwhile stays', async () => {
+  const canvas = dispatch(blockEditorStore);
+  const mediaUpload = vi.fn();
+  canvas.updateSettings({ mediaUpload });
+  const files = ['a', 'b'].map((name) => new File([name], name, { type: 'image/png' }));
+  const [a, b] = files.map(createBlobURL);
+  const gallery = createBlock('core/gallery', { images: [{ url: a }, { url: b }] });
+  const setImages = (...images: readonly object[]) =>
+    canvas.updateBlockAttributes(gallery.clientId, { images });
+  const getImages = () => select(blockEditorStore).getBlockAttributes(gallery.clientId)!.images;
+  canvas.resetBlocks([gallery]);
+
+  await render(<View id={gallery.clientId} />);
+  const { filesList, onFileChange } = mediaUpload.mock.lastCall![0];
+  expect(filesList).toEqual(files);
+  setImages({ url: b, caption: 'B' }, { url: a });
+  onFileChange([{ url: a }, { id: 8, url: 'https://s.example/b' }]);
+  const arrived = { id: '8', url: 'https://s.example/b', caption: 'B' };
+  expect(getImages()).toEqual([arrived, { url: a }]);
+
+  // An undo brings the former address back, and a scroll the view.
+  setImages({ url: b, caption: 'B' }, { url: a });
+  await render(<View id={gallery.clientId} />);
+  await expect.poll(getImages).toEqual([arrived, { url: a }]);
+  expect(mediaUpload).toHaveBeenCalledOnce();
+});
