@@ -38,3 +38,31 @@ test('media go to the side that their button names in Arabic', async ({ open }) 
   await press(/^كتلة وسائط ونص/, 'إظهار الوسائط على اليسار');
   await expect.poll(isLeft).toBe(true);
 });
+
+test('a picture and a file stand in Arabic where the site has them, and a number at the right', async ({
+  open,
+}) => {
+  const picture = block(
+    'image',
+    '<figure class="qz-block-image alignleft is-resized"><img src="media/harbour.svg" alt="Boats" width="90"/></figure>',
+    { width: 90, align: 'left' },
+  );
+  const file = block(
+    'file',
+    '<div class="qz-block-file"><a href="a.pdf">جدول</a><a href="a.pdf" class="qz-block-file__button qz-element-button" download>تنزيل</a></div>',
+    { href: 'a.pdf' },
+  );
+  const { page } = await open('android', post(picture, file, p('2024')), { locale: 'ar' });
+  const isAtRight = (place: Locator) =>
+    place.evaluate((element) => {
+      const range = new Range();
+      range.selectNodeContents(element);
+      const { left, right } = range.getBoundingClientRect();
+      return left + right > innerWidth;
+    });
+  const places = [
+    page.getByRole('group', { name: 'Boats' }),
+    ...['جدول', '2024'].map((text) => page.getByText(text)),
+  ];
+  await expect.poll(() => Promise.all(places.map(isAtRight))).toEqual([false, true, true]);
+});

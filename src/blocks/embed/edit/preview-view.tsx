@@ -5,6 +5,7 @@ import { blockEditorStore } from '@/document';
 import type { EmbedPreview } from '@/entities';
 import { BlockTouchable } from '@/media';
 import { __, sprintf, useSelect } from '@/platform';
+import { getSideOfScreen } from '../../edit/side-of-screen';
 import {
   getAspectRatio,
   getPhotoHtml,
@@ -42,8 +43,6 @@ interface EmbedPreviewViewProps {
   readonly onPress: () => void;
 }
 
-const places = { left: 'flex-start', right: 'flex-end' } as const;
-
 /** The provider's page. It can be looked at, but not used. */
 export function EmbedPreviewView(props: EmbedPreviewViewProps) {
   const { preview, url, type, className, align, isSelected, onPress } = props;
@@ -55,7 +54,7 @@ export function EmbedPreviewView(props: EmbedPreviewViewProps) {
       accessibilityRole="button"
       isSelected={isSelected}
       onPress={onPress}
-      style={{ alignItems: places[align as keyof typeof places] }}
+      style={{ alignItems: getSideOfScreen(align) }}
     >
       <PreviewPage
         className={className}

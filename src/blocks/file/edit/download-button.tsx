@@ -7,6 +7,7 @@ import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
 import { HintWidth } from '../../edit/hint-width';
 import { useSelectedText } from '../../edit/media-block';
+import { getSideOfScreen } from '../../edit/side-of-screen';
 import type { FileAttributes } from '../saved-form';
 
 interface DownloadButtonProps
@@ -17,7 +18,6 @@ interface DownloadButtonProps
   readonly isDimmed: boolean;
 }
 
-const sides = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 const padding = 16;
 
 /** The button as the site shows it; its text can be written. */
@@ -34,7 +34,7 @@ export function DownloadButton(props: DownloadButtonProps) {
       style={[
         styles.button,
         { minWidth: minWidth + 2 * padding },
-        { alignSelf: sides[align as keyof typeof sides] ?? 'flex-start' },
+        { alignSelf: align === 'center' ? align : (getSideOfScreen(align) ?? 'flex-start') },
         isDimmed && styles.dimmed,
       ]}
     >

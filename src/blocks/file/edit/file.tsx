@@ -7,7 +7,7 @@ import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
 import { BlockIcon } from '@/inserter';
 import { askAboutUpload, BlockFile, BlockTouchable, MediaPlaceholder } from '@/media';
-import { __, _x, useDispatch } from '@/platform';
+import { __, _x, isRTL, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
 import { useWasJustAdded } from '../../edit/just-added';
@@ -17,6 +17,8 @@ import { DownloadButton } from './download-button';
 import { FileLinkSheet, FileSettings } from './file-settings';
 
 type FileEditProps = EditProps<FileAttributes>;
+
+const textSides = ['left', 'center', 'right'] as const;
 
 const getButtonText = (text: string | undefined) => text || _x('Download', 'button label');
 
@@ -105,7 +107,7 @@ export function FileEdit(props: FileEditProps) {
             onChange={(html) => setAttributes({ fileName: html })}
             placeholder={__('File name')}
             tagName="p"
-            textAlign={align === 'right' || align === 'center' ? align : 'left'}
+            textAlign={textSides.find((side) => side === align) ?? (isRTL() ? 'right' : 'left')}
             value={fileName}
             withoutInteractiveFormatting
           />

@@ -1,4 +1,4 @@
-import { ActivityIndicator, type FlexAlignType, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isOnPhone, isSameFile, type MediaItem } from '@/blocks';
 import { BlockAlignmentToolbar, BlockControls, type EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
@@ -24,6 +24,7 @@ import { BlockCaption } from '@/text';
 import { describeCaption } from '../../edit/caption-label';
 import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
+import { getSideOfScreen } from '../../edit/side-of-screen';
 import { getEditedImageAttributes, getPickedImageAttributes } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
 import { keepFeatured } from './featured-image';
@@ -31,15 +32,6 @@ import { ImageSettings } from './image-settings';
 import { useTypedAddress } from './typed-address';
 
 type ImageEditProps = EditProps<ImageAttributes>;
-
-/** The place of a picture that is narrower than the post. */
-const places: Readonly<Record<string, FlexAlignType | undefined>> = {
-  left: 'flex-start',
-  center: 'center',
-  right: 'flex-end',
-  wide: 'center',
-  full: 'center',
-};
 
 const isWider = (align: string | undefined) => align === 'wide' || align === 'full';
 
@@ -168,7 +160,8 @@ export function ImageEdit(props: ImageEditProps) {
               <Image
                 {...upload}
                 {...(isLeftOnPhone && getPhoneSign(upload))}
-                align={places[align ?? '']}
+                // The place of a picture that is narrower than the post.
+                align={getSideOfScreen(align) ?? (align ? 'center' : undefined)}
                 alt={attributes.alt}
                 editButton={isMediaSelected}
                 highlightSelected={isMediaSelected}
