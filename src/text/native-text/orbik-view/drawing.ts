@@ -94,6 +94,12 @@ export function draw({ text, formats, replacements }: RichTextValue): string {
   return root.innerHTML;
 }
 
+/** Tells the style sheet of a text without characters, and of one whose characters have no direction. */
+export function markText(element: HTMLElement, text: string): void {
+  element.toggleAttribute('data-empty', text === '');
+  element.toggleAttribute('data-neutral', !/\p{L}/u.test(text));
+}
+
 const isObject = (node: Node) => (node as HTMLElement).contentEditable === 'false';
 
 /** Calls for each text and object in their order, until a call gives true. */

@@ -1,6 +1,6 @@
 import { richText } from '@/content';
 import { isAnswerDue, pauseBridge, resumeBridge, tell } from './bridge';
-import { draw, readDrawn, toOffset, toPlace } from './drawing';
+import { draw, markText, readDrawn, toOffset, toPlace } from './drawing';
 import { EditedText } from './edited-text';
 import { type InputTarget, listenToInput, takeInput, typeWhenAnswered } from './input';
 import type { OrbikViewProps } from './properties';
@@ -225,15 +225,11 @@ export class Editing implements InputTarget {
     const { element } = this;
     const drawn = draw(this.text.value);
     const { innerHTML } = element;
-    this.markEmptiness();
+    markText(element, this.text.value.text);
     // The browser may leave a place for the caret behind the last character.
     if (innerHTML === drawn || innerHTML === `${drawn}<br>`) return;
     element.innerHTML = drawn;
     this.showSelection();
-  }
-
-  private markEmptiness(): void {
-    this.element.toggleAttribute('data-empty', this.text.value.text === '');
   }
 
   /** What is typed next, or composed, looks right from its first stroke on. */

@@ -1,6 +1,6 @@
 import { Component, type CSSProperties, createRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { draw } from './drawing';
+import { draw, markText } from './drawing';
 import { readText } from './edited-text';
 import { Editing } from './editing';
 import { expectText } from './input';
@@ -65,7 +65,7 @@ export class OrbikView extends Component<OrbikViewProps> implements OrbikViewIns
   private draw() {
     const value = readText(this.props.text, this.props.isMultiline);
     this.element.current!.innerHTML = draw(value);
-    this.element.current!.toggleAttribute('data-empty', value.text === '');
+    markText(this.element.current!, value.text);
   }
 
   private readonly startEditing = () => {
