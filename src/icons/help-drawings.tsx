@@ -250,8 +250,8 @@ const drawings = {
         colors={colors}
         signs={[
           { fill: colors.accent, halo: colors.accent, glyph: 'plusCircleFilled' },
-          { fill: colors.glyph, glyph: isRTL() ? 'redo' : 'undo' },
-          { fill: colors.glyph, glyph: isRTL() ? 'undo' : 'redo' },
+          { fill: colors.glyph, glyph: 'undo' },
+          { fill: colors.glyph, glyph: 'redo' },
         ]}
       />
     </>

@@ -103,7 +103,7 @@ function BlockStylePreview({ style, isActive, onPress, url }: BlockStylePreviewP
 }
 
 const useStyles = createStyles((colors) => ({
-  tile: { paddingTop: 8, paddingEnd: 8 },
+  tile: { paddingTop: 8, paddingEnd: 8, paddingBottom: 4 },
   picture: { height: 64, marginBottom: 4, overflow: 'hidden' },
   rounded: { borderRadius: 32 },
   image: { height: 64 },
