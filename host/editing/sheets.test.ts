@@ -96,3 +96,15 @@ test('settings that all fit don’t scroll', async ({ open }) => {
   await page.mouse.wheel(0, 50);
   expect(await findResting(row)).toEqual(at);
 });
+
+test('on a wide screen, a tap to the side of a sheet closes it', async ({ open }) => {
+  const { page, press, waitForCaret } = await open('ios', p('One'));
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.getByText('One').tap();
+  await press('Add block');
+  const sheet = page.locator('[aria-modal=true]');
+  await findResting(sheet.getByText('Paragraph', { exact: true }));
+  await page.touchscreen.tap(800, 200);
+  await sheet.waitFor({ state: 'detached' });
+  await waitForCaret();
+});

@@ -165,12 +165,13 @@ export function SheetModal(props: SheetModalProps) {
               onAccessibilityEscape={props.onSwipeComplete}
               ref={place}
               onLayout={({ nativeEvent }) => enter(nativeEvent.layout.height)}
+              // On a wide screen there is room beside the sheet: a touch there is one outside.
+              pointerEvents={takesTouches ? 'box-none' : 'none'}
               style={[
                 styles.place,
                 firstFocus.style,
                 props.style,
                 { transform: [{ translateY: offset }] },
-                !takesTouches && styles.untouchable,
               ]}
               tabIndex={firstFocus.tabIndex}
               testID={props.testID}
@@ -188,5 +189,4 @@ const useStyles = createStyles((colors) => ({
   screen: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.dim },
   place: { alignItems: 'center', maxHeight: '100%' },
-  untouchable: { pointerEvents: 'none' },
 }));
