@@ -204,7 +204,7 @@ test('pictures get into a gallery from the computer, and its gaps are those of t
   visit,
 }) => {
   const page = await visit('ios', 'controls.html?sample=gallery');
-  const full = page.getByRole('group', { name: 'Gallery' }).first();
+  const full = page.getByRole('figure', { name: 'Gallery' }).first();
   expect(await full.evaluate((element) => getComputedStyle(element).gap)).toBe('4px 24px');
   await page.getByRole('button', { name: 'Gallery block. Empty' }).evaluate((element) => {
     const dataTransfer = new DataTransfer();

@@ -1,12 +1,11 @@
 import { clsx } from 'clsx';
 import equal from 'fast-deep-equal';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
-import { SandBox } from '@/controls';
 import { __, apiFetch, sprintf, useSelect, useTimer } from '@/platform';
 import { editorStore } from '@/post';
-import { useFrameStyles } from './frame-styles';
+import { MarkupPage } from './markup-page';
 import { createRequest, type SiteRendering } from './site-rendering';
+import { Waiting } from './waiting';
 
 interface RenderingError {
   readonly error: true;
@@ -98,7 +97,7 @@ export function ServerSideRenderFetchView(props: ServerSideRenderProps) {
   const Failed = props.ErrorResponsePlaceholder ?? FailedRendering;
 
   const markup = response && typeof response === 'string' && (
-    <SiteMarkup className={props.className} html={response} />
+    <MarkupPage html={response} type={props.className} />
   );
   if (isLoading && Loading)
     return (
@@ -152,27 +151,7 @@ interface LoadingProps {
 
 const LoadingRendering = ({ showLoader, children }: LoadingProps) => (
   <div aria-busy={showLoader} className="site-rendering">
-    {showLoader && (
-      <div aria-hidden className="site-rendering-loader">
-        <ActivityIndicator />
-      </div>
-    )}
+    {showLoader && <Waiting />}
     <div style={{ opacity: showLoader ? 0.3 : 1 }}>{children}</div>
   </div>
 );
-
-interface SiteMarkupProps {
-  readonly html: string;
-  readonly className?: string;
-}
-
-/** Runs in a page of its own, which comes into sight with its height. The one before stays until then. */
-function SiteMarkup({ html, className }: SiteMarkupProps) {
-  const [shown, setShown] = useState<string>();
-  const styles = useFrameStyles();
-  return [...new Set([shown ?? html, html])].map((page) => (
-    <div key={page} className={page === shown ? undefined : 'site-rendering-next'}>
-      <SandBox html={page} onLoadEnd={() => setShown(page)} styles={styles} type={className} />
-    </div>
-  ));
-}

@@ -37,6 +37,8 @@ function ImageBlocks(props: EditProps<GalleryAttributes>) {
   const shownColumns = columns || defaultColumnsNumber(count);
   const element = useBlockProps({
     id: `block-${clientId}`,
+    // With a caption, it can be nothing else.
+    role: 'figure',
     className: clsx(
       'has-nested-images',
       `columns-${columns ?? 'default'}`,

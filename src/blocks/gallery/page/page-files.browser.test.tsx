@@ -13,7 +13,7 @@ function View({ id }: { readonly id: string }) {
   return null;
 }
 
-test('the site gets each picture of the page once, and what was written meanwhile stays', async () => {
+test('the site gets each picture of the page once, and nothing done meanwhile is lost', async () => {
   const canvas = dispatch(blockEditorStore);
   const mediaUpload = vi.fn();
   canvas.updateSettings({ mediaUpload });
@@ -38,4 +38,9 @@ test('the site gets each picture of the page once, and what was written meanwhil
   await render(<View id={gallery.clientId} />);
   await expect.poll(getImages).toEqual([arrived, { url: a }]);
   expect(mediaUpload).toHaveBeenCalledOnce();
+
+  const image = createBlock('core/image', { url: a });
+  canvas.replaceBlocks(gallery.clientId, image);
+  onFileChange([{ id: 7, url: 'https://s.example/a' }]);
+  expect(select(blockEditorStore).getBlockAttributes(image.clientId)!.id).toBe(7);
 });

@@ -30,11 +30,11 @@ function receive(registry: Registry, clientId: string): void {
 }
 
 function sendPageFiles(registry: Registry, galleryId: string): void {
-  const { getBlockOrder, getSettings } = registry.select(blockEditorStore);
-  const blocks = [galleryId, ...getBlockOrder(galleryId)];
-  for (const clientId of blocks) receive(registry, clientId);
-  const { mediaUpload } = getSettings();
-  const addresses = blocks
+  const canvas = registry.select(blockEditorStore);
+  // A picture may have left its gallery meanwhile.
+  for (const clientId of canvas.getClientIdsWithDescendants()) receive(registry, clientId);
+  const { mediaUpload } = canvas.getSettings();
+  const addresses = [galleryId, ...canvas.getBlockOrder(galleryId)]
     .flatMap((clientId) => listPageFiles(registry, clientId).map(({ url }) => url!))
     .filter((url) => getBlobByURL(url) && !sent.has(url));
   if (!mediaUpload || !addresses.length) return;

@@ -1,12 +1,12 @@
 import { useContext, useState } from 'react';
 import { Text } from 'react-native';
 import { BlockControls, type EditProps } from '@/canvas';
-import { Disabled, SandBox, ToolbarButton, ToolbarGroup } from '@/controls';
+import { Disabled, ToolbarButton, ToolbarGroup } from '@/controls';
 import { useBlockProps } from '@/page';
 import { __ } from '@/platform';
 import { useColors } from '@/platform/device';
 import { CodeField } from '../../page/code-field';
-import { useFrameStyles } from '../../page/frame-styles';
+import { MarkupPage } from '../../page/markup-page';
 import type { HtmlAttributes } from '..';
 
 /** HTML as somebody writes it, or what it shows. */
@@ -73,7 +73,7 @@ interface HtmlPreviewProps {
 /** The HTML may be anybody's: it runs in a page of its own. */
 const HtmlPreview = ({ content, isSelected }: HtmlPreviewProps) => (
   <>
-    <SandBox html={content} styles={useFrameStyles()} takesTouches={isSelected} />
+    <MarkupPage html={content} takesTouches={isSelected} />
     {!isSelected && <div className="block-library-html__preview-overlay" />}
   </>
 );

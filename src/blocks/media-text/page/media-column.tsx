@@ -1,11 +1,12 @@
 import { clsx } from 'clsx';
 import { type PointerEvent, useRef } from 'react';
-import { ActivityIndicator, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { isBlobURL, readFocalPoint } from '@/blocks';
 import { blockEditorStore } from '@/document';
 import { askAboutUpload, type UploadFlags } from '@/media';
 import { Button } from '@/page/controls';
 import { isRTL, useSelect } from '@/platform';
+import { Waiting } from '../../page/waiting';
 import { MediaArea, type MediaAreaProps } from '../edit/media-area';
 import { imageFillStyles } from '../media';
 import type { MediaTextAttributes } from '../saved-form';
@@ -43,7 +44,7 @@ export function MediaColumn(props: MediaColumnProps) {
         {(upload) => (
           <>
             <Media attributes={attributes} />
-            {isTransient && <ActivityIndicator />}
+            {isTransient && <Waiting />}
             <FailedUpload {...upload} attributes={attributes} />
           </>
         )}

@@ -63,7 +63,7 @@ export function TableEdit(props: EditProps<TableAttributes>) {
   };
 
   return (
-    <figure {...useBlockProps()}>
+    <figure {...useBlockProps({ role: 'figure' })}>
       <TableSettings {...tools} />
       {getFirstRow(attributes) ? (
         <>

@@ -2,11 +2,11 @@ import { clsx } from 'clsx';
 import type { CSSProperties, KeyboardEvent } from 'react';
 import { useEffect } from 'react';
 import { isBlobURL, type MediaRecord } from '@/blocks';
-import { Spinner } from '@/controls';
 import { coreStore } from '@/entities';
 import { glyphs } from '@/icons';
 import { Button } from '@/page/controls';
 import { __, useSelect } from '@/platform';
+import { Waiting } from '../../page/waiting';
 import { lumoraizedImgProps, type TiledGalleryImage } from '../image-address';
 
 export interface TiledGalleryImageEditProps {
@@ -81,7 +81,7 @@ export function TiledGalleryImageEdit(props: TiledGalleryImageEditProps) {
         tabIndex={0}
         {...(!isTransient && lumoraizedImgProps(image, props))}
       />
-      {isTransient && <Spinner />}
+      {isTransient && <Waiting />}
     </>
   );
   const target = { media: url, attachment: image.link }[props.linkTo];
