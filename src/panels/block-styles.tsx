@@ -97,7 +97,9 @@ function BlockStylePreview({ style, isActive, onPress, url }: BlockStylePreviewP
           </>
         )}
       </View>
-      <Text style={[styles.label, isActive && styles.activeLabel]}>{style.label}</Text>
+      <Text maxFontSizeMultiplier={1.5} style={[styles.label, isActive && styles.activeLabel]}>
+        {style.label}
+      </Text>
     </Touchable>
   );
 }

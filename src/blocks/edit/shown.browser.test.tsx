@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { createBlock, registerBlockType } from '@/content';
@@ -33,6 +34,14 @@ test.each(['1', '3'])('a number stands beside a line of the height %s', async (l
     return top + height / 2;
   };
   expect(middleOf('1.')).toBeCloseTo(middleOf('One'), 0);
+});
+
+test('a bullet grows with the letters of the phone', async () => {
+  const screens = Dimensions.get('window');
+  const spy = vi.spyOn(Dimensions, 'get').mockReturnValue({ ...screens, fontScale: 2 });
+  const screen = await open('ios', ul(li('One')));
+  expect(screen.container.querySelector('rect')?.getAttribute('width')).toBe('12');
+  spy.mockRestore();
 });
 
 test('a screen reader hears what a text is and what it says, not its placeholder', async () => {

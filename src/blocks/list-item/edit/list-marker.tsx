@@ -28,16 +28,20 @@ function listItemNumber({ blockIndex, numberOfListItems, start, reversed }: Numb
   return (start || 1) + place;
 }
 
+/** How much larger than usual the phone's letters are. Texts grow by themselves. */
+const getFontScale = () => Dimensions.get('window').fontScale;
+
 function getSizes({ ordered, numberOfListItems, start, style }: ListMarkerProps) {
   const usual = readWholeNumber(toPixels(style.baseColors?.typography?.fontSize)) || 16;
   const fontSize = readWholeNumber(toPixels(style.fontSize)) || usual;
-  if (!ordered) return { fontSize, width: Math.floor((fontSize * 6) / usual), gap: 8 };
+  const shownSize = fontSize * getFontScale();
+  if (!ordered) return { fontSize, width: Math.floor((shownSize * 6) / usual), gap: 8 };
   const first = start || 1;
   const lengths = [first, first + numberOfListItems - 1].map((number) => `${number}`.length);
   // The longest number of the list has room, so that all texts begin at the same place. The widest serif
   // fonts of phones need that much for the full stop and for each digit.
   const emWidth = 0.32 + 0.64 * Math.max(...lengths);
-  const width = Math.ceil(fontSize * Dimensions.get('window').fontScale * emWidth);
+  const width = Math.ceil(shownSize * emWidth);
   return { fontSize, width, gap: 3 };
 }
 
@@ -91,8 +95,11 @@ export function ListMarker(props: ListMarkerProps) {
     );
   }
   const draw = bullets[Math.min(indentationLevel, bullets.length - 1)];
+  const marginTop = lineHeight
+    ? (lineHeight * getFontScale() - width) / 2
+    : (fontSize * getFontScale()) / 2;
   return (
-    <View style={[box, { marginTop: lineHeight ? (lineHeight - width) / 2 : fontSize / 2 }]}>
+    <View style={[box, { marginTop }]}>
       <Icon icon={draw(width, color)} size={width} />
     </View>
   );
