@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
+import { drag } from '../testing/finger';
 
 const sample = 'controls.html?sample=numbers&scheme=dark';
 const reports = (page: Page) => page.evaluate(() => controls.reports);
@@ -52,6 +53,17 @@ test.for(phones)('a held button stops where the numbers end on %s', async (phone
     ['Columns', 30],
     ['Columns', 29],
   ]);
+});
+
+test.for(phones)('a finger that scrolls takes no step on %s', async (phone, { visit }) => {
+  const page = await visit(phone, 'controls.html?sample=numbers');
+  await page.setViewportSize({ width: 390, height: 300 });
+  const more = page.getByRole('button', { name: 'Increment' }).first();
+  await more.scrollIntoViewIfNeeded();
+  const { x, y } = (await more.boundingBox())!;
+  await drag(page, { from: [x + 20, y + 20], to: [x + 20, y + 120] });
+  expect((await more.boundingBox())!.y).toBeGreaterThan(y);
+  expect(await reports(page)).toEqual([]);
 });
 
 test.for(phones)('a length changes its unit on %s', async (phone, { visit }) => {

@@ -27,6 +27,8 @@ export interface StepperCellProps
   readonly children?: ReactNode;
 }
 
+/** Milliseconds until a finger that is on a button doesn't scroll the sheet. */
+const scrollDelay = 130;
 /** Milliseconds: until a held button repeats, and between its repeats, which become ever faster. */
 const holdDelay = 500;
 const slowest = 200;
@@ -179,10 +181,13 @@ function Stepper(props: StepperProps) {
       accessibilityLabel={icon === 'chevronUp' ? __('Increment') : __('Decrement')}
       accessibilityRole="button"
       disabled={isDisabled}
-      // A browser would wait to see whether the finger scrolls, and miss a short tap.
-      {...{ delayPressIn: 0 }}
+      // A browser has another name for it.
+      {...{ delayPressIn: scrollDelay }}
+      unstable_pressDelay={scrollDelay}
       // Their touch areas meet in the middle of what stands between them.
       hitSlop={isIOS() ? 6 : 8}
+      // Only with this, a tap that is shorter than the delay counts.
+      onPress={() => {}}
       onPressIn={onPressIn}
       onPressOut={props.onPressOut}
       style={[styles.button, isDisabled && styles.disabled]}
