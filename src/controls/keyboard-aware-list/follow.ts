@@ -19,7 +19,7 @@ function getTouchedLine(area: ScrollArea, open: Stretch): Stretch | undefined {
   return isKnown ? { top: y - halfLine, bottom: y } : undefined;
 }
 
-function getSight(area: ScrollArea, isByTouch: boolean): Sight {
+function getSight(area: ScrollArea, isByTouch: boolean): Omit<Sight, 'remaining'> {
   const open = area.getUncovered();
   const scrolled = area.getScrolled();
   return {
@@ -52,6 +52,8 @@ export function useFollowing(area: ScrollArea): void {
     /** Where the list was last, and where it was going by itself. */
     let seen = area.getScrolled();
     let own: readonly number[] = [];
+    /** Where it is sliding to, until it is there. */
+    let goal: number | undefined;
 
     function isScrolledByHand(): boolean {
       const last = seen;
@@ -60,14 +62,21 @@ export function useFollowing(area: ScrollArea): void {
       return Math.abs(seen - last) > 1 && !isOwn;
     }
     function look(happening: Happening, slides = false, isByTouch = false) {
-      const outcome = follow(known, happening, getSight(area, isByTouch));
+      const sight = getSight(area, isByTouch);
+      const remaining = Math.round((goal ?? sight.scrolled) - sight.scrolled);
+      const outcome = follow(known, happening, { ...sight, remaining });
       known = outcome.known;
-      if (outcome.scrollBy) area.scrollBy(outcome.scrollBy, slides);
+      // Also to stay, where it would slide on.
+      if (outcome.scrollBy || remaining) area.scrollBy(outcome.scrollBy, slides || remaining !== 0);
     }
     function lookAtAll() {
       frame = undefined;
       // First comes what somebody wants.
-      if (isScrolledByHand()) look('scrolled');
+      if (isScrolledByHand()) {
+        goal = undefined;
+        look('scrolled');
+      }
+      if (goal !== undefined && Math.abs(goal - seen) < 1) goal = undefined;
       for (const happening of due) {
         const isSheet = happening === 'covered' || happening === 'uncovered';
         look(happening, isSheet, !isSheet && area.isTouched());
@@ -80,8 +89,12 @@ export function useFollowing(area: ScrollArea): void {
       frame ??= requestAnimationFrame(lookAtAll);
     }
     const stopListening = [
-      area.onScroll(({ top }) => {
+      area.onScroll(({ top, slides }) => {
         own = [area.getScrolled(), top];
+        goal = slides ? top : undefined;
+      }),
+      area.onTouch(() => {
+        goal = undefined;
       }),
       area.subscribe(lookSoon),
       area.onHappening((happening) => {

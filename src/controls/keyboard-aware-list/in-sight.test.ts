@@ -7,6 +7,7 @@ const sight: Sight = {
   caret: { top: 300, bottom: 320 },
   controls: [{ top: 340, bottom: 384, reach: Infinity }],
   scrolled: 1000,
+  remaining: 0,
   room: 0,
   isTouched: false,
 };
@@ -51,6 +52,7 @@ const cases: readonly (readonly [
   ['a sheet covers the buttons', 'covered', { open: { top: 100, bottom: 350 } }, 42, away],
   ['a block gets lower above its settings', 'resized', {}, -100, onSheet],
   ['the sheet goes', 'uncovered', {}, -100, onSheet],
+  ['… and the keyboard comes while the list slides back', 'resized', { remaining: -60 }, -60],
   ['… and the block has grown meanwhile', 'uncovered', { controls: at(400) }, -48, onSheet],
 ];
 

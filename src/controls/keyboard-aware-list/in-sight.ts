@@ -20,6 +20,8 @@ export interface Sight {
   readonly controls: readonly Control[];
   /** How far the list is scrolled. */
   readonly scrolled: number;
+  /** How much further down the list is sliding by itself. */
+  readonly remaining: number;
   /** How much is seen of room above the first row that was only made for a finger. */
   readonly room: number;
   /** A finger is on the list, or may come back at once. */
@@ -95,7 +97,7 @@ const isInside = ({ top, bottom }: Stretch, open: Stretch) =>
 
 /** What a list does when something happens to it. */
 export function follow(known: Known, happening: Happening, sight: Sight): Outcome {
-  const { open, controls, scrolled, room } = sight;
+  const { open, controls, scrolled, remaining, room } = sight;
   const [first] = controls;
   const { before = scrolled } = known;
   const line = getLine(sight);
@@ -116,7 +118,9 @@ export function follow(known: Known, happening: Happening, sight: Sight): Outcom
       const back = first ? Math.max(getWay(sight, first), before - scrolled) : 0;
       // When the keyboard goes, the end of a post may come down with it, first out of sight.
       const isLeft = known.isLeft && !(line && isInside(line, open));
-      const wanted = isLeft ? room : getScroll(sight, room || Math.min(back, 0));
+      // What changes on the way may have stopped it.
+      const wish = remaining || room;
+      const wanted = isLeft ? wish : getScroll(sight, wish || Math.min(back, 0));
       return { known: { ...known, isLeft, open }, scrollBy: mayMove(sight) ? wanted : 0 };
     }
     case 'covered':
