@@ -86,6 +86,11 @@ test('asks for a text', async () => {
   await screen.getByRole('button', { name: 'Apply' }).click();
   expect(await typed).toBe('a.org');
 
+  const sent = showTextPrompt(prompt);
+  await screen.getByRole('textbox').fill('b.org');
+  await userEvent.keyboard('{Enter}');
+  expect(await sent).toBe('b.org');
+
   const cancelled = showTextPrompt(prompt);
   await expect.element(screen.getByRole('textbox')).toHaveValue('');
   await userEvent.keyboard('{Escape}');

@@ -7,6 +7,7 @@ import { isIOS } from './phone';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
 import { useBorrowedKeyboard } from './text-focus';
+import { plainTextInput } from './text-input';
 import { Touchable } from './touchable';
 
 interface DialogButton {
@@ -19,7 +20,7 @@ interface DialogButton {
 interface Dialog {
   readonly title?: string;
   readonly message?: string;
-  /** Has the dialog ask for a text, typed with this keyboard. */
+  /** Has the dialog ask for a text, typed with this keyboard. Its Return key presses the last button. */
   readonly keyboardType?: KeyboardTypeOptions;
   readonly buttons: readonly DialogButton[];
   /** The position of the button that stands for leaving without an answer. */
@@ -106,7 +107,8 @@ function DialogView(dialog: OpenDialog) {
               autoFocus
               keyboardType={keyboardType}
               onChangeText={setText}
-              style={styles.input}
+              onSubmitEditing={() => press(buttons.length - 1)}
+              style={[plainTextInput, styles.input]}
               value={text}
             />
           )}
