@@ -50,6 +50,19 @@ test.for(phones)(
   },
 );
 
+test.for(phones)(
+  'a second quick tap on what one has chosen leaves the caret alone on %s',
+  async (phone, { open }) => {
+    const { page, html, press } = await open(phone, post(...Array(20).fill(p('One'))));
+    await page.getByText('One').first().tap();
+    await press('Add block');
+    const tile = page.getByRole('button', { name: 'Heading block' });
+    await tapTwice(page, await findResting(tile), 'body:not(:has([aria-modal=true]))');
+    await page.keyboard.type('Two');
+    await expect.poll(html).toContain('Two</h2>');
+  },
+);
+
 test('a menu takes no touch on its way', async ({ open }) => {
   const { page, press } = await open('android', p('One'));
   await page.getByText('One').tap();

@@ -24,7 +24,13 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { createStyles, ReadingDirection, Touchable, useBorrowedKeyboard } from '@/platform/device';
+import {
+  createStyles,
+  ReadingDirection,
+  Touchable,
+  useBorrowedKeyboard,
+  useFingerShadow,
+} from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
 import { firstFocus } from './first-focus';
@@ -73,6 +79,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, isReady, animationInTiming = 400, animationOutTiming = 300 } = props;
   const isBorrowed = useBorrowedKeyboard();
+  useFingerShadow();
   const styles = useStyles();
   const latest = useRef(props);
   latest.current = props;

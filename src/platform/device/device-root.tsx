@@ -7,6 +7,7 @@ import {
 import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
 import { Dialogs } from './dialog';
+import { FingerShadow } from './finger-shadow';
 import { useFingerWatcher } from './finger-watcher';
 import { KeyboardShadow } from './keyboard-shadow';
 import { forgetTouches } from './newcomers';
@@ -61,6 +62,7 @@ export function DeviceRoot({ children }: DeviceRootProps) {
       <ReadingDirection {...fingerWatcher} style={{ flex: 1 }}>
         {children && <OpenPost>{children}</OpenPost>}
         <KeyboardShadow />
+        <FingerShadow />
       </ReadingDirection>
     </SafeAreaProvider>
   );

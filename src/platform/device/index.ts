@@ -15,6 +15,7 @@ export {
 } from './colors';
 export { DeviceRoot, getRootInsets } from './device-root';
 export { afterTouch, endTouch, onTouch, type Place } from './finger';
+export { useFingerShadow } from './finger-shadow';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getKeyboardHeight, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';
