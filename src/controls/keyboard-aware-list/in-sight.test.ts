@@ -39,6 +39,7 @@ const cases: readonly (readonly [
   ],
   ['… and edits something else', 'chosen', { controls: at(480) }, 32, away],
   ['the finger may come back', 'chosen', { controls: at(480), isTouched: true }, 0],
+  ['… and the list slides for it', 'resized', { remaining: 90, isTouched: true }, 90],
   [
     '… but the keyboard covers the caret',
     'resized',

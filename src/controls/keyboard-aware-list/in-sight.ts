@@ -111,7 +111,7 @@ export function follow(known: Known, happening: Happening, sight: Sight): Outcom
     case 'moved':
       return {
         known: { ...known, isLeft: false, open },
-        scrollBy: mayMove(sight) ? getScroll(sight, room) : 0,
+        scrollBy: mayMove(sight) ? getScroll(sight, room) : remaining,
       };
     case 'resized': {
       // Under a sheet, the list goes back as far as what is set there gets lower.
@@ -121,7 +121,7 @@ export function follow(known: Known, happening: Happening, sight: Sight): Outcom
       // What changes on the way may have stopped it.
       const wish = remaining || room;
       const wanted = isLeft ? wish : getScroll(sight, wish || Math.min(back, 0));
-      return { known: { ...known, isLeft, open }, scrollBy: mayMove(sight) ? wanted : 0 };
+      return { known: { ...known, isLeft, open }, scrollBy: mayMove(sight) ? wanted : remaining };
     }
     case 'covered':
       return { known: { isLeft: false, before, open }, scrollBy: getScroll(sight) };
