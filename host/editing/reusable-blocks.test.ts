@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit';
 import { expect } from 'vitest';
 import { block, type Editor, p, phones, post, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 const shared = (id: number) => block('block', '', { ref: id });
 
@@ -38,8 +39,11 @@ test.for(phones)(
     await start(editor, before);
     await page.getByRole('progressbar').waitFor();
     await page.evaluate(() => dispatchEvent(new Event('tide')));
-    await page.getByText('Tide').click({ force: true });
+    const text = page.getByText('Tide');
+    const at = await findResting(text);
+    await page.touchscreen.tap(...at);
     await page.getByText('Record 1').first().waitFor();
+    expect(await findResting(text)).toEqual(at);
     expect(await content()).toMatchObject({ html: before, changed: false });
 
     // Neither keys nor touches reach the blocks of the record.

@@ -39,6 +39,7 @@ export type { RowPositions } from './keyboard-aware-list/row-positions';
 export type { RowCellProps } from './keyboard-aware-list/rows';
 export { type ScrollArea, ScrollAreaContext } from './keyboard-aware-list/scroll-area';
 export { sheetCover } from './keyboard-aware-list/sheet-cover';
+export { useHold } from './keyboard-aware-list/still-touch';
 export { displayShortcut, isAppleOS } from './keyboard-shortcuts/shortcuts';
 export { useDrag } from './motion/drag';
 export { easeOut, isMotionReduced } from './motion/ease-out';

@@ -1,10 +1,10 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
-import type { View } from 'react-native';
 import { isTextFocused } from '@/platform/device';
 import { getCaret } from './caret';
 import { follow, type Happening, type Known, type Sight, type Stretch } from './in-sight';
 import { type FollowedControl, type ScrollArea, ScrollAreaContext } from './scroll-area';
 import { sheetCover } from './sheet-cover';
+import { useHold } from './still-touch';
 
 /** Half a line of text. */
 const halfLine = 24;
@@ -119,7 +119,8 @@ export function useFollowing(area: ScrollArea): void {
  * they are in reach, and keeps them under the finger that presses them.
  */
 export function useControlsInSight(getReach: FollowedControl['getReach']) {
-  const view = useRef<View>(null);
+  const held = useHold();
+  const view = held.ref;
   const area = useContext(ScrollAreaContext);
   useLayoutEffect(() => {
     if (!area) return;
@@ -131,9 +132,8 @@ export function useControlsInSight(getReach: FollowedControl['getReach']) {
     area.controls.add(control);
     area.tell('resized');
     return () => void area.controls.delete(control);
-  }, [area, getReach]);
-  const hold = () => area?.hold(view.current!);
-  return { ref: view, onPointerDown: hold, onTouchStart: hold };
+  }, [area, getReach, view]);
+  return held;
 }
 
 /**

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useContext, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
 import { onTouch } from '@/platform/device';
-import type { Box, ScrollArea } from './scroll-area';
+import { type Box, type ScrollArea, ScrollAreaContext } from './scroll-area';
 
 /** What a finger has touched stays under it, whatever comes and goes above: the list scrolls along. */
 export function useStillTouch(area: ScrollArea): void {
@@ -26,4 +27,12 @@ export function useStillTouch(area: ScrollArea): void {
       for (const stop of stopListening) stop();
     };
   }, [area]);
+}
+
+/** Properties for a view that the list keeps under the finger that touches it. */
+export function useHold() {
+  const view = useRef<View>(null);
+  const area = useContext(ScrollAreaContext);
+  const hold = () => area?.hold(view.current!);
+  return { ref: view, onPointerDown: hold, onTouchStart: hold };
 }

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { type EditProps, InnerBlocks, Warning } from '@/canvas';
-import { Disabled } from '@/controls';
+import { Disabled, useHold } from '@/controls';
 import { blockEditorStore, RecursionProvider, useHasRecursion } from '@/document';
 import {
   type EntityRecord,
@@ -77,6 +77,8 @@ function SharedBlocks({
   );
   const [isHelpShown, setHelpShown] = useState(false);
   const styles = useStyles();
+  // The title appears above what is touched.
+  const held = useHold();
   const text = useMemo(
     () => (isSelected ? parseHTML(readContent(record) ?? '').textContent.trim() : undefined),
     [isSelected, record],
@@ -94,7 +96,7 @@ function SharedBlocks({
   return (
     <View style={styles.content}>
       {isSelected && <Title title={record.title} />}
-      {isEditable ? content : <Disabled label={text}>{content}</Disabled>}
+      <View {...held}>{isEditable ? content : <Disabled label={text}>{content}</Disabled>}</View>
       {isSelected && !isEditable && (
         <BlockTouchable
           accessibilityHint={__('Tap here to show help')}
