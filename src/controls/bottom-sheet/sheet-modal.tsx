@@ -79,7 +79,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, isReady, animationInTiming = 400, animationOutTiming = 300 } = props;
   const isBorrowed = useBorrowedKeyboard();
-  useFingerShadow();
+  useFingerShadow(isVisible);
   const styles = useStyles();
   const latest = useRef(props);
   latest.current = props;

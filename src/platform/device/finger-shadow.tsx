@@ -4,8 +4,8 @@ import { useTimer } from '@/platform';
 import { isFingerNear, onTouch, type Place } from './finger';
 import { createListeners } from './subscription';
 
-/** In milliseconds. */
-const pauseBetweenTaps = 350;
+/** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
+const pauseBetweenTaps = 500;
 /** In points: how far apart two taps on the same thing may be. */
 const tremble = 16;
 
@@ -16,9 +16,12 @@ onTouch((place) => {
 
 const departures = createListeners();
 
-/** For all that lies over the post: the second tap of a double tap on it means nothing that is below. */
-export function useFingerShadow(): void {
-  useLayoutEffect(() => () => departures.call(), []);
+/**
+ * For all that lies over the post: once it goes, or begins to slide away, the second tap of a double tap on
+ * it means nothing that is below.
+ */
+export function useFingerShadow(isThere = true): void {
+  useLayoutEffect(() => (isThere ? () => departures.call() : undefined), [isThere]);
 }
 
 /** Covers the place of the last touch for a moment after what was touched there has gone. */
