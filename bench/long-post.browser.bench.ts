@@ -39,7 +39,8 @@ await onPhone('android', async (page) => {
         return 1.5 * (performance.now() - start) + (await open(page, ''));
       },
     },
-    { atMost: 1 },
+    // Both get quicker for a while.
+    { atMost: 1, rounds: 31 },
   );
 
   const type = async (text: string) => {
@@ -64,10 +65,16 @@ await onPhone('android', async (page) => {
   }
 
   await open(page, write(5000));
-  const frames = [...(await scroll(page, 900)), ...(await scroll(page, -900))];
+  // Past a thousand rows and back: a busy machine would take many minutes for all of them.
+  const thereAndBack = async () => [
+    ...(await scroll(page, 900, 100)),
+    ...(await scroll(page, -900, 100)),
+  ];
+  await thereAndBack();
   const held = await readMegabytes();
-  for (const step of [900, -900, 900, -900]) frames.push(...(await scroll(page, step)));
-  frames.sort((a, b) => a - b);
-  report('19 of 20 frames while scrolling, in ms', frames[Math.floor(frames.length * 0.95)], 32);
+  const before = await readWork();
+  const frames = [...(await thereAndBack()), ...(await thereAndBack())];
+  report('a frame of scrolling, in ms', median(frames), 17);
+  report('work for it, in ms', ((await readWork()) - before) / frames.length, 15);
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
 });

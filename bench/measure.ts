@@ -18,7 +18,7 @@ type Pair<Measured> = Readonly<Record<string, Measured>>;
 export interface CompareOptions {
   /** The limit: the largest ratio that is still good. */
   readonly atMost: number;
-  /** How often both are measured; the medians are compared. 15 when absent. */
+  /** How often both are measured; the median of the ratios counts. 15 when absent. */
   readonly rounds?: number;
 }
 
@@ -38,11 +38,14 @@ export async function compareFigures(
 ) {
   const names = Object.keys(pair);
   if (names.length !== 2) throw new Error(`Two things are compared, not ${names.length}`);
-  const samples = names.map((): number[] => []);
-  for (let round = 0; round < rounds; round++)
-    for (const turn of round % 2 ? [1, 0] : [0, 1]) samples[turn].push(await pair[names[turn]]());
-  const [subject, reference] = samples.map(median);
-  return report(names.join(' / '), subject / reference, atMost);
+  const ratios: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const figures = [0, 0];
+    for (const turn of round % 2 ? [1, 0] : [0, 1]) figures[turn] = await pair[names[turn]]();
+    // Of the same round, in which the machine was as busy for both.
+    ratios.push(figures[0] / figures[1]);
+  }
+  return report(names.join(' / '), median(ratios), atMost);
 }
 
 export function median(samples: readonly number[]) {

@@ -32,24 +32,30 @@ export const open = (page: Page, post: string): Promise<number> =>
     return performance.now() - start;
   }, post);
 
-/** Scrolls the whole post past; gives the times between frames, in milliseconds. */
-export const scroll = (page: Page, step: number): Promise<number[]> =>
+/**
+ * Scrolls by a step in each frame, as far as it goes or for so many frames. Gives the times between
+ * frames, in milliseconds.
+ */
+export const scroll = (page: Page, step: number, atMost = Infinity): Promise<number[]> =>
   page
     .getByLabel('block-list')
     .first()
-    .evaluate(async (list, step) => {
-      const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
-      const frames: number[] = [];
-      let last = await nextFrame();
-      for (let top = -1; top !== list.scrollTop; ) {
-        top = list.scrollTop;
-        list.scrollTop += step;
-        const now = await nextFrame();
-        frames.push(now - last);
-        last = now;
-      }
-      return frames;
-    }, step);
+    .evaluate(
+      async (list, [step, atMost]) => {
+        const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+        const frames: number[] = [];
+        let last = await nextFrame();
+        for (let top = -1; top !== list.scrollTop && frames.length < atMost; ) {
+          top = list.scrollTop;
+          list.scrollTop += step;
+          const now = await nextFrame();
+          frames.push(now - last);
+          last = now;
+        }
+        return frames;
+      },
+      [step, atMost],
+    );
 
 const letters = 60;
 
