@@ -71,7 +71,8 @@ test.for(phones)(
     await expect.poll(isSeen).toBe(true);
     await page.keyboard.type('!');
     expect(await html()).toContain('Text 4!');
-    expect(await isSeen()).toBe(true);
+    // The keyboard may still be on its way.
+    await expect.poll(isSeen).toBe(true);
   },
 );
 

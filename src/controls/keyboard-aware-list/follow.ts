@@ -66,8 +66,9 @@ export function useFollowing(area: ScrollArea): void {
       const remaining = Math.round((goal ?? sight.scrolled) - sight.scrolled);
       const outcome = follow(known, happening, { ...sight, remaining });
       known = outcome.known;
+      const { scrollBy } = outcome;
       // Also to stay, where it would slide on.
-      if (outcome.scrollBy || remaining) area.scrollBy(outcome.scrollBy, slides || remaining !== 0);
+      if (scrollBy || remaining) area.scrollBy(scrollBy, slides || scrollBy === remaining);
     }
     function lookAtAll() {
       frame = undefined;
