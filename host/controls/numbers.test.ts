@@ -55,14 +55,17 @@ test.for(phones)('a held button stops where the numbers end on %s', async (phone
   ]);
 });
 
-test.for(phones)('a finger that scrolls takes no step on %s', async (phone, { visit }) => {
+test.for(phones)('a finger that scrolls leaves numbers alone on %s', async (phone, { visit }) => {
   const page = await visit(phone, 'controls.html?sample=numbers');
   await page.setViewportSize({ width: 390, height: 300 });
-  const more = page.getByRole('button', { name: 'Increment' }).first();
-  await more.scrollIntoViewIfNeeded();
-  const { x, y } = (await more.boundingBox())!;
-  await drag(page, { from: [x + 20, y + 20], to: [x + 20, y + 120] });
-  expect((await more.boundingBox())!.y).toBeGreaterThan(y);
+  for (const name of ['Increment', 'Slider Opacity']) {
+    const control = page.getByTestId(name).first();
+    await control.scrollIntoViewIfNeeded();
+    const { x, y } = (await control.boundingBox())!;
+    const scroll = name === 'Increment' ? 100 : -100;
+    await drag(page, { from: [x + 20, y + 20], to: [x + 20, y + 20 + scroll] });
+    expect(Math.sign((await control.boundingBox())!.y - y)).toBe(Math.sign(scroll));
+  }
   expect(await reports(page)).toEqual([]);
 });
 

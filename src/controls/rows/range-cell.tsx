@@ -138,11 +138,6 @@ export function RangeCell(props: RangeCellProps) {
             testID={`Slider ${label}`}
             thumbTintColor={thumbTintColor ?? styles.thumb.color}
             value={sliderValue}
-            {...{
-              'aria-valuemin': minimumValue,
-              'aria-valuemax': maximumValue,
-              'aria-valuenow': current,
-            }}
           />
           {shouldDisplayTextInput && (
             <RangeTextInput

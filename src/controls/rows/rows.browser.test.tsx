@@ -47,7 +47,7 @@ test('a slider follows a number that something else changes, also after one was 
   await screen.getByRole('textbox').fill('50');
   await screen.rerender(draw(90));
   await expect.element(screen.getByRole('textbox')).toHaveValue('90');
-  await expect.element(screen.getByRole('slider')).toHaveAttribute('aria-valuenow', '90');
+  await expect.element(screen.getByRole('slider')).toHaveValue('90');
 });
 
 test('a title and a note stand where the language begins', async () => {
