@@ -1,4 +1,5 @@
 import { createRef, useLayoutEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { Text, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -204,6 +205,37 @@ test('what is touched stays where it is when the end of the list comes nearer', 
   scroller().scrollTop -= 300;
   await expect.poll(() => scroller().scrollHeight).toBeLessThan(scrollHeight);
   await expect.poll(scrollToEnd).toBe('row 37');
+});
+
+test('what is touched is never seen elsewhere while a list above it gets more rows', async () => {
+  const area = createRef<ScrollArea>();
+  let addRow = () => {};
+  function Nested() {
+    const [count, setCount] = useState(2);
+    addRow = () => flushSync(() => setCount(count + 1));
+    const inner = keys.slice(100, 100 + count);
+    return (
+      <List
+        areaRef={area}
+        extraData={count}
+        renderItem={({ item }) =>
+          item === 'row 5' ? (
+            <KeyboardAwareFlatList data={inner} renderItem={renderItem} scrollEnabled={false} />
+          ) : (
+            renderItem({ item })
+          )
+        }
+      />
+    );
+  }
+  const screen = await render(<Nested />);
+  await rest();
+  const row = screen.getByText('row 6').element();
+  const top = topOf(row);
+  area.current!.touch({ x: 5, y: 5 });
+  area.current!.hold(row);
+  addRow();
+  expect(topOf(row)).toBe(top);
 });
 
 test('what slides to where the finger has been ignores it for a moment', async () => {

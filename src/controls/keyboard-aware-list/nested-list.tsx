@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { useRowWindow } from './row-window';
@@ -39,6 +39,10 @@ export function NestedList<Item>({ area, ...props }: NestedListProps<Item>) {
     follow();
     return area.subscribe(follow);
   }, [isLong, area, rowWindow]);
+
+  // Layouts are told of a frame later: till then, what has been touched below would be seen elsewhere.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows have another height.
+  useLayoutEffect(() => area.tell('resized'), [area, keys]);
 
   return (
     <View ref={frame} accessibilityLabel={accessibilityLabel} style={looks} testID={testID}>
