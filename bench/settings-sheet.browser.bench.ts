@@ -39,6 +39,8 @@ await onPhone('android', async (page) => {
     openings.push((await readWork()) - before);
     await page.keyboard.press('Escape');
     await sheet.waitFor({ state: 'detached' });
+    // At once, it would be the second tap of a double tap.
+    await page.waitForTimeout(500);
   }
   report('the first frame of the settings, in ms', median(openings), 100);
 
