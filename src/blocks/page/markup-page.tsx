@@ -12,7 +12,7 @@ export function MarkupPage({ html, ...page }: MarkupPageProps) {
   const styles = useFrameStyles();
   return [...new Set([shown ?? html, html])].map((markup) => (
     <div key={markup} className={markup === shown ? undefined : 'markup-page-next'}>
-      <SandBox {...page} html={markup} onLoadEnd={() => setShown(markup)} styles={styles} />
+      <SandBox {...page} html={markup} onMeasured={() => setShown(markup)} styles={styles} />
     </div>
   ));
 }

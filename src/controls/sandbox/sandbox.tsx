@@ -22,6 +22,8 @@ export interface SandBoxProps extends PageContent {
   /** Get the data of the page's window events of these names, with the name as `type`. */
   readonly onWindowEvents?: Readonly<Record<string, (message: PageMessage) => void>>;
   readonly onLoadEnd?: () => void;
+  /** The page has told its height. */
+  readonly onMeasured?: () => void;
   /** Lets a person use the page, and not only look at it. */
   readonly takesTouches?: boolean;
   readonly containerStyle?: StyleProp<ViewStyle>;
@@ -100,6 +102,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
       knownHeights.set(place, newHeight);
       setTold({ place, height: newHeight });
     }
+    if (newHeight !== undefined) props.onMeasured?.();
     const event = String(message.type);
     try {
       if (Object.hasOwn(onWindowEvents, event)) onWindowEvents[event](message);
