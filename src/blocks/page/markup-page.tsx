@@ -12,7 +12,14 @@ export function MarkupPage({ html, ...page }: MarkupPageProps) {
   const styles = useFrameStyles();
   return [...new Set([shown ?? html, html])].map((markup) => (
     <div key={markup} className={markup === shown ? undefined : 'markup-page-next'}>
-      <SandBox {...page} html={markup} onMeasured={() => setShown(markup)} styles={styles} />
+      <SandBox
+        {...page}
+        // Nearly flat: a page is at least as high as what it stands in.
+        aspectRatio={100}
+        html={markup}
+        onMeasured={() => setShown(markup)}
+        styles={styles}
+      />
     </div>
   ));
 }
