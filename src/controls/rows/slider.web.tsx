@@ -1,31 +1,18 @@
 import type { SliderProps } from '@react-native-community/slider';
-import {
-  type CSSProperties,
-  type PointerEvent,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
+import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useColors } from '@/platform/device';
 import './slider.css';
-
-interface Touch {
-  readonly x: number;
-  readonly y: number;
-  /** It goes along the slider, and doesn't scroll what that stands in. */
-  slides: boolean;
-  /** The number that it stands for if it turns out to be a tap. */
-  tapped?: number;
-}
 
 /** The browser's own, with the thumb of an iPhone where no colour is asked for. */
 export function Slider(props: SliderProps) {
   const { value = 0, minimumValue = 0, maximumValue = 1 } = props;
   const { thumb, thumbShadow } = useColors();
   const input = useRef<HTMLInputElement>(null);
-  const touch = useRef<Touch>(undefined);
+  /** The thumb jumps to a finger at once, which may only be about to scroll. */
+  const mayScroll = useRef(false);
+  /** Where that was, if it turns out to be a tap. */
+  const tapped = useRef<number>(undefined);
   const isSliding = useRef(false);
   const [last, setLast] = useState(value);
   const [current, setCurrent] = useState(value);
@@ -54,23 +41,18 @@ export function Slider(props: SliderProps) {
     return () => leaving.abort();
   }, []);
 
-  /** A browser slides as soon as it is touched, and only then sees whether the finger scrolls. */
   function change(number: number) {
-    if (!touch.current || touch.current.slides) slide(number);
-    else touch.current.tapped = number;
+    tapped.current = mayScroll.current ? number : undefined;
+    if (!mayScroll.current) slide(number);
+    mayScroll.current = false;
   }
 
-  function move({ clientX, clientY }: PointerEvent) {
-    const from = touch.current;
-    if (from && Math.abs(clientX - from.x) > Math.abs(clientY - from.y)) from.slides = true;
-  }
-
-  function leave({ type }: PointerEvent) {
-    const { slides, tapped } = touch.current ?? {};
-    touch.current = undefined;
-    if (type === 'pointercancel' || slides || tapped === undefined) return;
-    slide(tapped);
-    settle(tapped);
+  function letGo() {
+    mayScroll.current = false;
+    if (tapped.current === undefined) return;
+    slide(tapped.current);
+    settle(tapped.current);
+    tapped.current = undefined;
   }
 
   const look = {
@@ -90,12 +72,13 @@ export function Slider(props: SliderProps) {
         max={maximumValue}
         min={minimumValue}
         onChange={({ target }) => change(target.valueAsNumber)}
-        onPointerCancel={leave}
-        onPointerDown={({ clientX: x, clientY: y, pointerType }) => {
-          touch.current = { x, y, slides: pointerType === 'mouse' };
+        onPointerCancel={() => {
+          tapped.current = undefined;
         }}
-        onPointerMove={move}
-        onPointerUp={leave}
+        onPointerDown={({ pointerType }) => {
+          mayScroll.current = pointerType === 'touch';
+        }}
+        onPointerUp={letGo}
         ref={input}
         step={props.step || 'any'}
         style={look}
