@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { phones, test } from '../testing';
+import { findResting } from '../testing/hold';
 import { leaveSheet } from '../testing/sheet';
 
 const reports = (page: Page) => page.evaluate(() => controls.reports);
@@ -85,7 +86,8 @@ test.for(phones)('an address that is chosen is there at once on %s', async (phon
   await page.getByRole('button', { name: 'Clear search' }).tap();
   await field.fill('other');
   await page.getByRole('button', { name: 'Go back' }).tap();
-  await page.getByText('Remove link').tap();
+  // What has just slid there takes no touch of the finger that was there before.
+  await page.touchscreen.tap(...(await findResting(page.getByText('Remove link'))));
   await row.waitFor({ state: 'hidden' });
   expect((await reports(page)).slice(1)).toEqual([{ url: '', rel: '', linkTarget: '' }]);
 });
