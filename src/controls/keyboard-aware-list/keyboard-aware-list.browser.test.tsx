@@ -112,7 +112,7 @@ test('draws what stands below a row that shows nothing, also beside a very long 
   await expect.poll(readScreen).toHaveLength(3);
 });
 
-test('keeps the row being edited, and goes to one that becomes it elsewhere', async () => {
+test('keeps the row being edited', async () => {
   const screen = await render(<List currentKey="row 9" renderItem={renderField} />);
   await screen.getByText('Text').click();
   const edited = document.activeElement!;
@@ -121,11 +121,22 @@ test('keeps the row being edited, and goes to one that becomes it elsewhere', as
     await expect.poll(readScreen).toBeTruthy();
     expect(document.activeElement).toBe(edited);
   }
+});
 
+test('goes to a row far away that becomes the edited one, and stays there', async () => {
+  const screen = await render(<List />);
+  // What is measured next at the top has all rows count differently that nobody has seen.
+  for (const top of [1e9, 2000, 200_000, 0]) {
+    scroller().scrollTop = top;
+    await expect.poll(readScreen).toBeTruthy();
+  }
   const renderFar = ({ item }: { readonly item: string }) =>
     item === 'row 3000' ? <Controls /> : renderItem({ item });
   await screen.rerender(<List currentKey="row 3000" renderItem={renderFar} />);
-  await expect.poll(() => readScreen().map((row) => row.textContent)).toContain('row 2999');
+  for (let frame = 0; frame < 10; frame++) {
+    await nextFrame();
+    expect(readScreen().map((row) => row.textContent)).toContain('row 2999');
+  }
 });
 
 test('stays where it is when the row below becomes the current one', async () => {

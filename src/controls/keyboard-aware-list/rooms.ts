@@ -17,8 +17,16 @@ interface Rooms {
 
 const none: Rooms = { above: 0, least: 0 };
 
-function scroll(view: RefObject<ScrollView | null>, { above }: Rooms, { top, slides }: OwnScroll) {
-  view.current?.scrollTo({ y: above + top, animated: slides && !isMotionReduced() });
+function scroll(
+  area: ScrollArea,
+  view: RefObject<ScrollView | null>,
+  { above }: Rooms,
+  { top, slides }: OwnScroll,
+) {
+  const animated = slides && !isMotionReduced();
+  view.current?.scrollTo({ y: above + top, animated });
+  // The view tells of it only later, and rows may be measured until then.
+  if (!animated) area.change({ top });
 }
 
 /**
@@ -38,7 +46,7 @@ export function useRooms(
   useLayoutEffect(() => {
     latest.current = rooms;
     area.change({ room: rooms.above });
-    if (due.current) scroll(scrollView, rooms, due.current);
+    if (due.current) scroll(area, scrollView, rooms, due.current);
     due.current = undefined;
   }, [area, rooms, scrollView]);
 
@@ -61,7 +69,7 @@ export function useRooms(
       if (next.above !== current.above || next.least !== current.least) {
         due.current = target;
         setRooms(next);
-      } else scroll(scrollView, current, target);
+      } else scroll(area, scrollView, current, target);
     }
     /** Takes away what isn't seen. */
     function tidy() {

@@ -1,5 +1,6 @@
 import { createContext, createRef, type RefObject } from 'react';
 import type { View } from 'react-native';
+import { isShallowEqualObjects } from '@/platform';
 import { afterTouch, createListeners, type Place } from '@/platform/device';
 import type { Happening, Stretch } from './in-sight';
 import type { Span } from './row-range';
@@ -72,7 +73,9 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     getRows: rowWindow.getPositions,
     /** To be called whenever another part is visible. */
     change(change: Partial<VisiblePart>) {
-      visible = { ...visible, ...change };
+      const next = { ...visible, ...change };
+      if (isShallowEqualObjects(next, visible)) return;
+      visible = next;
       const { top, height, headerHeight } = visible;
       rowWindow.setVisiblePart({ top: top - headerHeight, height });
       for (const listener of listeners) listener();
