@@ -42,6 +42,8 @@ test('a view that fails leaves a card, and the post as it was', async () => {
   actions.updateBlockAttributes(inner, { most: 1 });
   await expect.element(screen.getByText('One')).toBeInTheDocument();
 
+  // When buttons go above what is tapped, the post settles while the next ones are pressed.
+  actions.clearSelectedBlock();
   await cards.last().click();
   expect(canvas.getSelectedBlockClientId()).toBe(last);
   await screen.getByRole('button', { name: 'Move block up' }).click();

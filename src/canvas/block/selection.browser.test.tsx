@@ -16,13 +16,15 @@ test('taps go one level deeper each, and beside the selected block at once', asy
   expect(document.activeElement).toBe(one.element());
   await userEvent.click(page.getByText('Two'));
   expect(canvas.isBlockSelected(find('Two'))).toBe(true);
-  await userEvent.click(page.getByText('Outside'));
+  // Not by a tap, after which the post would settle.
+  actions.selectBlock(find('Outside'));
   await userEvent.click(one, { force: true });
   expect(nameOfSelected()).toBe('core/columns');
 });
 
 test('a tap in the gap between two texts goes to the nearer one, and writing goes on', async () => {
-  await open(post(p('One|'), p('Two'), p('Three')));
+  // Nothing is selected yet: when buttons go above what is tapped, the post settles afterwards.
+  await open(post(p('One'), p('Two'), p('Three')));
   const ground = page.getByTestId('block-list-wrapper');
   const tap = (y: number) =>
     userEvent.click(ground, {
