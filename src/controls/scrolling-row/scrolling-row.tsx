@@ -31,9 +31,15 @@ export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
     const distance = getDistance(x, longest);
     const before = distance > 1;
     const after = longest - distance > 1;
-    // At its end, it may only have been pulled back.
-    wanted.current = after ? distance : Math.max(wanted.current, distance);
     setMore((last) => (last.before === before && last.after === after ? last : { before, after }));
+    return { distance, after };
+  }
+  function scrolled(x: number, width: number) {
+    // When the row gets another width, this may come before it tells of that.
+    const isLaidOut = width === known.current.width;
+    const { distance, after } = change({ x });
+    // At its end, it may only have been pulled back.
+    if (isLaidOut && (after || distance > wanted.current)) wanted.current = distance;
   }
   function scrollTo(distance: number) {
     const { width, contentWidth } = known.current;
@@ -63,13 +69,11 @@ export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
           scrollTo(0);
         }}
         onLayout={({ nativeEvent }) => {
-          const { current } = wanted;
           change({ width: nativeEvent.layout.width });
-          scrollTo(current);
+          scrollTo(wanted.current);
         }}
-        // A row that has got wider may be pulled back before it tells of its width.
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
-          change({ x: contentOffset.x, width: layoutMeasurement.width })
+          scrolled(contentOffset.x, layoutMeasurement.width)
         }
         scrollEventThrottle={50}
         showsHorizontalScrollIndicator={false}
