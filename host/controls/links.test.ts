@@ -82,11 +82,11 @@ test.for(phones)('an address that is chosen is there at once on %s', async (phon
   await expect.poll(() => row.textContent()).toBe('Link tomailto:jo@example.org');
   expect(await reports(page)).toEqual([{ url: 'mailto:jo@example.org' }]);
 
-  await row.tap();
+  // What has just slid there takes no touch of the finger that was there before.
+  await page.touchscreen.tap(...(await findResting(row)));
   await page.getByRole('button', { name: 'Clear search' }).tap();
   await field.fill('other');
   await page.getByRole('button', { name: 'Go back' }).tap();
-  // What has just slid there takes no touch of the finger that was there before.
   await page.touchscreen.tap(...(await findResting(page.getByText('Remove link'))));
   await row.waitFor({ state: 'hidden' });
   expect((await reports(page)).slice(1)).toEqual([{ url: '', rel: '', linkTarget: '' }]);

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { block, phones, test } from '../testing';
+import { findResting } from '../testing/hold';
 
 test.for(phones)('the list of latest posts gets its settings on %s', async (phone, { open }) => {
   const before = block('latest-posts');
@@ -9,16 +10,19 @@ test.for(phones)('the list of latest posts gets its settings on %s', async (phon
   await page.getByText('CUSTOMIZE').click();
 
   const touch = (text: string) => page.getByText(text, { exact: true }).click();
+  async function choose(row: string, option: string) {
+    await touch(row);
+    await findResting(page.getByText(option, { exact: true }));
+    await touch(option);
+  }
   const expectSaved = (settings: object) =>
     expect.poll(html).toBe(block('latest-posts', '', settings));
   await touch('Show post content');
   await touch('Only show excerpt');
   await expect.poll(() => page.getByText('Excerpt length (words)').count()).toBe(0);
   await touch('Display featured image');
-  await touch('Align');
-  await touch('Align right');
-  await touch('Order by');
-  await touch('A → Z');
+  await choose('Align', 'Align right');
+  await choose('Order by', 'A → Z');
   const settings = {
     displayPostContent: true,
     displayPostContentRadio: 'full_post',
