@@ -35,8 +35,8 @@ export function ScrollingRow({ subject, style, ...row }: ScrollingRowProps) {
     return { distance, after };
   }
   function scrolled(x: number, width: number) {
-    // When the row gets another width, this may come before it tells of that.
-    const isLaidOut = width === known.current.width;
+    // When the row gets another width, this may come before it tells of that. Phones round one of the two.
+    const isLaidOut = Math.abs(width - known.current.width) < 1;
     const { distance, after } = change({ x });
     // At its end, it may only have been pulled back.
     if (isLaidOut && (after || distance > wanted.current)) wanted.current = distance;
