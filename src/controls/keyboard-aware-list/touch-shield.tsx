@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { tremble } from '@/platform/device';
 import type { ScrollArea } from './scroll-area';
 
-/** In points: how far apart two taps on the same thing may be. */
-const tremble = 16;
 /** In milliseconds: as long as the list slides, and a little more. */
 const time = 500;
 

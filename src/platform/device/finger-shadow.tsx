@@ -1,13 +1,8 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimer } from '@/platform';
-import { isFingerNear, onTouch, type Place } from './finger';
+import { doubleTapTime, isFingerNear, onTouch, type Place, tremble } from './finger';
 import { createListeners } from './subscription';
-
-/** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
-const pauseBetweenTaps = 500;
-/** In points: how far apart two taps on the same thing may be. */
-const tremble = 16;
 
 let touched: Place | undefined;
 onTouch((place) => {
@@ -34,7 +29,7 @@ export function FingerShadow() {
       if (!touched || !isFingerNear()) return;
       const { left, top } = ground.current!.getBoundingClientRect();
       setPlace({ x: touched.x - left, y: touched.y - top });
-      timer.start(() => setPlace(undefined), pauseBetweenTaps);
+      timer.start(() => setPlace(undefined), doubleTapTime);
     });
     return () => subscription.remove();
   }, [timer]);

@@ -7,7 +7,9 @@ export interface Place {
 }
 
 /** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
-const doubleTapTime = 500;
+export const doubleTapTime = 500;
+/** In points: how far apart two taps on the same thing may be. */
+export const tremble = 16;
 
 let isDown = false;
 let isNear = false;

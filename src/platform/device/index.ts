@@ -14,7 +14,7 @@ export {
   useColors,
 } from './colors';
 export { DeviceRoot, getRootInsets } from './device-root';
-export { afterTouch, endTouch, onTouch, type Place } from './finger';
+export { afterTouch, endTouch, onTouch, type Place, tremble } from './finger';
 export { useFingerShadow } from './finger-shadow';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getKeyboardHeight, useKeyboardSpace } from './keyboard-space';

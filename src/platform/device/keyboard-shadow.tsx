@@ -1,16 +1,15 @@
 import { debounce } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { Dimensions, View, type ViewStyle } from 'react-native';
-import { isFingerNear, onTouch, type Place } from './finger';
+import { isFingerNear, onTouch, type Place, tremble } from './finger';
 import { useKeyboardSpace } from './keyboard-space';
 
 /** In milliseconds. */
 const leavingTime = 250;
 const pauseBetweenKeys = 350;
 
-/** In points: how high the bar is that stands on the keyboard, and how far apart two taps may be. */
+/** In points: how high the bar is that stands on the keyboard. */
 const barHeight = 44;
-const tremble = 16;
 
 /**
  * What has come to light where a keyboard was, and doesn't take touches yet: all of it after a key, or

@@ -1,5 +1,5 @@
 import type { View } from 'react-native';
-import { afterTouch, finger, isFingerDown, onTouch, type Place } from './finger';
+import { afterTouch, finger, isFingerDown, onTouch, type Place, tremble } from './finger';
 
 /** Something to press. Its own view registers it. */
 interface Control {
@@ -27,8 +27,6 @@ let end: ReturnType<typeof setTimeout>;
 /** Milliseconds that a control ignores the finger. `interval` is how often we look for new ones. */
 const shyTime = 350;
 const interval = 50;
-/** In points: how far apart two taps on the same thing may be. */
-const tremble = 16;
 
 const isAround = ({ left, right, top, bottom }: DOMRect, { x, y }: Place): boolean =>
   x > left - tremble && x < right + tremble && y > top - tremble && y < bottom + tremble;
