@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { type Locator, userEvent } from 'vitest/browser';
 import { registerBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useSelect } from '@/platform';
@@ -42,13 +42,13 @@ test('a view that fails leaves a card, and the post as it was', async () => {
   actions.updateBlockAttributes(inner, { most: 1 });
   await expect.element(screen.getByText('One')).toBeInTheDocument();
 
-  // When buttons go above what is tapped, the post settles while the next ones are pressed.
-  actions.clearSelectedBlock();
-  await cards.last().click();
+  // Without a pointer, which could miss them: after a touch, the post settles.
+  const press = async (target: Locator) => ((await target.findElement()) as HTMLElement).click();
+  await press(cards.last());
   expect(canvas.getSelectedBlockClientId()).toBe(last);
-  await screen.getByRole('button', { name: 'Move block up' }).click();
+  await press(screen.getByRole('button', { name: 'Move block up' }));
   expect(canvas.getBlockIndex(last)).toBe(1);
-  await screen.getByRole('button', { name: 'Open Block Actions Menu' }).click();
-  await screen.getByText('Remove block').click();
+  await press(screen.getByRole('button', { name: 'Open Block Actions Menu' }));
+  await press(screen.getByText('Remove block'));
   expect(canvas.getBlockCount()).toBe(2);
 });
