@@ -46,6 +46,18 @@ test.for(phones)('a held button asks where the block goes on %s', async (phone, 
   await expect.poll(html).toBe(post(heading('Zero'), p('One'), p('Two')));
 });
 
+test('who writes the title adds the first block, or goes on there', async ({ open }) => {
+  const { page, content, press, waitForCaret } = await open('ios', p('One'), { initialTitle: 'T' });
+  await page.getByTestId('post-title').tap();
+  await press('Add block');
+  await page.keyboard.press('Escape');
+  await waitForCaret();
+  await page.keyboard.type('o');
+  await press('Add block', 'Heading block');
+  await page.keyboard.type('Zero');
+  await expect.poll(content).toMatchObject({ title: 'To', html: post(heading('Zero'), p('One')) });
+});
+
 test('a copied block is offered by what it is', async ({ open }) => {
   const { page, html, press } = await open('ios', p('One'));
   await page.getByText('One').click();

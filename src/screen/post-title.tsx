@@ -7,6 +7,7 @@ import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import { subscribeSetFocusOnTitle } from '@/host-bridge';
 import { __, decodeEntities, type Registry, sprintf, useRegistry, useSelect } from '@/platform';
+import { isKeyboardBorrowed } from '@/platform/device';
 import { editorStore } from '@/post';
 import {
   type NativeRichTextProps,
@@ -159,7 +160,8 @@ export function PostTitle(props: PostTitleProps) {
         fontWeight="bold"
         lineHeight={1}
         onBlur={(event) => {
-          unselect();
+          // Writing goes on here when what has taken the keyboard goes.
+          if (!isKeyboardBorrowed()) unselect();
           onBlur?.(event);
         }}
         onChange={(title) => editor.editPost({ title }, { isTyping: true })}

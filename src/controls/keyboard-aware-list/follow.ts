@@ -1,153 +1,134 @@
-import { useContext, useLayoutEffect, useRef } from 'react';
-import { isTextFocused } from '@/platform/device';
-import { getCaret } from './caret';
-import { follow, type Happening, type Known, type Sight, type Stretch } from './in-sight';
-import { type FollowedControl, type ScrollArea, ScrollAreaContext } from './scroll-area';
-import { sheetCover } from './sheet-cover';
-import { useHold } from './still-touch';
-
-/** Half a line of text. */
-const halfLine = 24;
-
-/** Where the caret is, as far as can be known on a phone: a finger has put it there. */
-function getTouchedLine(area: ScrollArea, open: Stretch): Stretch | undefined {
-  const touched = area.getTouchedPlace();
-  if (!touched || !isTextFocused()) return undefined;
-  const y = touched.y + area.start.current!.getBoundingClientRect().top;
-  // Later on, somebody may have written on from there.
-  const isKnown = area.isTouched() || (y > open.top && y < open.bottom);
-  return isKnown ? { top: y - halfLine, bottom: y } : undefined;
+/** A stretch of the window's height, in points from its top. */
+export interface Stretch {
+  readonly top: number;
+  readonly bottom: number;
 }
 
-function getSight(area: ScrollArea, isByTouch: boolean): Omit<Sight, 'remaining'> {
-  const open = area.getUncovered();
-  const scrolled = area.getScrolled();
-  return {
-    open,
-    caret: getCaret(area.frame.current!) ?? getTouchedLine(area, open),
-    // Of those in the same reach, what has come last matters most.
-    controls: [...area.controls]
-      .reverse()
-      .map(({ view, getReach, touch }) => {
-        const { top, bottom } = view.current!.getBoundingClientRect();
-        return { top, bottom, reach: getReach(isByTouch && touch === area.getTouchedPlace()) };
-      })
-      .sort((one, other) => other.reach - one.reach),
-    scrolled,
-    room: Math.max(0, -scrolled),
-    isTouched: area.isTouched(),
-  };
+/** What goes with the edited block, such as its buttons. */
+export interface Control extends Stretch {
+  /** How far below the edge it may be for the list to scroll there. */
+  readonly reach: number;
 }
 
-/** Has a list scroll by itself where that has to be: the folder's README tells when. */
-export function useFollowing(area: ScrollArea): void {
-  // It ends with the views that it measures.
-  useLayoutEffect(() => {
-    let known: Known = { isLeft: false };
-    let frame: number | undefined;
-    const due = new Set<Happening>();
-    /** What a touched list hasn't scrolled for yet. */
-    let isPostponed = false;
+/** Where a list has what is edited in it. */
+export interface Sight {
+  /** What no bar, keyboard or sheet covers. */
+  readonly open: Stretch;
+  /** The line that is written in. */
+  readonly caret?: Stretch;
+  /** The most important one comes first. */
+  readonly controls: readonly Control[];
+  /** How far the list is scrolled. */
+  readonly scrolled: number;
+  /** How much further down the list is sliding by itself. */
+  readonly remaining: number;
+  /** How much is seen of room above the first row that was only made for a finger. */
+  readonly room: number;
+  /** A finger is on the list, or may come back at once. */
+  readonly isTouched: boolean;
+}
 
-    /** Where the list was last, and where it was going by itself. */
-    let seen = area.getScrolled();
-    let own: readonly number[] = [];
-    /** Where it is sliding to, until it is there. */
-    let goal: number | undefined;
+/** What may have a list scroll by itself. */
+export type Happening =
+  /** Another block is edited, or this one was changed from afar, as by an undo. */
+  | 'chosen'
+  /** The edited block stands elsewhere. */
+  | 'moved'
+  /** What is edited, or what one sees of the list, has got another height. */
+  | 'resized'
+  /** Somebody has scrolled, or the list itself. */
+  | 'scrolled'
+  /** A sheet that is about the edited block has come, or has got higher. */
+  | 'covered'
+  | 'uncovered';
 
-    function isScrolledByHand(): boolean {
-      const last = seen;
-      seen = area.getScrolled();
-      const isOwn = seen > Math.min(...own) - 1 && seen < Math.max(...own) + 1;
-      return Math.abs(seen - last) > 1 && !isOwn;
-    }
-    function look(happening: Happening, slides = false, isByTouch = false) {
-      const sight = getSight(area, isByTouch);
-      const remaining = Math.round((goal ?? sight.scrolled) - sight.scrolled);
-      const outcome = follow(known, happening, { ...sight, remaining });
-      known = outcome.known;
-      const { scrollBy } = outcome;
-      // Also to stay, where it would slide on.
-      if (scrollBy || remaining) area.scrollBy(scrollBy, slides || scrollBy === remaining);
-    }
-    function lookAtAll() {
-      frame = undefined;
-      // First comes what somebody wants.
-      if (isScrolledByHand()) {
-        goal = undefined;
-        look('scrolled');
-      }
-      if (goal !== undefined && Math.abs(goal - seen) < 1) goal = undefined;
-      for (const happening of due) {
-        const isSheet = happening === 'covered' || happening === 'uncovered';
-        look(happening, isSheet, !isSheet && area.isTouched());
-      }
-      isPostponed ||= due.size > 0 && area.isTouched();
-      due.clear();
-    }
-    function lookSoon() {
-      // By then all has been drawn that belongs together.
-      frame ??= requestAnimationFrame(lookAtAll);
-    }
-    const stopListening = [
-      area.onScroll(({ top, slides }) => {
-        own = [area.getScrolled(), top];
-        goal = slides ? top : undefined;
-      }),
-      area.onTouch(() => {
-        goal = undefined;
-      }),
-      area.subscribe(lookSoon),
-      area.onHappening((happening) => {
-        due.add(happening);
-        lookSoon();
-      }),
-      area.onRelease(() => {
-        if (isPostponed) look('resized', true, true);
-        isPostponed = false;
-      }),
-      sheetCover.subscribe(() => area.tell(sheetCover.getHeight() ? 'covered' : 'uncovered')),
-    ];
-    return () => {
-      if (frame !== undefined) cancelAnimationFrame(frame);
-      for (const stop of stopListening) stop();
-    };
-  }, [area]);
+/** What a list knows from one happening to the next. */
+export interface Known {
+  /** What is edited is out of sight because somebody wants it so. */
+  readonly isLeft: boolean;
+  /** How far the list was scrolled before a sheet came. */
+  readonly before?: number;
+  /** What could be seen of the list when it was last looked at. */
+  readonly open?: Stretch;
+}
+
+interface Outcome {
+  readonly known: Known;
+  /** How far the list has to scroll down. */
+  readonly scrollBy: number;
+}
+
+/** Room for the last line of the text above the controls. */
+const lineHeight = 48;
+/** Between what is shown and the edge. */
+const distance = 8;
+
+/** How far to scroll down until something stands at the lower edge. */
+const getWay = ({ open }: Sight, { bottom }: Stretch) => bottom + distance - open.bottom;
+
+/** The line that is written in, or the last one above the buttons. */
+function getLine({
+  caret,
+  controls: [first],
+}: Pick<Sight, 'caret' | 'controls'>): Stretch | undefined {
+  return caret ?? (first && { top: first.top - lineHeight, bottom: first.top });
 }
 
 /**
- * Properties for the view of controls that go with what is edited: the list scrolls there, too, as far as
- * they are in reach, and keeps them under the finger that presses them.
+ * How far to scroll down to see the line that is written in, and of the controls in reach what there is
+ * room for. Scrolls by `wish` where all are seen then.
  */
-export function useControlsInSight(getReach: FollowedControl['getReach']) {
-  const held = useHold();
-  const view = held.ref;
-  const area = useContext(ScrollAreaContext);
-  useLayoutEffect(() => {
-    if (!area) return;
-    const control = {
-      view,
-      getReach,
-      touch: area.isTouched() ? area.getTouchedPlace() : undefined,
-    };
-    area.controls.add(control);
-    area.tell('resized');
-    return () => void area.controls.delete(control);
-  }, [area, getReach, view]);
-  return held;
+function getScroll(sight: Sight, wish = 0): number {
+  const { open, caret } = sight;
+  const controls = sight.controls.filter((control) => getWay(sight, control) <= control.reach);
+  const line = getLine({ caret, controls });
+  if (!line) return wish;
+  const furthest = line.top - distance - open.top;
+  const ways = [line, ...controls].map((part) => getWay(sight, part));
+  return Math.min(Math.max(wish, ...ways.filter((way) => way <= furthest)), furthest);
 }
 
-/**
- * For what stands at the edited block alone. The list shows that when it becomes the edited one, when it
- * has another position, and when `occasion` is followed by another.
- */
-export function useBlockInSight(position: number, occasion: unknown): void {
-  const area = useContext(ScrollAreaContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each is a reason to look.
-  useLayoutEffect(() => area?.tell('chosen'), [area, occasion]);
-  const known = useRef(position);
-  useLayoutEffect(() => {
-    if (position !== known.current) area?.tell('moved');
-    known.current = position;
-  }, [area, position]);
+/** A touched thing stays where it is, unless one wouldn't see what one writes. */
+const mayMove = ({ isTouched, open, caret }: Sight) =>
+  !isTouched || (caret !== undefined && (caret.bottom > open.bottom || caret.top < open.top));
+
+const isInside = ({ top, bottom }: Stretch, open: Stretch) =>
+  bottom > open.top && top < open.bottom;
+
+/** What a list does when something happens to it. */
+export function follow(known: Known, happening: Happening, sight: Sight): Outcome {
+  const { open, controls, scrolled, remaining, room } = sight;
+  const [first] = controls;
+  const { before = scrolled } = known;
+  const line = getLine(sight);
+  switch (happening) {
+    case 'scrolled': {
+      // A keyboard that comes at the same time hides it, too, but nobody wants that.
+      const isLeft = line !== undefined && !isInside(line, known.open ?? open);
+      return { known: { ...known, isLeft }, scrollBy: 0 };
+    }
+    case 'chosen':
+    case 'moved':
+      return {
+        known: { ...known, isLeft: false, open },
+        scrollBy: mayMove(sight) ? getScroll(sight, room) : remaining,
+      };
+    case 'resized': {
+      // Under a sheet, the list goes back as far as what is set there gets lower.
+      const back = first ? Math.max(getWay(sight, first), before - scrolled) : 0;
+      // When the keyboard goes, the end of a post may come down with it, first out of sight.
+      const isLeft = known.isLeft && !(line && isInside(line, open));
+      // What changes on the way may have stopped it.
+      const wish = remaining || room;
+      const wanted = isLeft ? wish : getScroll(sight, wish || Math.min(back, 0));
+      return { known: { ...known, isLeft, open }, scrollBy: mayMove(sight) ? wanted : remaining };
+    }
+    case 'covered':
+      return { known: { isLeft: false, before, open }, scrollBy: getScroll(sight) };
+    case 'uncovered':
+      return {
+        known: { isLeft: known.isLeft, open },
+        scrollBy: getScroll(sight, before - scrolled),
+      };
+  }
 }
