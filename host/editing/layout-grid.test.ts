@@ -32,10 +32,8 @@ test.for(phones)('a grid is added, filled and undone on %s', async (phone, { ope
   const editor = await open(phone, '', props);
   const { page, html, press, undoAll } = editor;
   await addBlock(editor, 'Layout Grid');
-  await press('Two block');
-  await press(/^Column Block. Row 1/);
-  await page.getByTestId('appender-button').tap();
-  await press('Paragraph block');
+  const add = page.getByTestId('appender-button');
+  await press('Two block', /^Column Block. Row 1/, add, 'Paragraph block');
   await page.keyboard.type('One');
   await expect.poll(html).toBe(grid(twoColumns, classesOfTwo, column(p('One')), column()));
   await undoAll();

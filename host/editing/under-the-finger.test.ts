@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
 import { drag } from '../testing/finger';
@@ -28,14 +29,14 @@ test.for(phones)('a button that adds stays under the finger on %s', async (phone
 });
 
 const moves = phones.flatMap((phone) => [
-  // To the top of the post, where nothing is left above to scroll to.
-  [phone, 'up', [2, 1, 0]] as const,
-  [phone, 'down', [4, 5, 6]] as const,
+  // To the top of the post, where nothing is left above to scroll to, by who looks where the block is.
+  [phone, 'up', [2, 1, 0], 1100] as const,
+  [phone, 'down', [4, 5, 6], 300] as const,
 ]);
 
 test.for(moves)(
   'on %s, whoever moves a block %s goes on doing so in the same place',
-  async ([phone, direction, places], { open }) => {
+  async ([phone, direction, places, pause], { open }) => {
     const getPost = (place: number) =>
       post(...texts.slice(0, place), p('Moved'), ...texts.slice(place));
     const { page, html, button } = await open(phone, getPost(3));
@@ -44,10 +45,66 @@ test.for(moves)(
     for (const place of places) {
       await page.touchscreen.tap(...at);
       await expect.poll(html).toBe(getPost(place));
-      await page.waitForTimeout(300);
+      await page.waitForTimeout(pause);
     }
   },
 );
+
+/** How far a view goes from its place, in points, within some milliseconds after the next touch. */
+const watch = (view: Locator, milliseconds: number) =>
+  view.evaluate(async (view, milliseconds) => {
+    const { top } = view.getBoundingClientRect();
+    await new Promise((resolve) => window.addEventListener('pointerdown', resolve, { once: true }));
+    let furthest = 0;
+    for (const end = performance.now() + milliseconds; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame);
+      furthest = Math.max(furthest, Math.abs(view.getBoundingClientRect().top - top));
+    }
+    return furthest;
+  }, milliseconds);
+
+test.for(phones)('a citation stays under the finger on %s', async (phone, { open }) => {
+  const quote = `<blockquote class="qz-block-quote">${p('Quoted')}<cite>Somebody</cite></blockquote>`;
+  const { page, button, press } = await open(phone, post(block('quote', quote), p('One')));
+  await press(/^Quote Block/);
+  await page.getByText('Quoted').tap();
+  await findResting(button('Open Settings'));
+  const citation = page.getByText('Somebody');
+  const furthest = watch(citation, 400);
+  await citation.tap();
+  expect(await furthest).toBeLessThan(2);
+});
+
+test('a browser presses what a finger has touched, and not what slides there', async ({ open }) => {
+  const { page, html, press } = await open('ios', post(...texts));
+  await page.getByText('Text 0').tap();
+  await page.keyboard.type('!');
+  const [x, y] = await findResting(page.getByRole('button', { name: 'Undo' }));
+  await press('Hide keyboard');
+  await findResting(page.getByText('Text 1', { exact: true }));
+  const written = await html();
+  // The bar comes with the keyboard while the finger still rests on the text.
+  await page.touchscreen.tap(x, y);
+  await drag(page, { from: [x, y], to: [x, y], rest: 500 });
+  expect(await html()).toBe(written);
+});
+
+test('one sees where a block will go, and it appears there', async ({ open }) => {
+  const { page, press } = await open('ios', post(...texts, ...texts, ...texts));
+  const first = page.getByText('Text 0').first();
+  const before = await findResting(first);
+  const marker = page.getByText('ADD BLOCK HERE');
+  await press('Add block');
+  expect((await findResting(marker))[1]).toBeLessThan(400);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => findResting(first)).toEqual(before);
+
+  await press('Add block');
+  await findResting(marker);
+  const furthest = watch(page.getByText('Text 11').last(), 2000);
+  await press('Heading block');
+  expect(await furthest).toBeLessThan(2);
+});
 
 test.for(phones)(
   'what is written in a quote is seen on %s that lies on its side',

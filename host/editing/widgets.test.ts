@@ -1,6 +1,5 @@
 import { expect } from 'vitest';
 import { block, phones, test } from '../testing';
-import { findResting } from '../testing/hold';
 
 test.for(phones)('the list of latest posts gets its settings on %s', async (phone, { open }) => {
   const before = block('latest-posts');
@@ -9,20 +8,13 @@ test.for(phones)('the list of latest posts gets its settings on %s', async (phon
   await button('Open Settings').waitFor();
   await page.getByText('CUSTOMIZE').click();
 
-  const touch = (text: string) => page.getByText(text, { exact: true }).click();
-  async function choose(row: string, option: string) {
-    await touch(row);
-    await findResting(page.getByText(option, { exact: true }));
-    await touch(option);
-  }
+  const text = (words: string) => page.getByText(words, { exact: true });
   const expectSaved = (settings: object) =>
     expect.poll(html).toBe(block('latest-posts', '', settings));
-  await touch('Show post content');
-  await touch('Only show excerpt');
+  await press(text('Show post content'), text('Only show excerpt'));
   await expect.poll(() => page.getByText('Excerpt length (words)').count()).toBe(0);
-  await touch('Display featured image');
-  await choose('Align', 'Align right');
-  await choose('Order by', 'A → Z');
+  await press(text('Display featured image'), text('Align'), text('Align right'));
+  await press(text('Order by'), text('A → Z'));
   const settings = {
     displayPostContent: true,
     displayPostContentRadio: 'full_post',

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { HostProps } from '@/startup';
 import type { Content } from '../phone/host';
-import { press } from './press';
+import { type Name, press } from './press';
 
 /** The editor on a phone's screen. Its functions can be taken apart: `const { page, html } = …`. */
 export interface Editor {
@@ -12,9 +12,9 @@ export interface Editor {
   readonly content: () => Promise<Content>;
   readonly html: () => Promise<string>;
   /** The button with exactly this name, or one that fits the pattern. */
-  readonly button: (name: string | RegExp) => Locator;
+  readonly button: (name: Name) => Locator;
   /** Touches one button after another. */
-  readonly press: (...names: readonly (string | RegExp)[]) => Promise<void>;
+  readonly press: (...buttons: readonly (Name | Locator)[]) => Promise<void>;
   /** Settles when a text has the caret. Keys that come before, as when a sheet has just gone, are lost. */
   readonly waitForCaret: () => Promise<unknown>;
   /** Goes back to the post as it was opened. */
@@ -23,7 +23,7 @@ export interface Editor {
 
 export function createEditor(page: Page): Editor {
   const content = () => page.evaluate(() => host.content());
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  const button = (name: Name) => page.getByRole('button', { name, exact: true });
   return {
     page,
     content,
@@ -31,7 +31,7 @@ export function createEditor(page: Page): Editor {
     start: (initialData, props) =>
       page.evaluate((props) => host.start(props), { ...props, initialData }),
     html: async () => (await content()).html,
-    press: (...names) => press(page, ...names),
+    press: (...buttons) => press(page, ...buttons),
     waitForCaret: () =>
       page.waitForFunction(() =>
         document.activeElement?.matches('[role=textbox], textarea, input'),

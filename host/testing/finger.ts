@@ -41,7 +41,7 @@ export async function drag(
 export async function tapTwice(page: Page, at: Point, newcomer: string): Promise<void> {
   await page.evaluate(
     async ([x, y, newcomer]) => {
-      const event = { bubbles: true, cancelable: true, clientX: x, clientY: y };
+      const event = { bubbles: true, cancelable: true, clientX: x, clientY: y, detail: 1 };
       function touch(...types: string[]) {
         const touched = document.elementFromPoint(x, y)!;
         for (const type of types) touched.dispatchEvent(new PointerEvent(type, event));

@@ -1,9 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { drag, type Point } from './finger';
-
-/** Milliseconds: what has moved to where a finger was ignores that for somewhat less. */
-const rest = 450;
+import { pause } from './press';
 
 /**
  * The middle of a control that has come to rest, and takes touches: much moves when the keyboard comes
@@ -19,7 +17,7 @@ export async function findResting(control: Locator): Promise<Point> {
     const isInSight = middle[1] < control.page().viewportSize()!.height;
     return isInSight && middle.every((value, axis) => value === last[axis]);
   }
-  await expect.poll(isResting, { interval: rest }).toBe(true);
+  await expect.poll(isResting, { interval: pause }).toBe(true);
   return middle;
 }
 

@@ -23,12 +23,22 @@ async function waitForRest(page: Page, control: Locator) {
 /** The button of a block's row lies behind what the row shows, where only its edge can be touched. */
 const edgeOfRow = { position: { x: 4, y: 4 } };
 
-/** Touches one button after another, by their whole names. */
-export async function press(page: Page, ...names: readonly (string | RegExp)[]): Promise<void> {
-  for (const name of names) {
-    const button = page.getByRole('button', { name, exact: true });
+/** Milliseconds in which another tap would count as the second one of a double tap. */
+export const pause = 500;
+let last = 0;
+
+/** A button, by its whole name or a pattern. */
+export type Name = string | RegExp;
+
+/** Touches one button after another. */
+export async function press(page: Page, ...buttons: readonly (Name | Locator)[]): Promise<void> {
+  for (const name of buttons) {
+    const isName = typeof name === 'string' || name instanceof RegExp;
+    const button = isName ? page.getByRole('button', { name, exact: true }) : name;
     await waitForRest(page, button);
+    await page.waitForTimeout(Math.max(0, last + pause - Date.now()));
     const isRow = await button.evaluate(({ className }) => className === 'press-area-button');
     await button.tap(isRow ? edgeOfRow : {});
+    last = Date.now();
   }
 }

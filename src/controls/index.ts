@@ -30,7 +30,7 @@ export {
 export { colorsUtils } from './colors/solid-or-gradient';
 export { Dropdown } from './dropdown/dropdown';
 export { type ControlSets, DropdownMenu, toSets } from './dropdown/dropdown-menu';
-export { useBlockInSight, useControlsInSight } from './keyboard-aware-list/follow';
+export { useBlockInSight, useControlsInSight } from './keyboard-aware-list/in-sight';
 export { KeyboardAvoidingView } from './keyboard-aware-list/keyboard-avoiding-view';
 export { KeyboardAwareFlatList } from './keyboard-aware-list/keyboard-aware-flat-list';
 export type { KeyboardAwareFlatListProps } from './keyboard-aware-list/list-props';

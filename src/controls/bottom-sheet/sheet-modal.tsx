@@ -25,11 +25,11 @@ import {
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
 import {
+  coverLastTouch,
   createStyles,
   ReadingDirection,
   Touchable,
   useBorrowedKeyboard,
-  useFingerShadow,
 } from '@/platform/device';
 import { keepPress } from '../button/keep-press';
 import { easeOut } from '../motion/ease-out';
@@ -79,7 +79,7 @@ function InsetsReporter({ onChange }: { readonly onChange: (insets: EdgeInsets) 
 export function SheetModal(props: SheetModalProps) {
   const { isVisible, isReady, animationInTiming = 400, animationOutTiming = 300 } = props;
   const isBorrowed = useBorrowedKeyboard();
-  useFingerShadow(isVisible);
+  useLayoutEffect(() => (isVisible ? coverLastTouch : undefined), [isVisible]);
   const styles = useStyles();
   const latest = useRef(props);
   latest.current = props;

@@ -1,4 +1,4 @@
-import type { Stretch } from './in-sight';
+import type { Stretch } from './follow';
 
 /** See the phones' form of this file. */
 export function getCaret(view: unknown): Stretch | undefined {

@@ -33,7 +33,7 @@ function scroll(
  * Scrolls a list wherever it wants to be, also beyond its ends: there it gets room, which goes as soon
  * as nobody can see that. Gives the style for what is scrolled; `end` stands at its end.
  */
-export function useRooms(
+export function useScrolling(
   area: ScrollArea,
   scrollView: RefObject<ScrollView | null>,
   end: RefObject<View | null>,
@@ -71,6 +71,13 @@ export function useRooms(
         setRooms(next);
       } else scroll(area, scrollView, current, target);
     }
+    /** The end may come nearer, or the keyboard go: all would drop under the finger. */
+    function makeRoomBelow() {
+      ownTop = area.getScrolled();
+      const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;
+      if (ownTop > 0 && isNearEnd)
+        setRooms({ ...latest.current, least: getBottom() + getKeyboardHeight() });
+    }
     /** Takes away what isn't seen. */
     function tidy() {
       const { above, least } = latest.current;
@@ -83,7 +90,7 @@ export function useRooms(
       clearTimeout(timer);
       timer = setTimeout(tidy, rest);
     }
-    /** The room for a touch is none to scroll into: one could go on for ever. */
+    /** Room made for a touch can't be scrolled into, or each pull would make more. */
     function keepOutOfRoom() {
       const least = getBottom(ownTop);
       if (area.getScrolled() > ownTop + 1 && latest.current.least > least)
@@ -91,14 +98,10 @@ export function useRooms(
     }
     const stopListening = [
       area.onScroll(reach),
-      // The end may come nearer, or the keyboard go: all would drop under the finger.
-      area.onTouch(() => {
-        ownTop = area.getScrolled();
-        const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;
-        if (area.getScrolled() > 0 && isNearEnd)
-          setRooms({ ...latest.current, least: getBottom() + getKeyboardHeight() });
+      area.onHappening((happening) => {
+        if (happening === 'touched') makeRoomBelow();
+        if (happening === 'released') tidyLater();
       }),
-      area.onRelease(tidyLater),
       area.subscribe(keepOutOfRoom),
       area.subscribe(tidyLater),
     ];

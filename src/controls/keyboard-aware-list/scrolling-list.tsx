@@ -16,17 +16,16 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useFollowing } from './follow';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
-import { useRooms } from './rooms';
 import { isInSight } from './row-range';
 import { type RowWindow, useRowWindow } from './row-window';
 import { drawRows } from './rows';
+import { useScrolling } from './scroll';
 import { createScrollArea, type ScrollArea, ScrollAreaContext } from './scroll-area';
 import { useStillRow } from './still-row';
 import { useStillTouch } from './still-touch';
-import { TouchShield } from './touch-shield';
+import { useFollowing } from './use-following';
 
 export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const {
@@ -55,7 +54,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const scrollView = useRef<ScrollView>(null);
   const [area] = useState(() => createScrollArea(rowWindow, { topInset, bottomInset }));
   const end = useRef<View>(null);
-  const rooms = useRooms(area, scrollView, end);
+  const rooms = useScrolling(area, scrollView, end);
   useStillTouch(area);
   useFollowing(area);
   useImperativeHandle(areaRef, () => area, [area]);
@@ -146,7 +145,6 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           {data.length ? rows : drawPart(ListEmptyComponent)}
           {drawPart(ListFooterComponent)}
           <View ref={end} collapsable={false} style={{ height: bottomInset }} />
-          <TouchShield area={area} />
         </Animated.ScrollView>
       </ScrollAreaContext>
     </KeyboardAvoidingView>

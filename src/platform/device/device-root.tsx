@@ -7,11 +7,10 @@ import {
 import { dismissAll } from './close-with-post';
 import { useColors } from './colors';
 import { Dialogs } from './dialog';
-import { FingerShadow } from './finger-shadow';
+import { endTouch } from './finger';
 import { useFingerWatcher } from './finger-watcher';
-import { KeyboardShadow } from './keyboard-shadow';
-import { forgetTouches } from './newcomers';
 import { ReadingDirection } from './reading-direction';
+import { TouchCover } from './touch-cover';
 
 let insets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -55,14 +54,13 @@ export function DeviceRoot({ children }: DeviceRootProps) {
   const { ground } = useColors();
   const fingerWatcher = useFingerWatcher();
   // What the views inside wait to do after a touch, they have called off by then.
-  useEffect(() => () => queueMicrotask(forgetTouches), []);
+  useEffect(() => () => queueMicrotask(endTouch), []);
   return (
     <SafeAreaProvider style={{ backgroundColor: ground }}>
       <RootInsetsReporter />
       <ReadingDirection {...fingerWatcher} style={{ flex: 1 }}>
         {children && <OpenPost>{children}</OpenPost>}
-        <KeyboardShadow />
-        <FingerShadow />
+        <TouchCover />
       </ReadingDirection>
     </SafeAreaProvider>
   );

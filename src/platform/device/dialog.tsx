@@ -1,14 +1,14 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { type KeyboardTypeOptions, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { closeWithPost } from './close-with-post';
 import { createStyles } from './colors';
-import { useFingerShadow } from './finger-shadow';
 import { useKeyboardSpace } from './keyboard-space';
 import { isIOS } from './phone';
 import { ReadingDirection } from './reading-direction';
 import { createListeners } from './subscription';
 import { useBorrowedKeyboard } from './text-focus';
 import { plainTextInput } from './text-input';
+import { coverLastTouch } from './touch-cover';
 import { Touchable } from './touchable';
 
 interface DialogButton {
@@ -67,7 +67,7 @@ export const showDialog = (dialog: Dialog): Promise<DialogAnswer> =>
 function DialogView(dialog: OpenDialog) {
   const { title, message, keyboardType, buttons, cancelIndex, answer } = dialog;
   const isBorrowed = useBorrowedKeyboard();
-  useFingerShadow();
+  useLayoutEffect(() => coverLastTouch, []);
   const [text, setText] = useState('');
   const styles = useStyles();
   const press = (button: number) => answer({ button, text });

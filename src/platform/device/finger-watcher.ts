@@ -1,12 +1,11 @@
 import type { ViewProps } from 'react-native';
 import { finger } from './finger';
+import { beginTouch } from './newcomers';
 
 const watcher: ViewProps = {
-  // A capturing handler hears of the touch before any control does.
-  onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
-    finger.touch({ x: pageX, y: pageY });
-    return false;
-  },
+  // A capturing handler hears of the touch before any control does, and can keep it from them.
+  onStartShouldSetResponderCapture: ({ nativeEvent: { pageX, pageY }, target }) =>
+    !beginTouch({ x: pageX, y: pageY }, target),
   onTouchCancel: finger.leave,
   onTouchEnd: finger.leave,
 };

@@ -8,17 +8,20 @@ export interface Place {
 
 /** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
 export const doubleTapTime = 500;
+/** Milliseconds between two presses, for who looks after each what it has done. */
+export const repeatTime = 1500;
+/** Milliseconds between two presses of a key that one goes on pressing. */
+export const keyTime = 350;
 /** In points: how far apart two taps on the same thing may be. */
 export const tremble = 16;
 
-let isDown = false;
 let isNear = false;
+let last: Place | undefined;
 let timer: ReturnType<typeof setTimeout>;
 const touches = createListeners<Place>();
 const departures = new Set<() => void>();
 
 function depart(): void {
-  isDown = false;
   isNear = false;
   for (const run of departures) {
     departures.delete(run);
@@ -30,33 +33,30 @@ function depart(): void {
 export const finger = {
   touch(place: Place): void {
     clearTimeout(timer);
-    isDown = true;
     isNear = true;
+    last = place;
     touches.call(place);
   },
   leave(): void {
     clearTimeout(timer);
-    isDown = false;
     timer = setTimeout(depart, doubleTapTime);
-  },
-  /** Counts the finger as gone, because what it touched has gone. */
-  forget(): void {
-    clearTimeout(timer);
-    depart();
   },
 };
 
-/** Whether the finger is on the screen, which it leaves before it is gone for good. */
-export const isFingerDown = (): boolean => isDown;
-
-/** Whether it is there, or may still come back for a double tap. */
+/** Whether the finger is on the screen, or may still come back for a double tap. */
 export const isFingerNear = (): boolean => isNear;
 
+/** Where the finger has touched last. */
+export const getLastTouch = (): Place | undefined => last;
+
 /**
- * Ends a touch that has begun to drag something: other things may move from then on. A phone tells
- * so by itself, a browser doesn't.
+ * Counts the finger as gone: what it touched has gone, or is being dragged, and other things may move from
+ * then on. A phone tells of a drag by itself, a browser doesn't.
  */
-export const endTouch = (): void => finger.forget();
+export function endTouch(): void {
+  clearTimeout(timer);
+  depart();
+}
 
 /** Calls the listener at every touch, before the touched view hears of it. */
 export const onTouch = (listener: (place: Place) => void): Subscription => touches.add(listener);

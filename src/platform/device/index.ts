@@ -14,8 +14,7 @@ export {
   useColors,
 } from './colors';
 export { DeviceRoot, getRootInsets } from './device-root';
-export { afterTouch, endTouch, onTouch, type Place, tremble } from './finger';
-export { useFingerShadow } from './finger-shadow';
+export { afterTouch, endTouch, onTouch, type Place, repeatTime } from './finger';
 export { dismissKeyboard, onKeyboard } from './keyboard';
 export { getKeyboardHeight, useKeyboardSpace } from './keyboard-space';
 export { getNativeHandle } from './native-handle';
@@ -36,5 +35,6 @@ export {
   useBorrowedKeyboard,
 } from './text-focus';
 export { growingTextInput, plainTextInput } from './text-input';
+export { coverLastTouch } from './touch-cover';
 export { Touchable, type TouchableProps } from './touchable';
 export { useScreenReaderState } from './use-screen-reader-state';

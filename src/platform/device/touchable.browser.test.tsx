@@ -22,7 +22,7 @@ async function letPass(pause: number) {
 
 function touch(x: number, ...types: readonly string[]) {
   const target = document.elementFromPoint(100 + x, 120)!;
-  const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120 };
+  const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120, detail: 1 };
   for (const type of types) target.dispatchEvent(new PointerEvent(type, event));
 }
 
@@ -51,7 +51,7 @@ test('a control ignores the finger that was there before it', async () => {
     </DeviceRoot>,
   );
   await tap(10, 320);
-  await tap(12, 100);
+  await tap(12, 200);
   expect(onPress).not.toHaveBeenCalled();
   await tap(10, 0);
   expect(onPress).toHaveBeenCalledTimes(1);

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import {
   // biome-ignore lint/style/noRestrictedImports: everything else uses what is made of it here.
   Pressable,
@@ -16,22 +16,16 @@ export interface TouchableProps extends PressableProps {
   readonly fades?: boolean;
 }
 
-/**
- * Anything to press. For a moment after it has appeared or moved to where a finger already was, it
- * ignores that finger: the second tap on a word mustn't press what has come there.
- */
+/** Anything to press. The second tap of a double tap doesn't reach it where it has only just come. */
 export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
   const name = props.accessibilityLabel;
   const view = useRef<View>(null);
   useImperativeHandle(ref, () => view.current!);
-  const [isNew, setNew] = useState(false);
-  useLayoutEffect(() => addControl({ view: view.current!, name, setNew }), [name]);
+  useLayoutEffect(() => addControl({ view: view.current!, name }), [name]);
 
-  const shy = isNew && styles.shy;
   const getStyle = (state: PressableStateCallbackType) => [
     typeof style === 'function' ? style(state) : style,
     fades && state.pressed && styles.faded,
-    shy,
   ];
   return (
     <Pressable
@@ -39,7 +33,7 @@ export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
       ref={view}
       // In a browser, `focusable` does nothing by itself.
       tabIndex={props.focusable === false ? -1 : props.tabIndex}
-      style={fades || typeof style === 'function' ? getStyle : [style, shy]}
+      style={fades || typeof style === 'function' ? getStyle : style}
     >
       {withTouchMargin(props)}
     </Pressable>
@@ -48,5 +42,4 @@ export function Touchable({ ref, style, fades, ...props }: TouchableProps) {
 
 const styles = StyleSheet.create({
   faded: { opacity: 0.5 },
-  shy: { pointerEvents: 'none' },
 });

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { useHold } from '@/controls';
 import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { type Registry, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
@@ -33,6 +34,7 @@ export function NativeRichText(props: NativeRichTextProps) {
       parentBlockStyles={useParentBlockStyles(props.clientId)}
       formatTypes={useOfferedFormats(props)}
       colors={useColors()}
+      held={useHold()}
       undo={undo}
       redo={redo}
     />

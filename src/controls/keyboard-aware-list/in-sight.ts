@@ -1,0 +1,40 @@
+import { useContext, useLayoutEffect, useRef } from 'react';
+import { type FollowedControl, ScrollAreaContext } from './scroll-area';
+import { useHold } from './still-touch';
+
+/**
+ * Properties for the view of controls that go with what is edited: the list scrolls there, too, as far as
+ * they are in reach, and keeps them under the finger that presses them.
+ */
+export function useControlsInSight(getReach: FollowedControl['getReach']) {
+  const held = useHold();
+  const view = held.ref;
+  const area = useContext(ScrollAreaContext);
+  useLayoutEffect(() => {
+    if (!area) return;
+    const control = {
+      view,
+      getReach,
+      touch: area.isTouched() ? area.getTouchedPlace() : undefined,
+    };
+    area.controls.add(control);
+    area.tell('resized');
+    return () => void area.controls.delete(control);
+  }, [area, getReach, view]);
+  return held;
+}
+
+/**
+ * For what stands at the edited block alone. The list shows that when it becomes the edited one, when it
+ * has another position, and when `occasion` is followed by another.
+ */
+export function useBlockInSight(position: number, occasion: unknown): void {
+  const area = useContext(ScrollAreaContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each is a reason to look.
+  useLayoutEffect(() => area?.tell('chosen'), [area, occasion]);
+  const known = useRef(position);
+  useLayoutEffect(() => {
+    if (position !== known.current) area?.tell('moved');
+    known.current = position;
+  }, [area, position]);
+}
