@@ -19,7 +19,6 @@ export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handl
 export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
 export { shortcodePattern } from './paste/shortcodes';
 export * from './plug-in-names';
-export { keepsContent } from './reading/older-forms';
 export { parse } from './reading/parse';
 export {
   childrenToHTML,
@@ -30,6 +29,7 @@ export {
   toBooleanAttributeMatcher,
 } from './reading/read-attributes';
 export { recoverBlock } from './reading/recover';
+export { keepsContent } from './reading/visible-content';
 export * from './registry/lookups';
 export {
   registerBlockType,
@@ -53,6 +53,11 @@ export { getActiveFormats } from './rich-text/formats';
 export { toHTMLString } from './rich-text/to-html-string';
 export type { FormatList, RichTextFormat, RichTextValue } from './rich-text/value';
 export {
+  getCommentAttributes,
+  getCommentDelimitedContent,
+  serializeAttributes,
+} from './saving/comment';
+export {
   getSaveContent,
   getSaveElement,
   getStoredMarkup,
@@ -71,11 +76,8 @@ export {
 export {
   forgetWrittenBlocks,
   getBlockInnerHTML,
-  getCommentAttributes,
-  getCommentDelimitedContent,
   serialize,
   serializeAndClean,
-  serializeAttributes,
   serializeBlock,
   serializeRawBlock,
 } from './saving/serialize';

@@ -7,8 +7,8 @@ import {
   getFreeformContentHandlerName,
   hasBlockSupport,
 } from '../registry/lookups';
+import { getCommentDelimitedContent } from '../saving/comment';
 import { innerMark, putInnerBlocks } from '../saving/save-markup';
-import { getCommentDelimitedContent } from '../saving/serialize';
 import { joinLines } from './arrange';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';

@@ -1,5 +1,4 @@
 import equal from 'fast-deep-equal';
-import { type HtmlNode, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
@@ -7,9 +6,11 @@ import { sanitizeBlockAttributes } from '../blocks/create-block';
 import { withForeignEntries } from '../blocks/foreign-entries';
 import { registeredType } from '../registry/lookups';
 import type { OlderForm } from '../registry/prepare-block-type';
-import { getCommentAttributes, serialize } from '../saving/serialize';
+import { getCommentAttributes } from '../saving/comment';
+import { serialize } from '../saving/serialize';
 import { BlockHtml, readAttributes, readStored } from './read-attributes';
 import { type Content, ownHtml, type StoredBlock } from './stored-block';
+import { keepsContent } from './visible-content';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
 
@@ -152,40 +153,4 @@ function settle(
   }
   const isSourceKept = source && equal(attributes, { ...attributes, ...source });
   return isSourceKept || keepsContent(stored.html.text, after) ? content : undefined;
-}
-
-const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
-
-/** The picture in a style: covers that don't scroll with the page have theirs there. */
-const backgroundImage = /background-image:\s*url\(["']?(.*?)["']?\)/;
-
-/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
-function visibleContent(html: string) {
-  const texts: string[] = [];
-  const open: HtmlNode[] = [parseHTML(html)];
-  for (let node = open.pop(); node; node = open.pop()) {
-    if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
-    else if (node.nodeType === 1) {
-      const [, picture] = backgroundImage.exec(node.getAttribute('style') ?? '') ?? [];
-      for (const address of [node.getAttribute('src'), picture])
-        if (address) texts.push(withoutBlanks(address));
-      for (let index = node.childNodes.length - 1; index >= 0; index--)
-        open.push(node.childNodes[index]);
-    }
-  }
-  return texts;
-}
-
-/** Whether a reader of the post finds in `after` all that there was to see in `before`. */
-export function keepsContent(before: string, after: string): boolean {
-  const kept = visibleContent(after).join('');
-  const texts = visibleContent(before);
-  // A short text that is gone may still stand in a longer one.
-  if (texts.join('').length > kept.length) return false;
-  let at = 0;
-  return texts.every((text) => {
-    const next = kept.indexOf(text, at);
-    if (next >= 0) at = next + text.length;
-    return next >= 0 || kept.includes(text);
-  });
 }

@@ -2,9 +2,9 @@ import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import { registeredType } from '../registry/lookups';
 import { innerMark } from '../saving/save-markup';
-import { keepsContent } from './older-forms';
 import { unregisteredBlock } from './parse';
 import { trySave } from './stored-block';
+import { keepsContent } from './visible-content';
 
 /**
  * A block that can be worked with, for one whose HTML couldn't be read for certain. It is a new one of

@@ -3,8 +3,8 @@ import type { Attributes } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { hasBlockSupport } from '../registry/lookups';
+import { getCommentAttributes } from '../saving/comment';
 import { getSaveContent, innerMark, ownMarkup, putInnerBlocks } from '../saving/save-markup';
-import { getCommentAttributes } from '../saving/serialize';
 import { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
 import { BlockHtml } from './read-attributes';
 

@@ -8,6 +8,7 @@ import {
   setUnregisteredTypeHandlerName,
 } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
+import { serializeAttributes } from './comment';
 import {
   getBlockDefaultClassName,
   getBlockProps,
@@ -15,7 +16,7 @@ import {
   InnerBlocksContent,
   RichTextContent,
 } from './save-props';
-import { serialize, serializeAndClean, serializeAttributes } from './serialize';
+import { serialize, serializeAndClean } from './serialize';
 
 const emptyList: readonly string[] = [];
 

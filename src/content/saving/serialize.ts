@@ -1,9 +1,6 @@
 import { addAction } from '@/platform';
-import { type Attributes, attributeTable } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
-import type { BlockType } from '../blocks/block-type';
 import { isUnmodifiedDefaultBlock } from '../blocks/create-block';
-import { getForeignEntries } from '../blocks/foreign-entries';
 import { removep } from '../paste/classic-paragraphs';
 import {
   getBlockType,
@@ -12,59 +9,8 @@ import {
   getUnregisteredTypeHandlerName,
   registeredType,
 } from '../registry/lookups';
+import { getCommentAttributes, getCommentDelimitedContent } from './comment';
 import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './save-markup';
-
-/**
- * What the opening comment says. Attributes that stand in the HTML or have their default are left out. A
- * list or record is the default only when it is the identical one.
- */
-export function getCommentAttributes(
-  { name: blockName, attributes: schemas }: Pick<BlockType, 'name' | 'attributes'>,
-  attributes: Attributes,
-): Attributes {
-  const kept: Record<string, unknown> = {};
-  for (const [name, schema] of attributeTable(schemas).inComment) {
-    const value = attributes[name];
-    if (value !== undefined && !('default' in schema && schema.default === value))
-      kept[name] = value;
-  }
-  return { ...kept, ...getForeignEntries(blockName, attributes) };
-}
-
-const troublesome = /--|[<>&\\]/;
-const codeOf = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
-
-/**
- * Writes attributes as JSON that can stand in an HTML comment. Quotes in texts are hidden from
- * readers that count them.
- */
-export function serializeAttributes(attributes: Attributes): string {
-  const json = JSON.stringify(attributes);
-  if (!troublesome.test(json)) return json;
-  return (
-    json
-      .replace(/--/g, '\\u002d\\u002d')
-      .replace(/[<>&]/g, codeOf)
-      // This also finds `\\\\`, whose second backslash would else be taken for that of a quote
-      // behind it.
-      .replace(/\\[\\"]/g, (pair) => (pair === '\\"' ? '\\u0022' : pair))
-  );
-}
-
-/** Writes a block as it stands in a post, with its delimiters. */
-export function getCommentDelimitedContent(
-  blockName: string,
-  attributes?: Attributes,
-  innerHTML?: string,
-): string {
-  const name = blockName.startsWith('core/') ? blockName.slice('core/'.length) : blockName;
-  let opening = `<!-- qz:${name} `;
-  for (const _ in attributes) {
-    opening += `${serializeAttributes(attributes)} `;
-    break;
-  }
-  return innerHTML ? `${opening}-->\n${innerHTML}\n<!-- /qz:${name} -->` : `${opening}/-->`;
-}
 
 export interface SerializeOptions {
   /** Whether the blocks stand inside another one. */
