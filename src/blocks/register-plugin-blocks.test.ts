@@ -41,7 +41,7 @@ test('a site has the types of the plug-in that this editor can show, and the nex
   expect(registered()).toEqual([]);
 });
 
-test('a type that can’t be registered keeps no other one away', () => {
+test('a filter that fails for a type keeps none away', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   removeVantrelBlocks();
   addFilter('blocks.registerBlockType', 'test', (type, name) => {
@@ -50,7 +50,7 @@ test('a type that can’t be registered keeps no other one away', () => {
   });
   registerVantrelBlocks({});
   removeFilter('blocks.registerBlockType', 'test');
-  expect(registered()).toContain('vantrel/story');
+  expect(registered()).toEqual(expect.arrayContaining(['vantrel/contact-info', 'vantrel/story']));
   expect(logged).toHaveBeenCalledOnce();
   logged.mockRestore();
 });

@@ -106,13 +106,7 @@ export function registerVantrelBlocks(views: BlockViews): void {
     registerBlockCollection('vantrel', { title, icon: 'VantrelLogo' });
   }
   addCategories();
-  // A type that can't be registered must not keep the others away.
-  for (const family of vantrelFamilies)
-    try {
-      registerVantrelBlock(family, views);
-    } catch (error) {
-      console.error(`The block ${family[0].name} can't be offered.`, error);
-    }
+  for (const family of vantrelFamilies) registerVantrelBlock(family, views);
 }
 
 /** Takes the plug-in's blocks away, at a start whose site hasn't got it. */

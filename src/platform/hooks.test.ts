@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createHooks } from './hooks';
 
 test('runs callbacks by priority, then in the order of adding', () => {
@@ -53,5 +53,29 @@ test('finishes a run with the callbacks that it began with', () => {
   hooks.addAction('start', 'two', () => calls.push('two'));
   hooks.doAction('start');
   expect(calls).toEqual(['one in start', 'two']);
+  expect(hooks.doingAction()).toBe(false);
+});
+
+test('goes on without a callback that fails, and reports it once', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  const hooks = createHooks();
+  const letters = (word: string) => {
+    throw new Error(`No letters in ${word}`);
+  };
+  hooks.addFilter('word', 'one', (word) => `${word}!`);
+  hooks.addFilter('word', 'two', letters);
+  hooks.addFilter('word', 'three', (word) => `${word}?`);
+  expect(['a', 'ab', 'abc'].map((word) => hooks.applyFilters('word', word))).toEqual([
+    'a!?',
+    'ab!?',
+    'abc!?',
+  ]);
+  expect(report.mock.calls).toEqual([[new Error('No letters in a!')]]);
+
+  const last = vi.fn();
+  hooks.addAction('start', 'one', () => letters('start'));
+  hooks.addAction('start', 'two', last);
+  hooks.doAction('start');
+  expect([last.mock.calls.length, report.mock.calls.length]).toEqual([1, 2]);
   expect(hooks.doingAction()).toBe(false);
 });

@@ -1,3 +1,5 @@
+import { attempt } from './faults';
+
 /**
  * What each hook passes to its callbacks and, for a filter, gets back. The file that runs a hook
  * adds it here, so that the compiler checks both sides:
@@ -87,16 +89,14 @@ function createCallbacks(announce: Announce) {
         .get(name)
         ?.entries.some((entry) => namespace === undefined || entry.namespace === namespace),
 
+    /** A callback that fails counts as if it weren't there: the others are of other plug-ins. */
     run(name: string, callOne: (callback: HookCallback) => void): void {
       const hook = hooks.get(name);
       if (!hook) return;
       hook.runs++;
       running.push(name);
-      try {
-        for (const { callback } of hook.entries) callOne(callback);
-      } finally {
-        running.pop();
-      }
+      for (const { callback } of hook.entries) attempt(() => callOne(callback));
+      running.pop();
     },
 
     current: (): string | undefined => running.at(-1),

@@ -1,6 +1,6 @@
 export * from './api-fetch';
 export * from './compose';
-export { callListener, reportFault } from './faults';
+export { attempt, callListener, reportFault } from './faults';
 export { type FieldChecks, optional, readRecord } from './foreign-record';
 export * from './hooks';
 export * from './html';
