@@ -1,4 +1,5 @@
 import type { RichTextValue } from '@/content';
+import { attempt } from '@/platform';
 import type { Completer } from './completer';
 
 /** What is being typed behind the trigger of a completer. */
@@ -35,7 +36,8 @@ export function findCompletion(
     const query = recent.slice(index + triggerPrefix.length);
     if (/^\s|\s\s$/.test(query) || query.split(/\s/).length > mostWords) continue;
     const trigger = from + index;
-    if (allowContext && !allowContext(text.slice(0, trigger), text.slice(start))) continue;
+    const around = [text.slice(0, trigger), text.slice(start)] as const;
+    if (allowContext && !attempt(() => allowContext(...around))) continue;
     return { completer, start: trigger, query };
   }
   return undefined;

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type RichTextValue, richText } from '@/content';
-import { renderToString } from '@/platform';
+import { Boundary } from '@/controls';
+import { attempt, renderToString } from '@/platform';
 import type { FieldHandlers } from '../field/field';
 import type { Completer, Completion, CompletionItem } from './completer';
 import { type CompletionBar, CompletionItems, type CompletionList } from './completion-bar';
@@ -66,14 +67,15 @@ export function useAutocomplete({ completers, onReplace, list }: AutocompleteOpt
       onChange(richText.insert(text, richText.create({ html }), start, text.end));
     }
     return (
-      <CompletionItems
-        key={completer.name}
-        ref={bar}
-        completer={completer}
-        list={list}
-        onSelect={choose}
-        query={query}
-      />
+      <Boundary key={completer.name}>
+        <CompletionItems
+          ref={bar}
+          completer={completer}
+          list={list}
+          onSelect={(item) => attempt(() => choose(item))}
+          query={query}
+        />
+      </Boundary>
     );
   }
 

@@ -8,7 +8,7 @@ import {
   richText,
 } from '@/content';
 import { blockEditorStore } from '@/document';
-import type { Registry } from '@/platform';
+import { attempt, type Registry } from '@/platform';
 import type { Field } from './field';
 
 export interface Enter {
@@ -52,8 +52,8 @@ function transformBlock(field: Field, { text }: RichTextValue): boolean {
       regExp.test(text) &&
       canInsertBlockType(blockName, clientId && getBlockRootClientId(clientId)),
   );
-  if (!transform) return false;
-  const block = transform.transform({ content: text });
+  const block = transform && attempt(() => transform.transform({ content: text }));
+  if (!block) return false;
   onReplace([block]);
   const { continueStep, insertAfterBlock, __unstableMarkAutomaticChange } =
     registry.dispatch(blockEditorStore);

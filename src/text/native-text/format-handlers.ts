@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { FormatType } from '@/content';
-import { useRegistry, useSelect } from '@/platform';
+import { attempt, useRegistry, useSelect } from '@/platform';
 import { type OfferedFormatsOptions, useOfferedFormats } from './format-types';
 
 interface FieldFormatsOptions extends OfferedFormatsOptions {
@@ -25,10 +25,10 @@ export function useFormatTypes(options: FieldFormatsOptions) {
   );
   const selected = useSelect(
     (select) => {
-      const selected: Record<string, object> = {};
+      const selected: Record<string, object | undefined> = {};
       for (const type of formatTypes) {
         const read = type.__experimentalGetPropsForEditableTreePreparation;
-        if (read) selected[type.name] = read(select, field);
+        if (read) selected[type.name] = attempt(() => read(select, field));
       }
       return selected;
     },
@@ -40,7 +40,7 @@ export function useFormatTypes(options: FieldFormatsOptions) {
 function gatherHandlers(
   formatTypes: readonly FormatType[],
   /** What each type reads from the stores, under its name. */
-  selected: Readonly<Record<string, object>>,
+  selected: Readonly<Record<string, object | undefined>>,
   dispatch: unknown,
   field: object,
 ) {
@@ -48,20 +48,21 @@ function gatherHandlers(
   const valueHandlers: Handler[] = [];
   const changeHandlers: Handler[] = [];
   const dependencies: unknown[] = [];
-  for (const type of formatTypes) {
+  const gather = (type: FormatType) => {
     const prepare = type.__experimentalCreatePrepareEditableTree;
     const change = type.__experimentalCreateOnChangeEditableValue;
+    const getActions = type.__experimentalGetPropsForEditableTreeChangeHandler as
+      | Handler
+      | undefined;
     const own = selected[type.name] ?? {};
-    if (prepare) {
-      (change ? valueHandlers : prepareHandlers).push(prepare(own, field));
+    const prepared = prepare?.(own, field);
+    const changed = change?.({ ...own, ...getActions?.(dispatch, field) }, field);
+    if (prepared) {
+      (change ? valueHandlers : prepareHandlers).push(prepared);
       dependencies.push(...Object.values(own));
     }
-    if (change) {
-      const getActions = type.__experimentalGetPropsForEditableTreeChangeHandler as
-        | Handler
-        | undefined;
-      changeHandlers.push(change({ ...own, ...getActions?.(dispatch, field) }, field));
-    }
-  }
+    if (changed) changeHandlers.push(changed);
+  };
+  for (const type of formatTypes) attempt(() => gather(type));
   return { prepareHandlers, valueHandlers, changeHandlers, dependencies };
 }

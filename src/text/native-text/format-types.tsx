@@ -1,4 +1,5 @@
 import { type FormatEditProps, type FormatType, richText } from '@/content';
+import { Boundary } from '@/controls';
 import { useSelect } from '@/platform';
 
 export interface OfferedFormatsOptions {
@@ -46,15 +47,16 @@ export function FormatEdit({ formatTypes, forwardedRef, ...field }: FormatEditVi
     const format = richText.getActiveFormat(value, name);
     const isObjectActive = object?.type === name;
     return (
-      <Edit
-        key={name}
-        {...field}
-        isActive={format !== undefined}
-        activeAttributes={format?.attributes ?? none}
-        isObjectActive={isObjectActive}
-        activeObjectAttributes={(isObjectActive && object.attributes) || none}
-        contentRef={forwardedRef}
-      />
+      <Boundary key={name}>
+        <Edit
+          {...field}
+          isActive={format !== undefined}
+          activeAttributes={format?.attributes ?? none}
+          isObjectActive={isObjectActive}
+          activeObjectAttributes={(isObjectActive && object.attributes) || none}
+          contentRef={forwardedRef}
+        />
+      </Boundary>
     );
   });
 }
