@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAccessibleBlockLabel } from '@/content';
+import { getAccessibleBlockLabel, getEditWrapperProps } from '@/content';
 import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
@@ -23,7 +23,7 @@ interface BlockBodyProps {
   readonly blockWidth: number;
 }
 
-const noProps: Readonly<Record<string, any>> = {};
+const noAttributes: Readonly<Record<string, any>> = {};
 
 /** A block with what stands around it: it can be pressed, and shows that it is selected. */
 export function BlockBody(props: BlockBodyProps) {
@@ -32,7 +32,7 @@ export function BlockBody(props: BlockBodyProps) {
     <Boundary
       instead={(retry) => (
         // Whatever reads its attributes may be what has failed.
-        <Body {...props} block={{ ...block, attributes: noProps }}>
+        <Body {...props} block={{ ...block, attributes: noAttributes }}>
           <FailedBlock clientId={block.clientId} name={block.name} onChange={retry} />
         </Body>
       )}
@@ -53,10 +53,7 @@ function Body({ block, surroundings, marginHorizontal, blockWidth, children }: B
   const margins = { marginHorizontal, marginVertical };
   const registry = useRegistry();
   const handlers = useMemo(() => createBlockHandlers(registry, clientId), [registry, clientId]);
-  const wrapperProps = useMemo(
-    () => type?.getEditWrapperProps?.(attributes) ?? noProps,
-    [type, attributes],
-  );
+  const wrapperProps = useMemo(() => getEditWrapperProps(type, attributes), [type, attributes]);
   const style = surroundings.getBlockStyle(name, attributes, wrapperProps.style);
   const isInSelection = isSelected || block.hasSelectedInnerBlock;
 

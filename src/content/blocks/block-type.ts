@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import { __, htmlToText, sprintf } from '@/platform';
+import { __, attempt, htmlToText, sprintf } from '@/platform';
 import type { BlockTransforms } from '../transforms/transform';
 import type { AttributeSchemas, Attributes } from './attributes';
 import type { Block, Template } from './block';
@@ -153,9 +153,15 @@ export function normalizeIconObject(icon: unknown): IconRecord {
   return isRecord ? (icon as IconRecord) : { src: icon as IconSource };
 }
 
+const noProps: Readonly<Record<string, any>> = {};
+
+/** What a type wants of the view around a block. */
+export const getEditWrapperProps = (type: BlockType | undefined, attributes: Attributes) =>
+  attempt(() => type?.getEditWrapperProps?.(attributes)) ?? noProps;
+
 /** What a block is called: the text that its type makes of its content, else the type's title. */
 export function getBlockLabel(type: BlockType, attributes: Attributes, context = 'visual'): string {
-  const label = type.__experimentalLabel?.(attributes, { context });
+  const label = attempt(() => type.__experimentalLabel?.(attributes, { context }));
   return label ? htmlToText(label) : type.title;
 }
 

@@ -1,4 +1,4 @@
-import type { HtmlElement } from '@/platform';
+import { attempt, type HtmlElement } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import { getBlockAttributes } from '../reading/read-attributes';
@@ -34,9 +34,10 @@ function getRules(options: RawSchemaOptions): readonly Rule[] {
   return byPriority([
     ...transforms.filter((transform) => !isCore(transform)),
     ...transforms.filter(isCore),
-  ]).map((transform) => {
+  ]).flatMap((transform) => {
     const { schema } = transform;
-    return { transform, schema: typeof schema === 'function' ? schema(options) : schema };
+    const read = () => (typeof schema === 'function' ? schema(options) : schema);
+    return attempt(() => [{ transform, schema: read() }]) ?? [];
   });
 }
 
@@ -130,7 +131,9 @@ export function createBlocks(
       : undefined;
     for (const rule of rules) {
       if (created) break;
-      if (matchesElement(rule, element)) created = applyRule(rule, element, options);
+      created = attempt(() =>
+        matchesElement(rule, element) ? applyRule(rule, element, options) : undefined,
+      );
     }
     created ??= createFallback(element, options);
     for (const block of created.blocks) blocks.push(block);

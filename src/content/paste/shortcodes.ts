@@ -1,4 +1,4 @@
-import { decodeEntities, type HtmlElement, type HtmlNode } from '@/platform';
+import { attempt, decodeEntities, type HtmlElement, type HtmlNode } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import {
@@ -103,8 +103,9 @@ function readLine(line: string, transforms: readonly Transform[]): readonly Bloc
     let match: ShortcodeMatch | undefined;
     const made = transforms.reduce<readonly Block[]>((found, transform) => {
       if (found.length) return found;
-      match = readShortcode([transform.tag].flat().join('|'), html, index);
-      return match ? runTransform(transform, match) : found;
+      const next = readShortcode([transform.tag].flat().join('|'), html, index);
+      match = next;
+      return (next && attempt(() => runTransform(transform, next))) ?? found;
     }, []);
     if (!match || !made.length) return [];
     // Character references in the attributes can hide markup from the steps that remove scripts.

@@ -1,4 +1,5 @@
 import equal from 'fast-deep-equal';
+import { attempt } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
@@ -13,17 +14,6 @@ import { type Content, ownHtml, type StoredBlock } from './stored-block';
 import { keepsContent } from './visible-content';
 
 const formsOf = (type: BlockType) => (type.deprecated ?? []) as readonly OlderForm[];
-
-/**
- * The result, or nothing when the form's code throws: then it isn't the form that wrote the block.
- */
-function attempt<Result>(run: () => Result): Result | undefined {
-  try {
-    return run();
-  } catch {
-    return undefined;
-  }
-}
 
 function migrate(
   form: OlderForm,

@@ -1,4 +1,4 @@
-import { parseHTML } from '@/platform';
+import { attempt, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import { type Block, createClientId, deepestNesting, type RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
@@ -147,16 +147,11 @@ function readBlock(raw: RawBlock, innerBlocks: readonly Block[], level: number):
   if (levels <= 0) return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks: [] });
   const isDeepest = levels === 1 && innerBlocks.length > 0;
   if (raw.blockName && (!type || isStandIn || isDeepest)) return unregisteredBlock(raw);
-  try {
-    if (type) {
-      const block = readKnownBlock(type, raw, innerBlocks);
-      const isAsStored = block.isValid && block.innerBlocks === innerBlocks;
-      return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw);
-    }
-  } catch {
-    // A type's own code may fail on what it finds in a post. The post must open all the same.
-  }
-  return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks });
+  // A type's own code may fail on what it finds in a post. The post must open all the same.
+  const block = type && attempt(() => readKnownBlock(type, raw, innerBlocks));
+  if (!block) return invalidBlock(raw, name, { attributes: raw.attrs, innerBlocks });
+  const isAsStored = block.isValid && block.innerBlocks === innerBlocks;
+  return isAsStored || !isTooDeep(block, raw, levels) ? block : unregisteredBlock(raw);
 }
 
 export interface ParseOptions {

@@ -1,4 +1,4 @@
-import { type HtmlElement, parseHTML } from '@/platform';
+import { attempt, type HtmlElement, parseHTML } from '@/platform';
 import type { Attributes } from '../blocks/attributes';
 import type { Block, RawBlock } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
@@ -18,13 +18,8 @@ export interface Content {
  * What a type writes for a block itself, with a mark for its inner blocks; nothing when its code
  * fails.
  */
-export function trySave(...block: Parameters<typeof ownMarkup>) {
-  try {
-    return ownMarkup(...block);
-  } catch {
-    return undefined;
-  }
-}
+export const trySave = (...block: Parameters<typeof ownMarkup>) =>
+  attempt(() => ownMarkup(...block));
 
 /**
  * What a type writes for a block itself, without its inner blocks: the form in which a block's HTML

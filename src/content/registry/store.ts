@@ -3,6 +3,7 @@ import equal from 'fast-deep-equal';
 import {
   __,
   type ActionsOf,
+  attempt,
   combineReducers,
   createReduxStore,
   createSelector,
@@ -291,7 +292,7 @@ const getBlockVariations = createSelector(
 );
 
 function isActive({ isActive, attributes = {} }: BlockVariation, present: Attributes): boolean {
-  if (typeof isActive === 'function') return Boolean(isActive(present, attributes));
+  if (typeof isActive === 'function') return Boolean(attempt(() => isActive(present, attributes)));
   return (
     Boolean(isActive?.length) && isActive!.every((key) => equal(present[key], attributes[key]))
   );

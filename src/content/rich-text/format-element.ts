@@ -1,4 +1,4 @@
-import { HtmlElement, isValidAttributeName, parseHTML, select } from '@/platform';
+import { attempt, HtmlElement, isValidAttributeName, parseHTML, select } from '@/platform';
 import { type FormatType, richTextStore } from './format-types';
 import type { RichTextFormat } from './value';
 
@@ -60,10 +60,12 @@ export function toFormat(element: HtmlElement): RichTextFormat | undefined {
   if (!rest) return { type: type.name, tagName };
 
   const names = type.attributes ?? {};
-  const filter = type.__unstableFilterAttributeValue ?? ((_key, value) => value);
+  const filter = type.__unstableFilterAttributeValue;
   const attributes: Record<string, string> = {};
   for (const key of Object.keys(names)) {
-    const value = filter(key, rest[names[key]]);
+    const given = rest[names[key]];
+    let value: string | null | undefined = given;
+    if (filter) attempt(() => (value = filter(key, given)));
     if (value !== undefined && value !== null) attributes[key] = value;
   }
   const unregisteredAttributes = omit(rest, Object.values(names));

@@ -1,3 +1,4 @@
+import { attempt } from '@/platform';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { getBlockTypes, normalizeBlockType } from '../registry/lookups';
@@ -39,9 +40,10 @@ export function byPriority<Transform extends BlockTransform>(
   );
 }
 
+/** The first transform that passes the test. One that the test fails on isn't meant. */
 export function findTransform<Transform extends BlockTransform>(
   transforms: readonly Transform[],
   test: (transform: Transform) => boolean,
 ): Transform | undefined {
-  return byPriority(transforms).find(test);
+  return byPriority(transforms).find((transform) => attempt(() => test(transform)));
 }

@@ -1,4 +1,4 @@
-import { applyFilters } from '@/platform';
+import { applyFilters, attempt } from '@/platform';
 import type { Block } from '../blocks/block';
 import type { BlockType } from '../blocks/block-type';
 import { isUnmodifiedBlock } from '../blocks/create-block';
@@ -80,7 +80,7 @@ function convert(transform: Switch, sources: Blocks): Made {
 }
 
 function run(transform: Switch, sources: Blocks): Blocks {
-  const results = asBlocks(convert(transform, sources));
+  const results = asBlocks(attempt(() => convert(transform, sources)));
   return results.every((block) => block && getBlockType(block.name)) ? results : [];
 }
 

@@ -153,6 +153,26 @@ test('what the second block holds moves along, or nothing happens', () => {
   }
 });
 
+test('blocks that their type fails to join stay as they are', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  registerBlockType('test/faulty', {
+    attributes: { content },
+    merge() {
+      throw new Error('No');
+    },
+  });
+  open(block('a', 'One', [], 'test/faulty'), block('b', 'Two', [], 'test/faulty'));
+  dispatch().selectionChange('b', 'content', 0, 0);
+  dispatch().mergeBlocks('a', 'b');
+  const point = (clientId: string) => ({ clientId, attributeKey: 'content', offset: 1 });
+  dispatch().selectionChange({ start: point('a'), end: point('b') });
+  dispatch().__unstableDeleteSelection();
+  expect(shown()).toBe('One | Two');
+  expect(report).toHaveBeenCalled();
+  report.mockRestore();
+  unregisterBlockType('test/faulty');
+});
+
 test('another type is converted first; what is left over follows', () => {
   open(block('a', 'one '), block('n', 'two<br>three', [], 'test/note'));
   dispatch().selectionChange('n', 'content', 0, 0);

@@ -1,4 +1,5 @@
 import {
+  type Attributes,
   type Block,
   createBlock,
   getBlockType,
@@ -9,10 +10,12 @@ import {
   serialize,
   switchToBlockType,
 } from '@/content';
+import { attempt } from '@/platform';
 import {
   getAttributeDefinition,
   markCaret,
   toTextRange,
+  type UnmarkedText,
   unmarkCaret,
   withoutCaretMark,
   withText,
@@ -95,6 +98,12 @@ function withCaretMark(select: Select, first: Block, second: Block): readonly [B
   return holder === first ? [marked, second] : [first, marked];
 }
 
+/** Has a type join the attributes of two blocks. Where it fails, both have to stay as they are. */
+function join(name: string, first: Attributes, second: Attributes): UnmarkedText | undefined {
+  const joined = attempt(() => getBlockType(name)?.merge?.(first, second));
+  return joined && unmarkCaret(name, joined);
+}
+
 const joinText =
   (first: Block, second: Block): Procedure =>
   ({ select, dispatch, registry }) => {
@@ -103,10 +112,9 @@ const joinText =
       first.name === second.name ? [markedSecond] : switchToBlockType(markedSecond, first.name);
     if (!converted?.length) return;
     const [joined, ...others] = converted;
-    const { attributes, caret } = unmarkCaret(
-      first.name,
-      getBlockType(first.name)!.merge!(markedFirst.attributes, joined.attributes),
-    );
+    const text = join(first.name, markedFirst.attributes, joined.attributes);
+    if (!text) return;
+    const { attributes, caret } = text;
     const merged: Block = {
       ...first,
       attributes: { ...first.attributes, ...attributes },
@@ -162,8 +170,6 @@ export const __unstableDeleteSelection =
     if (!ends) return undefined;
     const { first, last, container } = ends;
     const target = isForward ? last.block : first.block;
-    const merge = getBlockType(target.name)?.merge;
-    if (!merge) return undefined;
 
     const head = withText(first.block, first.attributeKey, upTo(first.offset));
     const tail = withText(last.block, last.attributeKey, markCaret(0, last.offset));
@@ -172,12 +178,10 @@ export const __unstableDeleteSelection =
     if (!converted?.length) return undefined;
     const joined = isForward ? converted.at(-1)! : converted[0];
     const others = (isForward ? converted.slice(0, -1) : converted.slice(1)).map(withoutCaretMark);
-    const { attributes, caret } = unmarkCaret(
-      target.name,
-      isForward
-        ? merge(joined.attributes, tail.attributes)
-        : merge(head.attributes, joined.attributes),
-    );
+    const [before, after] = isForward ? [joined, tail] : [head, joined];
+    const text = join(target.name, before.attributes, after.attributes);
+    if (!text) return undefined;
+    const { attributes, caret } = text;
     // What the last block holds comes after its text, so it wasn't selected.
     const kept: readonly Block[] = isForward ? [] : joined.innerBlocks;
     const merged = {

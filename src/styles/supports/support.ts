@@ -4,6 +4,7 @@ import {
   type Block,
   type BlockType,
   getBlockSupport,
+  getEditWrapperProps,
 } from '@/content';
 import { type BlockStyleObject, getAtPath, setImmutably } from '@/document';
 import type { BlockLayout } from './layout';
@@ -85,11 +86,10 @@ export const declareTypedAttribute: DeclareAttribute = (type, name, schema) =>
 
 /** Gives the block's wrapper in the editor what the saved element gets. */
 export function withEditProps(type: BlockType, addProps: AddProps): BlockType {
-  const { getEditWrapperProps } = type;
   return {
     ...type,
     getEditWrapperProps: (attributes) =>
-      addProps({ ...getEditWrapperProps?.(attributes) }, type, attributes),
+      addProps({ ...getEditWrapperProps(type, attributes) }, type, attributes),
   };
 }
 

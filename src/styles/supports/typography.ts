@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type BlockType, hasBlockSupport } from '@/content';
+import { type BlockType, getEditWrapperProps, hasBlockSupport } from '@/content';
 import { blockEditorStore, type FontSizePreset } from '@/document';
 import { select } from '@/platform';
 import { getFontFamilyClass, getFontSizeClass } from '../theme/class-names';
@@ -50,11 +50,10 @@ const addTypographySaveProps: AddProps = (props, type, attributes) => {
 
 /** Has a block's own font size grow in the editor, too, where the theme's typography is fluid. */
 function withFluidFontSize(type: BlockType): BlockType {
-  const { getEditWrapperProps } = type;
   return {
     ...type,
     getEditWrapperProps: (attributes) => {
-      const props: RootProps = getEditWrapperProps?.(attributes) ?? {};
+      const props: RootProps = getEditWrapperProps(type, attributes);
       const fontSize = props.style?.fontSize;
       if (!fontSize) return props;
       const fluid =
