@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   type AttributeSchema,
   type AttributeSchemas,
@@ -18,6 +18,9 @@ import { Random, seed } from '@/testing';
 import { registerEveryType } from './every-type.fixture';
 
 registerEveryType();
+
+// Some values are such that no type can write them.
+vi.spyOn(console, 'error').mockReturnValue();
 
 /** Texts that mean something in comments, JSON, HTML or style sheets. */
 const hostile = `

@@ -57,6 +57,7 @@ export {
   getCommentDelimitedContent,
   serializeAttributes,
 } from './saving/comment';
+export { keepForms } from './saving/last-forms';
 export {
   getSaveContent,
   getSaveElement,

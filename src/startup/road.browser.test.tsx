@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { cloneBlock, parse, registerBlockType } from '@/content';
 import { noticesStore } from '@/notices';
-import { addAction, removeAction, select } from '@/platform';
+import { addAction, addFilter, removeAction, removeFilter, select } from '@/platform';
 import { isTextFocused } from '@/platform/device';
 import { editPostStore } from '@/post';
 import type { HostProps } from './host-props';
@@ -35,6 +35,45 @@ test('the host gets the post as it came, then what was typed, and hears once tha
   editor.editPost({ title: 'T3' });
   editor.editPost({ title: 'T2' });
   expect(content().changed).toBe(false);
+});
+
+test('what is written gets to the host, whatever a plug-in does to blocks that are saved', async () => {
+  const report = vi.spyOn(window, 'reportError').mockReturnValue();
+  const hook = 'blocks.getSaveContent.extraProps';
+  addFilter(hook, 'test', (props, _, { content }) =>
+    content === undefined ? props : { ...props, 'data-first': content.match(/\d+/)[0] },
+  );
+  const initialData = paragraphs('12 boats').replace('<p>', '<p data-first="12">');
+  await open({ initialData });
+  for (const text of ['Three', 'Three ships came home']) {
+    type(text);
+    expect(content()).toMatchObject({ html: paragraphs(text), changed: true });
+  }
+  expect(report).toHaveBeenCalledTimes(1);
+  removeFilter(hook, 'test');
+  report.mockRestore();
+});
+
+test('a block that its type fails to write stays as the host has it, and the others are written', async () => {
+  const report = vi.spyOn(window, 'reportError').mockReturnValue();
+  registerBlockType('test/year', {
+    attributes: { content: { type: 'string', source: 'html', selector: 'b' } },
+    supports: { className: false },
+    save: ({ attributes: { content } }) => <b>{content.match(/^\d+$/)[0]}</b>,
+  });
+  const year = (text: string) => `<!-- qz:test/year -->\n<b>${text}</b>\n<!-- /qz:test/year -->`;
+  await open({ initialData: `${year('1901')}\n\n${paragraphs('One')}` });
+  type('1902');
+  expect(content().html).toBe(`${year('1902')}\n\n${paragraphs('One')}`);
+  type('next year');
+  expect(content().changed).toBe(false);
+  type('One!', 1);
+  expect(content()).toMatchObject({
+    html: `${year('1902')}\n\n${paragraphs('One!')}`,
+    changed: true,
+  });
+  expect(report).toHaveBeenCalled();
+  report.mockRestore();
 });
 
 test.each([

@@ -53,11 +53,6 @@ registerBlockType('a/late', {
   save: () => [<InnerBlocksContent key="1" />, <hr key="2" {...getBlockProps()} />],
 });
 registerBlockType('a/forgetful', { save: () => <div /> });
-registerBlockType('a/failing', {
-  save: () => {
-    throw new Error('no');
-  },
-});
 setDefaultBlockName('core/paragraph');
 setFreeformContentHandlerName('core/freeform');
 setUnregisteredTypeHandlerName('core/missing');
@@ -97,12 +92,6 @@ describe('serialize', () => {
       [createBlock('a/forgetful', {}, [paragraph('Hi')])],
       '<!-- qz:a/forgetful -->\n<div class="qz-block-a-forgetful"></div>\n<!-- /qz:a/forgetful -->',
     ],
-    [
-      'a failing save: what was read, and the inner blocks all the same',
-      [{ ...createBlock('a/failing', {}, [paragraph('Hi')]), originalContent: '<b>read</b>' }],
-      `<!-- qz:a/failing -->\n<b>read</b>\n\n${hi}\n<!-- /qz:a/failing -->`,
-    ],
-    ['a failing save of a new block', [createBlock('a/failing')], '<!-- qz:a/failing /-->'],
     [
       'classic content bare at the top and delimited inside',
       [

@@ -1,4 +1,4 @@
-import { addAction } from '@/platform';
+import { addAction, attempt } from '@/platform';
 import type { Block, RawBlock } from '../blocks/block';
 import { isUnmodifiedDefaultBlock } from '../blocks/create-block';
 import { removep } from '../paste/classic-paragraphs';
@@ -10,6 +10,7 @@ import {
   registeredType,
 } from '../registry/lookups';
 import { getCommentAttributes, getCommentDelimitedContent } from './comment';
+import { getLastForm, getReadMarkup } from './last-forms';
 import { forgetOwnMarkup, ownMarkup, putInnerBlocks } from './save-markup';
 
 export interface SerializeOptions {
@@ -26,19 +27,19 @@ const separator = '\n\n';
 const joinInner = (texts: readonly string[]) =>
   texts.length ? texts.reduce((html, text) => html + separator + text) : '';
 
+/** A text with the inner blocks of a block in the place of the mark for them. */
+const withInner = (text: string, { innerBlocks }: Block): string =>
+  innerBlocks.length ? putInnerBlocks(text, joinInner(innerBlocks.map(innerBlockText))) : text;
+
+/** What a block's type writes for the block itself. */
+const writeMarkup = ({ name, isValid, attributes, innerBlocks, originalContent }: Block) =>
+  isValid || innerBlocks.length
+    ? ownMarkup(registeredType(name), attributes, innerBlocks, originalContent)
+    : (originalContent ?? '');
+
 /** The HTML of a block, without its delimiters. */
-export function getBlockInnerHTML(block: Block): string {
-  const { name, isValid, attributes, innerBlocks, originalContent } = block;
-  if (!isValid && !innerBlocks.length) return originalContent ?? '';
-  const inner = joinInner(innerBlocks.map(innerBlockText));
-  try {
-    const markup = ownMarkup(registeredType(name), attributes, innerBlocks, originalContent);
-    return innerBlocks.length ? putInnerBlocks(markup, inner) : markup;
-  } catch {
-    // The inner blocks are no part of what was read, and have to be written all the same.
-    return [originalContent, inner].filter(Boolean).join(separator);
-  }
-}
+export const getBlockInnerHTML = (block: Block): string =>
+  withInner(attempt(() => writeMarkup(block)) ?? getReadMarkup(block), block);
 
 /**
  * The text of each block that was written. Records are never changed in place, so after an edit only
@@ -60,21 +61,26 @@ addAction('hookRemoved', 'core/blocks/forget-written', forgetWrittenBlocks);
 
 const isWrittenAsRead = (block: Block) => !block.isValid && block.__unstableBlockSource;
 
-function writeBlock(block: Block): string {
-  if (isWrittenAsRead(block)) return serializeRawBlock(block.__unstableBlockSource!);
-  const innerHTML = getBlockInnerHTML(block);
+/** A block as it stands in a post, with a mark in the place of its inner blocks. */
+function writeForm(block: Block, markup = writeMarkup(block)): string {
   const { name, attributes, innerBlocks, originalContent } = block;
-  const type = getBlockType(name);
-  if (!type || name === getUnregisteredTypeHandlerName()) return innerHTML;
+  const type = registeredType(name);
   const described =
-    type.describeInnerBlocks && innerHTML !== originalContent?.trim()
+    type.describeInnerBlocks && markup !== originalContent?.trim()
       ? type.describeInnerBlocks(attributes, innerBlocks)
       : undefined;
-  return getCommentDelimitedContent(
-    name,
-    getCommentAttributes(type, described ? { ...attributes, ...described } : attributes),
-    innerHTML,
-  );
+  const all = described ? { ...attributes, ...described } : attributes;
+  return getCommentDelimitedContent(name, getCommentAttributes(type, all), markup);
+}
+
+const tryForm = (block: Block, markup?: string) => attempt(() => writeForm(block, markup));
+
+function writeBlock(block: Block): string {
+  if (isWrittenAsRead(block)) return serializeRawBlock(block.__unstableBlockSource!);
+  const { name } = block;
+  if (!getBlockType(name) || name === getUnregisteredTypeHandlerName())
+    return getBlockInnerHTML(block);
+  return withInner(tryForm(block) ?? getLastForm(block, tryForm), block);
 }
 
 /**

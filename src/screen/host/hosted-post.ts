@@ -1,4 +1,4 @@
-import { type Block, count, parse, serialize } from '@/content';
+import { type Block, count, keepForms, parse, serialize } from '@/content';
 import { blockEditorStore, withCorrections } from '@/document';
 import { provideToNative_Html } from '@/host-bridge';
 import { namesPhoneFile, uploadsStore, withUploadedFiles } from '@/media';
@@ -62,6 +62,7 @@ export class HostedPost {
     const blocks = this.registry.select(editorStore).getEditorBlocks();
     const { title } = this.last;
     this.isOpen = true;
+    keepForms(blocks);
     this.last = {
       title,
       blocks,
@@ -113,8 +114,11 @@ export class HostedPost {
       return { title, html, editedHtml: html };
     }
     const blocks = getEditorBlocks();
-    const write = (list: readonly Block[]) => serialize(withUploadedFiles(list, this.reports));
-    return { title, blocks, html: write(withCorrections(blocks)), editedHtml: write(blocks) };
+    const uploaded = withUploadedFiles(blocks, this.reports);
+    const editedHtml = serialize(uploaded);
+    const html = serialize(withUploadedFiles(withCorrections(blocks), this.reports));
+    keepForms(uploaded);
+    return { title, blocks, html, editedHtml };
   }
 
   private get reports() {

@@ -1,0 +1,63 @@
+import { reportFault } from '@/platform';
+import { attributeTable } from '../blocks/attributes';
+import type { Block } from '../blocks/block';
+import { keepsContent } from '../reading/visible-content';
+import { registeredType } from '../registry/lookups';
+import { getCommentDelimitedContent } from './comment';
+import { innerMark, putInnerBlocks } from './save-markup';
+
+// A block that its type can't write keeps the form that it has in the post: the code of a plug-in
+// may fail for a certain text, and neither the rest of the post nor what stands on the site is to
+// suffer. Forms have a mark in the place of the inner blocks, which are always written.
+
+/** The post as it was last handed over. */
+let post: readonly Block[] = [];
+
+/** The forms that have been kept, by the records that couldn't be written. */
+const kept = new WeakMap<Block, string>();
+
+/** To be called with the blocks of a post that goes to the site, or comes from there. */
+export function keepForms(blocks: readonly Block[]): void {
+  post = blocks;
+}
+
+function findBlock(blocks: readonly Block[], clientId: string): Block | undefined {
+  for (const block of blocks) {
+    const found = block.clientId === clientId ? block : findBlock(block.innerBlocks, clientId);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+const withMark = (markup: string, { innerBlocks }: Block): string =>
+  [markup, innerBlocks.length && innerMark].filter(Boolean).join('\n\n');
+
+/** The HTML of a block itself as it was read. */
+export const getReadMarkup = (block: Block): string => withMark(block.originalContent ?? '', block);
+
+/** The texts that a block keeps in its HTML, with nothing of its own around them. */
+const getTexts = ({ name, attributes }: Block): string =>
+  attributeTable(registeredType(name).attributes)
+    .inHtml.filter(([key, { source }]) => source === 'html' && attributes[key])
+    .map(([key]) => `<div>${attributes[key]}</div>`)
+    .join('\n');
+
+/**
+ * What stands in the post for a block that can't be written as it is now. `tryForm` writes a block, or
+ * other HTML in its delimiters, and gives nothing where that fails.
+ */
+export function getLastForm(
+  block: Block,
+  tryForm: (block: Block, markup?: string) => string | undefined,
+): string {
+  reportFault(`The type "${block.name}" can't write a block: it stays in the post as it was.`);
+  const delimit = (markup: string) =>
+    tryForm(block, markup) ?? getCommentDelimitedContent(block.name, {}, markup);
+  const former = findBlock(post, block.clientId);
+  const form = (former && (kept.get(former) ?? tryForm(former))) ?? delimit(getReadMarkup(block));
+  const texts = getTexts(block);
+  // What has been written into an empty block stands nowhere else.
+  if (texts && keepsContent(putInnerBlocks(form, ''), '')) return delimit(withMark(texts, block));
+  kept.set(block, form);
+  return form;
+}
