@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import removeAccents from 'remove-accents';
+import { attempt } from '@/platform';
 import type { Completer, CompletionItem } from './completer';
 
 /** Letters that follow one another faster than this are one question. */
@@ -49,7 +50,9 @@ export function useFetchedItems(
     const ask = async () => {
       const { options = [] } = completer;
       const found = typeof options === 'function' ? await options(query) : options;
-      const items = found.map((option, index) => toItem(completer, option, index));
+      const items = found.flatMap(
+        (option, index) => attempt(() => toItem(completer, option, index)) ?? [],
+      );
       return typeof options === 'function' ? items : findMatching(items, query);
     };
     const timer = setTimeout(
