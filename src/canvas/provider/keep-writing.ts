@@ -69,7 +69,8 @@ export function keepWriting(
   const { resetSelection, selectBlock } = registry.dispatch(blockEditorStore);
   const all = canvas.getClientIdsWithDescendants();
   const place =
-    canvas.getSelectedBlockClientId() ?? clientIds.findLast((clientId) => all.includes(clientId));
+    canvas.getSelectedBlockClientId() ??
+    clientIds.findLast((clientId) => canvas.getBlockName(clientId) !== null);
   // A post that the host sends has new blocks throughout: there the position counts.
   const position = Math.max(0, Math.min(clientIds.length, all.length) - 1);
   const { selectionStart, selectionEnd, initialPosition } = selection;
