@@ -1,4 +1,5 @@
 import * as published from 'make-plural';
+import { callListener } from './faults';
 
 /**
  * The translated forms of each text: none where it is untranslated, one per plural form for a
@@ -44,7 +45,7 @@ export function createI18n() {
     /** Replaces everything that the domain held. */
     setLocaleData(catalogue: TranslationCatalogue, domain = 'default', locale?: string): void {
       domains.set(domain, { catalogue, locale });
-      for (const listener of listeners) listener();
+      for (const listener of listeners) callListener(listener);
     },
 
     getLocaleData: (domain = 'default'): TranslationCatalogue | undefined =>
@@ -54,7 +55,7 @@ export function createI18n() {
     resetLocaleData(domain?: string): void {
       if (domain === undefined) domains.clear();
       else domains.delete(domain);
-      for (const listener of listeners) listener();
+      for (const listener of listeners) callListener(listener);
     },
 
     /** Calls the listener after every change of a catalogue; gives back what ends that. */

@@ -1,6 +1,12 @@
 import { debounce } from 'es-toolkit';
 import { type ComponentType, useSyncExternalStore } from 'react';
-import { addAction, applyFilters, createHigherOrderComponent, type Wrapper } from '@/platform';
+import {
+  addAction,
+  applyFilters,
+  callListener,
+  createHigherOrderComponent,
+  type Wrapper,
+} from '@/platform';
 
 /** Many filters come at once: they are applied together. */
 const settlingTime = 16;
@@ -15,7 +21,7 @@ export const withFilters = <Props extends object = any>(hookName: string): Wrapp
     const filter = (): ComponentType<Props> => applyFilters(hookName, Original);
     const filterAgain = debounce(() => {
       filtered = filter();
-      for (const listener of listeners) listener();
+      for (const listener of listeners) callListener(listener);
     }, settlingTime);
     function onHookChange(changed: string) {
       if (changed !== hookName) return;

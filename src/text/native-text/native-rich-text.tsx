@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useHold } from '@/controls';
 import { type BlockEditorSettings, blockEditorStore } from '@/document';
-import { type Registry, useRegistry, useSelect } from '@/platform';
+import { callListener, type Registry, useRegistry, useSelect } from '@/platform';
 import { useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 import { type OfferedFormatsOptions, useOfferedFormats } from './format-types';
@@ -81,7 +81,7 @@ class Source {
 
   private readonly look = () => {
     const { result } = this;
-    if (this.read() !== result) for (const listener of [...this.listeners]) listener();
+    if (this.read() !== result) for (const listener of [...this.listeners]) callListener(listener);
   };
 
   readonly read = (): TextSettings => {
