@@ -106,7 +106,7 @@ test('a run of typing is one undo step', () => {
 });
 
 test('what continues a step is none, and takes nothing along that comes in between', () => {
-  const steps = select().__unstableGetPersistentChangeCount();
+  const steps = select().getPersistentChangeCount();
   dispatch().updateBlockAttributes('a', { content: '1' });
   const leave = registry.subscribe(() => {
     leave();
@@ -116,10 +116,10 @@ test('what continues a step is none, and takes nothing along that comes in betwe
     dispatch().selectionChange('a');
     dispatch().updateBlockAttributes('b', { content: 'known by now' });
     dispatch().updateBlockAttributes('c', { content: 'known by now' });
-    expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 1);
+    expect(select().getPersistentChangeCount()).toBe(steps + 1);
   });
   expect(post()).toBe('a b(b1 b2(deep)) c');
-  expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 2);
+  expect(select().getPersistentChangeCount()).toBe(steps + 2);
 });
 
 test('plug-ins say it of the next action', () => {
@@ -139,7 +139,7 @@ test('plug-ins say it of the next action', () => {
 
 test('what a view corrects unasked is no step, ends no run of typing, and survives an undo', () => {
   const before = select().getBlocks();
-  const steps = select().__unstableGetPersistentChangeCount();
+  const steps = select().getPersistentChangeCount();
   dispatch().updateBlockAttributes('a', { content: '1' });
   dispatch().changeUnasked(() => {
     dispatch().replaceInnerBlocks('deep', [block('new')]);
@@ -147,7 +147,7 @@ test('what a view corrects unasked is no step, ends no run of typing, and surviv
     dispatch().updateBlockAttributes('deep', { content: 'corrected' });
   });
   dispatch().updateBlockAttributes('a', { content: '2' });
-  expect(select().__unstableGetPersistentChangeCount()).toBe(steps + 1);
+  expect(select().getPersistentChangeCount()).toBe(steps + 1);
   dispatch().resetBlocks(before);
   expect(post()).toBe('a b(b1 b2(deep(new))) c d');
   expect(select().getBlockAttributes('a')).toEqual({ content: 'a' });

@@ -224,7 +224,7 @@ test('a person chooses another layout where the type allows it', async () => {
   const { screen, read } = await open({});
   const flex = screen.getByRole('button', { name: 'Flex' });
   await expect.element(flex).toHaveAttribute('aria-pressed', 'true');
-  const { __unstableGetPersistentChangeCount: countSteps } = select(blockEditorStore);
+  const { getPersistentChangeCount: countSteps } = select(blockEditorStore);
   const steps = countSteps();
   for (const type of ['Flow', 'Grid']) await screen.getByRole('button', { name: type }).click();
   // Each choice can be undone by itself.

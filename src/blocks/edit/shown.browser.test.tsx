@@ -103,10 +103,10 @@ test('an old quotation or list becomes blocks once, and that is no step to undo'
     createBlock('core/quote', { value: '<p>One</p><p>Two</p>', citation: 'Me' }),
     createBlock('core/list', { values: '<li>One<ul><li>Two</li></ul></li>' }),
   ]);
-  const steps = select(blockEditorStore).__unstableGetPersistentChangeCount();
+  const steps = select(blockEditorStore).getPersistentChangeCount();
   const current = post(quote([p('One'), p('Two')], 'Me'), ul(li('One', ul(li('Two')))));
   await expect.poll(read).toBe(current);
-  expect(select(blockEditorStore).__unstableGetPersistentChangeCount()).toBe(steps);
+  expect(select(blockEditorStore).getPersistentChangeCount()).toBe(steps);
 });
 
 test('headings of the same text get anchors of their own', async () => {

@@ -63,11 +63,11 @@ test('an empty container is filled from its template, once and without an undo s
     templateInsertUpdatesSelection: true,
   };
   await open(post(quote(p('One')), quote(p('Two'))));
-  const steps = canvas.__unstableGetPersistentChangeCount();
+  const steps = canvas.getPersistentChangeCount();
   const [first] = canvas.getBlockOrder();
   actions.removeBlock(find('One'));
   await expect.poll(read).toBe(post(quote(p('New|')), quote(p('Two'))));
-  expect(canvas.__unstableGetPersistentChangeCount()).toBe(steps + 1);
+  expect(canvas.getPersistentChangeCount()).toBe(steps + 1);
   actions.removeBlock(find('New'));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(canvas.getBlockCount(first)).toBe(0);

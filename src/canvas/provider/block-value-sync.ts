@@ -107,8 +107,8 @@ export class BlockValueSync {
       this.held = value;
       this.reported = [];
       this.shown = this.select.getBlocks(this.container);
-      this.steps = this.select.__unstableGetPersistentChangeCount();
-      this.edits = this.select.__unstableGetEditCount();
+      this.steps = this.select.getPersistentChangeCount();
+      this.edits = this.select.getEditCount();
       this.isRunOpen = false;
       this.selection = this.heldSelection = this.readSelection();
     });
@@ -150,11 +150,11 @@ export class BlockValueSync {
       return;
     }
     const blocks = select.getBlocks(container);
-    const steps = select.__unstableGetPersistentChangeCount();
+    const steps = select.getPersistentChangeCount();
     const isStep = steps !== this.steps;
     const formerSelection = this.selection;
     this.selection = this.readSelection();
-    const edits = select.__unstableGetEditCount();
+    const edits = select.getEditCount();
     const isEdited = edits !== this.edits;
     this.edits = edits;
     if (blocks === this.shown || !isEdited) {

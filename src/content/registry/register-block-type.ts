@@ -188,6 +188,5 @@ defaultI18n.subscribe(() => {
     renewed[type.name] = { ...type, ...kept };
     registrations.set(type.name, { ...registration, texts: { ...registration.texts, ...kept } });
   }
-  if (Object.keys(renewed).length > 0)
-    dispatch(blocksStore).__unstableReplaceTexts(renewed, styles);
+  if (Object.keys(renewed).length > 0) dispatch(blocksStore).replaceTexts(renewed, styles);
 });

@@ -217,7 +217,7 @@ const actions = {
       if (blockType) dispatch({ type: 'ADD_BLOCK_TYPE', blockType });
     },
   /** Replaces types by those of the same names, and each style by the one that it leads to. */
-  __unstableReplaceTexts: (
+  replaceTexts: (
     blockTypes: ByName<BlockType>,
     styles: ReadonlyMap<BlockStyle, BlockStyle>,
   ): BlocksAction => ({ type: 'REPLACE_TEXTS', blockTypes, styles }),

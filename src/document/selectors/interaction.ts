@@ -72,9 +72,8 @@ export const __experimentalGetBlockListSettingsForBlocks = createNamesSelector(
 
 export const isLastBlockChangePersistent = ({ blocks }: State): boolean =>
   blocks.isPersistentChange;
-export const __unstableGetPersistentChangeCount = ({ blocks }: State): number =>
-  blocks.persistentChanges;
-export const __unstableGetEditCount = ({ blocks }: State): number => blocks.edits;
+export const getPersistentChangeCount = ({ blocks }: State): number => blocks.persistentChanges;
+export const getEditCount = ({ blocks }: State): number => blocks.edits;
 export const __unstableIsLastBlockChangeIgnored = ({ blocks }: State): boolean =>
   blocks.isIgnoredChange;
 export const __experimentalGetLastBlockAttributeChanges = (
