@@ -31,15 +31,13 @@ import { tiledGallery } from './tiled-gallery';
 /** A block type of a plug-in, and the types that stand only inside such blocks. */
 type Family = readonly [type: BlockDefinition, ...children: BlockDefinition[]];
 
-const vantrelBlocks: Readonly<Record<VantrelBlockName, Family>> = {
+/** What the Vantrel plug-in brings, in the order in which it registers it. */
+const vantrelFamilies = Object.values<Family>({
   'vantrel/contact-info': [contactInfo, address, email, phone],
   'vantrel/story': [story],
   'vantrel/tiled-gallery': [tiledGallery],
   'reelcaster/video': [reelcasterVideo],
-};
-
-/** The types that the Vantrel plug-in brings, in the order in which it registers them. */
-const vantrelFamilies = Object.values(vantrelBlocks);
+} satisfies Record<VantrelBlockName, Family>);
 
 const layoutGridFamily: Family = [layoutGrid, layoutGridColumn];
 

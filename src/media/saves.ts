@@ -40,7 +40,10 @@ export interface EditedBlock {
 /** Files that belong together: the host also tells when all of them are done. */
 export type FileSet = readonly PhoneFile[];
 
-/** Those that views show, by view. What a plug-in's block holds is known from there alone. */
+/**
+ * Those that views show or have shown in this post, by view. What a plug-in's block holds is known from
+ * there alone.
+ */
 export const shownSets = createPostMemory<string, FileSet>();
 
 export const isSameId = (one: unknown, other: unknown): boolean => String(one) === String(other);

@@ -89,7 +89,11 @@ function useIsSlow(isLoading: boolean): boolean {
 export function ServerSideRenderFetchView(props: ServerSideRenderProps) {
   const { block, attributes, httpMethod, urlQueryArgs, skipBlockSupportAttributes } = props;
   const { response, isLoading } = useSiteRendering({
-    ...{ block, attributes, httpMethod, urlQueryArgs, skipBlockSupportAttributes },
+    block,
+    attributes,
+    httpMethod,
+    urlQueryArgs,
+    skipBlockSupportAttributes,
   });
   const showLoader = useIsSlow(isLoading);
   const Loading = props.LoadingResponsePlaceholder;

@@ -84,8 +84,15 @@ export function useSurroundings({
   const { width, height } = useWindowDimensions();
   const window = useMemo(() => ({ width, height }), [width, height]);
   const surroundings = {
-    ...{ rootClientId, marginHorizontal, marginVertical, parentWidth, contentResizeMode },
-    ...{ contentStyle, onDeleteBlock, rowRoom, isStackedHorizontally },
+    rootClientId,
+    marginHorizontal,
+    marginVertical,
+    parentWidth,
+    contentResizeMode,
+    contentStyle,
+    onDeleteBlock,
+    rowRoom,
+    isStackedHorizontally,
     ...found,
     parentLayout: useLayout(),
     window,

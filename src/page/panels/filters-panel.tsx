@@ -1,4 +1,4 @@
-import { type BlockStyleObject, type ByOrigin, getAtPath } from '@/document';
+import { type BlockStyleObject, type ByOrigin, setImmutably } from '@/document';
 import {
   Button,
   ColorIndicator,
@@ -16,10 +16,8 @@ import { StylePanel, type StylePanelProps } from './style-panel';
 export const useHasFiltersPanel = ({ color }: BlockStyleSettings): boolean =>
   Boolean(color?.customDuotone || color?.defaultDuotone);
 
-const resetAllFilter = (style: BlockStyleObject): BlockStyleObject => ({
-  ...style,
-  ...{ filter: { ...getAtPath(style, 'filter'), duotone: undefined } },
-});
+const resetAllFilter = (style: BlockStyleObject): BlockStyleObject =>
+  setImmutably(style, ['filter', 'duotone'], undefined);
 
 /** The presets of all origins, a person's own first. */
 const listPresets = <Preset,>(

@@ -10,8 +10,13 @@ const palette = { theme: [{ name: 'Sea', slug: 'sea', color: '#0088aa' }] };
 const gradients = { theme: [{ name: 'Dawn', slug: 'dawn', gradient: dawn }] };
 const read = (color: object) => ({ color: { palette, ...color } }) as unknown as BlockStyleSettings;
 const everything = read({
-  ...{ gradients, text: true, background: true, link: true, caption: true },
-  ...{ button: true, heading: true },
+  gradients,
+  text: true,
+  background: true,
+  link: true,
+  caption: true,
+  button: true,
+  heading: true,
 });
 
 const listTabs = (settings: BlockStyleSettings) =>
