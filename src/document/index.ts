@@ -15,6 +15,7 @@ export type { InserterItem } from './selectors/inserter-items';
 export { SETTINGS_DEFAULTS } from './settings/defaults';
 export type * from './settings/settings';
 export type * from './settings/theme';
+export { keepUsablePresets } from './settings/usable-presets';
 export { useSetting, useSettings } from './settings/use-setting';
 export type {
   BlockListSettings,

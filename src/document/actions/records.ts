@@ -2,6 +2,7 @@ import type { Attributes, Block } from '@/content';
 import { deprecated } from '@/platform';
 import { asList, type OneOrMore } from '../lists';
 import type { BlockEditorSettings } from '../settings/settings';
+import { keepUsablePresets } from '../settings/usable-presets';
 import type { BlockListSettings, InitialPosition, InsertionPoint, SelectionPoint } from '../state';
 import { plain, record } from './action';
 
@@ -77,8 +78,11 @@ export const showInsertionPoint = (
   }: Pick<InsertionPoint, '__unstableWithInserter' | 'operation'> = {},
 ) => record('SHOW_INSERTION_POINT', { rootClientId, index, __unstableWithInserter, operation });
 
-export const updateSettings = (settings: BlockEditorSettings) =>
-  record('UPDATE_SETTINGS', { settings });
+export function updateSettings(settings: BlockEditorSettings) {
+  const { __experimentalFeatures: features } = settings;
+  const usable = features && { __experimentalFeatures: keepUsablePresets(features) };
+  return record('UPDATE_SETTINGS', { settings: { ...settings, ...usable } });
+}
 export const updateBlockListSettings = (clientId: string, settings?: BlockListSettings) =>
   record('UPDATE_BLOCK_LIST_SETTINGS', { clientId, settings });
 export const setTemplateValidity = (isValid: boolean) =>

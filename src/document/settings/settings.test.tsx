@@ -1,7 +1,13 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { type Attributes, type Block, registerBlockType, unregisterBlockType } from '@/content';
+import {
+  type Attributes,
+  type Block,
+  createBlock,
+  registerBlockType,
+  unregisterBlockType,
+} from '@/content';
 import {
   addFilter,
   createRegistry,
@@ -93,6 +99,20 @@ test('the nearest settings win: the block’s containers, its type, the editor',
 });
 
 const red = { slug: 'red', color: '#f00' };
+
+test('what a theme or a post lists beside presets is passed over', () => {
+  const settings = { color: { palette: { theme: [null, red, { color: '#f00' }] } } } as Attributes;
+  const { updateSettings, resetBlocks } = registry.dispatch(blockEditorStore);
+  const group = { ...createBlock('test/group'), attributes: { settings } };
+  resetBlocks([group]);
+  expect(read('color.palette', group.clientId)).toEqual([red]);
+  updateSettings({ __experimentalFeatures: { ...settings, blocks: { 'test/text': settings } } });
+  const usable = { color: { palette: { theme: [red] } } };
+  expect(registry.select(blockEditorStore).getSettings().__experimentalFeatures).toEqual({
+    ...usable,
+    blocks: { 'test/text': usable },
+  });
+});
 
 test.each<[settings: BlockEditorSettings, path: string, expected: unknown]>([
   [{}, 'color', undefined],

@@ -7,6 +7,7 @@ import { getAtPath } from '../record-path';
 import { blockEditorStore } from '../store';
 import type { BlockEditorSettings } from './settings';
 import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
+import { keepUsablePresets } from './usable-presets';
 
 const filterName = 'blockEditor.useSetting.before';
 
@@ -101,7 +102,9 @@ function getSetting(
   if (filtered !== undefined) return filtered;
   const path = OLD_SETTING_PATHS[givenPath] ?? givenPath;
   const value =
-    carried.map((tree) => readTree(tree, blockName, path)).find((found) => found !== undefined) ??
+    carried
+      .map((tree) => readTree(tree && keepUsablePresets(tree), blockName, path))
+      .find((found) => found !== undefined) ??
     readTree(settings.__experimentalFeatures, blockName, path);
   if (value !== undefined && value !== null) {
     if (!__EXPERIMENTAL_PATHS_WITH_MERGE.has(path)) return value;

@@ -1,7 +1,6 @@
-import { getAtPath, setImmutably } from '@/document';
+import { getAtPath, keepUsablePresets, setImmutably } from '@/document';
 import type { ToolsPanelItemProps } from '@/page/controls';
 import { cleanEmptyObject, getValueFromVariable, type PaletteSettings } from '@/styles';
-import { keepUsablePresets } from '@/styles/sheet';
 import type { StylePanelProps } from './style-panel';
 
 /** The members of a style, by paths such as "typography.fontSize". */

@@ -6,4 +6,3 @@ export { __EXPERIMENTAL_ELEMENTS } from './nodes';
 export { useGlobalStylesOutput, useGlobalStylesOutputWithConfig } from './output';
 export { transformStyles } from './scoped-styles';
 export { toStyleText } from './style-text';
-export { keepUsablePresets } from './usable-presets';

@@ -1,7 +1,6 @@
-import { mapValues } from 'es-toolkit';
 import { useContext, useMemo } from 'react';
 import { type BlockType, blocksStore, getBlockTypes } from '@/content';
-import { blockEditorStore, getAtPath, setImmutably } from '@/document';
+import { blockEditorStore, getAtPath, keepUsablePresets, setImmutably } from '@/document';
 import { select, useSelect } from '@/platform';
 import type { GlobalStylesConfig } from '@/styles';
 import { getBlockSelectors } from './block-selectors';
@@ -11,7 +10,6 @@ import { getNodesWithSettings } from './nodes';
 import { toCustomProperties } from './presets';
 import { type SheetOptions, toStyles } from './style-sheet';
 import { toStyleText } from './style-text';
-import { keepUsablePresets } from './usable-presets';
 
 /** A style sheet, or drawings whose filters the sheets use. */
 export type GlobalStylesRecord = { readonly isGlobalStyles: true } & (
@@ -53,24 +51,14 @@ function withSeparatorColor(config: GlobalStylesConfig): GlobalStylesConfig {
   );
 }
 
-const withUsablePresets = (config: GlobalStylesConfig): GlobalStylesConfig => {
-  const { blocks, ...settings } = keepUsablePresets(config.settings ?? {});
-  return {
-    ...config,
-    settings: {
-      ...settings,
-      blocks: mapValues(blocks ?? {}, (own) => keepUsablePresets(own ?? {})),
-    },
-  };
-};
-
 /** The style sheets of a site, in their order. */
 export function writeSheets(
   given: GlobalStylesConfig,
   types: readonly BlockType[],
   options: SheetOptions,
 ): readonly GlobalStylesRecord[] {
-  const config = withSeparatorColor(withUsablePresets(given));
+  const settings = keepUsablePresets(given.settings ?? {});
+  const config = withSeparatorColor({ ...given, settings });
   const selectors = getBlockSelectors(types, select(blocksStore).getBlockStyles);
   const sheet = (css = ''): GlobalStylesRecord => ({ css: toStyleText(css), isGlobalStyles: true });
   const { css, blocks = {} } = config.styles ?? {};
