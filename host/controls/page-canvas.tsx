@@ -1,9 +1,20 @@
 import { clsx } from 'clsx';
 import { type FocusEvent, type MouseEvent, type ReactNode, useMemo } from 'react';
 import { pageViews } from '@/blocks/page';
-import { type BlockListProps, createBlockHandlers, InnerBlockList, LayoutProvider } from '@/canvas';
-import { getBlockDefaultClassName, getBlockSupport, getBlockType } from '@/content';
-import { withFilters } from '@/controls';
+import {
+  type BlockListProps,
+  createBlockHandlers,
+  FailedBlock,
+  InnerBlockList,
+  LayoutProvider,
+} from '@/canvas';
+import {
+  getBlockDefaultClassName,
+  getBlockSupport,
+  getBlockType,
+  getEditWrapperProps,
+} from '@/content';
+import { Boundary, withFilters } from '@/controls';
 import { blockEditorStore } from '@/document';
 import {
   BlockElementContext,
@@ -51,7 +62,7 @@ const PageBlock = withFilters('editor.BlockListBlock')((props: CanvasBlockProps)
     [clientId],
   );
   const type = getBlockType(name)!;
-  const own: BlockElementProps = type.getEditWrapperProps?.(attributes) ?? {};
+  const own: BlockElementProps = getEditWrapperProps(type, attributes);
   const element = {
     'aria-label': type.title,
     role: 'group',
@@ -123,7 +134,12 @@ export function PageBlocks({ rootClientId }: Pick<BlockListProps, 'rootClientId'
     <LayoutProvider value={layout}>
       <InnerBlockList value={PageBlocks}>
         {blocks.map((block) => (
-          <PageBlock key={block.clientId} {...block} parentLayout={layout} />
+          <Boundary
+            key={block.clientId}
+            instead={(retry) => <FailedBlock {...block} onChange={retry} />}
+          >
+            <PageBlock {...block} parentLayout={layout} />
+          </Boundary>
         ))}
       </InnerBlockList>
     </LayoutProvider>
