@@ -1,6 +1,7 @@
 import { cloneElement, createElement, isValidElement, type ReactNode } from 'react';
 import type { IconSource } from '@/content';
 import { Icon, SVG, type SVGProps } from '@/icons';
+import { Boundary } from '../wrappers/boundary';
 import { Trelmark } from './trelmark';
 
 export type { IconSource };
@@ -16,10 +17,12 @@ export interface AnyIconProps extends SVGProps {
  */
 export function AnyIcon({ icon, size, ...rest }: AnyIconProps): ReactNode {
   if (typeof icon === 'string') return <Trelmark icon={icon} size={size ?? 20} {...rest} />;
-  if (typeof icon === 'function') return createElement(icon, { size: size ?? 24, ...rest });
+  // A picture that fails must not take along the list that it stands in.
+  if (typeof icon === 'function')
+    return <Boundary>{createElement(icon, { size: size ?? 24, ...rest })}</Boundary>;
   if (!isValidElement<any>(icon)) return icon;
   if (icon.type === Trelmark) return cloneElement(icon, rest);
   if (icon.type === SVG) return <Icon icon={icon} size={size} {...rest} />;
   if (icon.type === 'svg') return <Icon icon={<SVG {...icon.props} />} size={size} {...rest} />;
-  return cloneElement(icon, { size: size ?? 24, ...rest });
+  return <Boundary>{cloneElement(icon, { size: size ?? 24, ...rest })}</Boundary>;
 }

@@ -21,6 +21,10 @@ const square = (
 
 test('draws every form of icon at its size', async () => {
   const Component = ({ size }: { readonly size: number }) => <View style={{ width: size }} />;
+  const Faulty = () => {
+    throw new Error('No picture');
+  };
+  const log = vi.spyOn(console, 'error').mockReturnValue();
   const { container } = await render(
     <View style={{ alignItems: 'flex-start' }}>
       <AnyIcon icon={square} />
@@ -28,6 +32,8 @@ test('draws every form of icon at its size', async () => {
       <AnyIcon icon={square} size={32} width={12} />
       <AnyIcon icon={<svg aria-hidden="true" viewBox="0 0 1 1" />} size={16} />
       <AnyIcon icon="no such name" />
+      <AnyIcon icon={Faulty} />
+      <AnyIcon icon={<Faulty />} />
       <AnyIcon icon={Component} />
       <AnyIcon icon={null} />
     </View>,
@@ -47,6 +53,7 @@ test('draws every form of icon at its size', async () => {
   const fillOf = (index: number) =>
     getComputedStyle(container.querySelectorAll('path')[index]).fill;
   expect([fillOf(0), fillOf(1)]).toEqual(['rgb(46, 68, 83)', 'rgb(255, 0, 0)']);
+  log.mockRestore();
 });
 
 test('tells what it does and what state it is in', async () => {
