@@ -59,7 +59,7 @@ test('a block that can’t be written stays as it was last handed over, and the 
   // Each once, though the first came with two texts.
   expect(report.mock.calls.map(([fault]) => String(fault))).toEqual([
     expect.stringContaining('TypeError'),
-    `The type "a/note" can't write a block: it stays in the post as it was.`,
+    expect.stringContaining('A block of the type "a/note" can\'t be written.'),
     expect.stringContaining('BigInt'),
   ]);
 });

@@ -50,7 +50,9 @@ export function getLastForm(
   block: Block,
   tryForm: (block: Block, markup?: string) => string | undefined,
 ): string {
-  reportFault(`The type "${block.name}" can't write a block: it stays in the post as it was.`);
+  reportFault(
+    `A block of the type "${block.name}" can't be written. The post keeps its last form, or else its words.`,
+  );
   const delimit = (markup: string) =>
     tryForm(block, markup) ?? getCommentDelimitedContent(block.name, {}, markup);
   const former = findBlock(post, block.clientId);
