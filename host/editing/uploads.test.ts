@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { block, phones, test } from '../testing';
+import { block, p, phones, post, test } from '../testing';
 import { addBlock } from '../testing/add-block';
 
 test.for(phones)(
@@ -33,6 +33,35 @@ test.for(phones)(
     await expect.poll(heard).toBe(true);
   },
 );
+
+test('the site’s id and address of a file may come one after the other', async ({ open }) => {
+  const stored = (id: number, storyId: number | string, url: string) =>
+    post(
+      block(
+        'image',
+        `<figure class="qz-block-image"><img src="${url}" alt="" class="qz-image-${id}"/></figure>`,
+        { id },
+      ),
+      block(
+        'media-text',
+        `<div class="qz-block-media-text is-stacked-on-mobile"><figure class="qz-block-media-text__media"><img src="${url}" alt="" class="qz-image-${id} size-full"/></figure><div class="qz-block-media-text__content">${p('One')}</div></div>`,
+        { mediaId: id, mediaType: 'image' },
+      ),
+      block('vantrel/story', '<div class="qz-block-vantrel-story qz-story"></div>', {
+        mediaFiles: [{ id: storyId, url, link: url }],
+      }),
+    );
+  const { page, html } = await open('ios', stored(7, '8', 'file:///a.jpg'));
+  const mediaUrl = 'https://a.example/a.jpg';
+  for (const report of [
+    { mediaId: 7, mediaUrl },
+    { mediaId: 7, mediaServerId: 107 },
+    { mediaId: 8, mediaServerId: 108 },
+    { mediaId: 8, mediaServerId: 108, mediaUrl },
+  ])
+    await page.evaluate((report) => host.emit('mediaUpload', { ...report, state: 2 }), report);
+  expect(await html()).toBe(stored(107, 108, mediaUrl));
+});
 
 test.for(phones)(
   'a picture that a post has on the phone is uploaded when the person says so on %s',

@@ -4,11 +4,19 @@ import {
   type Block,
   getBlockType,
   type KeptFiles,
+  type PhoneFile,
   type SiteFile,
 } from '@/content';
 import { isShallowEqualArrays } from '@/platform';
-import { getSavedFile } from './saves';
-import { type FileReports, findHostId, type MediaId, type Upload } from './uploads';
+import { getSavedFile, isSameId } from './saves';
+import {
+  type FileReports,
+  findHostId,
+  isWhole,
+  type MediaId,
+  type Upload,
+  type Uploads,
+} from './uploads';
 
 /** Whether a post's text may hold such a file. */
 export const namesPhoneFile = (html: string): boolean =>
@@ -29,6 +37,24 @@ function getReplacement(upload: Upload, { needsNoAddress }: KeptFiles): SiteFile
   return upload.wasDropped ? {} : undefined;
 }
 
+/** Whether a block has the id of the site's file alone, or its address alone. */
+const isHalf = ({ id, url }: PhoneFile, file: SiteFile): boolean =>
+  id
+    ? isSameId(id, file.writtenId) && (!url || isOnPhone(url))
+    : url !== undefined && url === file.url;
+
+/** The host's id of a block's file, and what takes the file's place; nothing as long as it may still arrive. */
+function findUpload(file: PhoneFile, files: KeptFiles, uploads: Uploads) {
+  const ownId = isOnPhone(file.url) && (file.id || (files.areImported && file.url));
+  const id = ownId && files.hasTextIds ? findHostId(uploads, ownId) : ownId;
+  const upload = id ? uploads.get(id) : undefined;
+  if (upload) return { id, upload, by: getReplacement(upload, files) };
+  for (const [id, upload] of uploads)
+    if (upload.status === 'finished' && upload.wasHalf && isHalf(file, upload.file))
+      return { id, upload, by: isWhole(upload.file) ? upload.file : undefined };
+  return { id };
+}
+
 /** The phone's files that a block keeps, and what has become of them. */
 export function followPhoneFiles(
   { name, attributes, clientId }: Pick<Block, 'name' | 'attributes' | 'clientId'>,
@@ -46,10 +72,7 @@ export function followPhoneFiles(
   }
   for (const file of files.list(attributes)) {
     const latest = files.save ? getSavedFile(clientId, file, saved) : file;
-    const ownId = isOnPhone(latest.url) && (latest.id || (files.areImported && latest.url));
-    const id = ownId && files.hasTextIds ? findHostId(uploads, ownId) : ownId;
-    const upload = id ? uploads.get(id) : undefined;
-    const by = upload && getReplacement(upload, files);
+    const { id, upload, by } = findUpload(latest, files, uploads);
     if (by && change(files.replace(file, by, { ...attributes, ...changes }))) continue;
     if (latest !== file) change(files.save!(file, latest, { ...attributes, ...changes }));
     if (!id) continue;

@@ -46,7 +46,12 @@ type UploadStatus =
     }
   /** The person may have it tried again. */
   | { readonly status: 'failed' }
-  | { readonly status: 'finished'; readonly file: SiteFile }
+  | {
+      readonly status: 'finished';
+      readonly file: SiteFile;
+      /** At first, the host has told its id or its address alone. */
+      readonly wasHalf: boolean;
+    }
   /** The upload was cancelled, or given up after a failure. */
   | { readonly status: 'dropped' };
 
@@ -74,21 +79,29 @@ type UploadsAction = ActionsOf<{
 export const findHostId = (uploads: Uploads, id: MediaId): MediaId =>
   uploads.has(id) ? id : ([...uploads.keys()].find((hostId) => isSameId(hostId, id)) ?? id);
 
-/** The site's ids are numbers, whatever the host makes of them. */
-const toSiteFile = ({ mediaServerId, mediaUrl, metadata }: MediaProgress): SiteFile => ({
-  id: Number(mediaServerId) || undefined,
-  writtenId: mediaServerId,
-  url: mediaUrl,
-  metadata,
+/** What the host has told of the site's file so far. The site's ids are numbers, whatever the host makes of them. */
+const readSiteFile = (
+  { mediaServerId, mediaUrl, metadata }: MediaProgress,
+  known?: SiteFile,
+): SiteFile => ({
+  id: Number(mediaServerId) || known?.id,
+  writtenId: mediaServerId || known?.writtenId,
+  url: mediaUrl || known?.url,
+  metadata: metadata ?? known?.metadata,
 });
+
+/** Whether both the file's id and its address are known. */
+export const isWhole = ({ url, writtenId }: SiteFile): boolean => Boolean(url && writtenId);
 
 /** Reports come late, twice and in any order, so nothing goes over the end of an upload. */
 function next(former: Upload | undefined, report: MediaProgress): Upload | undefined {
-  const isFinished = report.state === MEDIA_UPLOAD_STATE_SUCCEEDED;
-  const isKnown = former?.status === 'finished' && former.file.url && former.file.writtenId;
-  if (isFinished && !isKnown && (report.mediaUrl || report.mediaServerId))
-    return { status: 'finished', file: toSiteFile(report) };
-  if (former?.status === 'finished') return former;
+  const known = former?.status === 'finished' ? former.file : undefined;
+  if (known && isWhole(known)) return former;
+  if (report.state === MEDIA_UPLOAD_STATE_SUCCEEDED && (report.mediaUrl || report.mediaServerId)) {
+    const file = readSiteFile(report, known);
+    return { status: 'finished', file, wasHalf: Boolean(known) || !isWhole(file) };
+  }
+  if (known) return former;
   const wasDropped = former?.wasDropped;
   switch (report.state) {
     case MEDIA_UPLOAD_STATE_UPLOADING:
