@@ -7,6 +7,8 @@ export interface FetchOptions {
   readonly method?: string;
   readonly data?: unknown;
   readonly body?: unknown;
+  /** Once aborted, a request that has found no network isn't tried again. */
+  readonly signal?: AbortSignal;
   /** False asks for the raw response in place of its parsed body. */
   readonly parse?: boolean;
   readonly [extra: string]: unknown;

@@ -68,6 +68,19 @@ test('sends the same request again after a broken answer, each time later', asyn
   expect(postRequest.mock.calls).toEqual(Array(3).fill(['/qzhub/v2/media/5', { a: 1 }]));
 });
 
+test('a request that was called off isn’t sent again, but may still be answered', async () => {
+  const controller = new AbortController();
+  const send = () => apiFetch({ path: '/qz/v2/media', signal: controller.signal });
+  fetchRequest.mockRejectedValueOnce(new Error('No network'));
+  const lost = send();
+  const answered = send();
+  await vi.waitFor(() => expect(fetchRequest).toHaveBeenCalledTimes(2));
+  controller.abort();
+  await expect(lost).rejects.toThrow('aborted');
+  expect(await answered).toEqual([1]);
+  expect(fetchRequest).toHaveBeenCalledTimes(2);
+});
+
 test('gives up after twenty-one tries', async () => {
   vi.useFakeTimers();
   const failure = new Error('No network');

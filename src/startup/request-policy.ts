@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { fetchRequest, postRequest } from '@/host-bridge';
 import { applyFilters, type FetchOptions, setFetchHandler } from '@/platform';
 
@@ -53,7 +54,7 @@ export async function nativeFetchHandler(
     return typeof answer === 'string' ? JSON.parse(answer) : answer;
   } catch (failure) {
     if (isHttpError(failure) || retries === 0) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, 1000 * attempt));
+    await delay(1000 * attempt, { signal: options.signal });
     return nativeFetchHandler(options, retries - 1, attempt + 1);
   }
 }
