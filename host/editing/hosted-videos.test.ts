@@ -209,18 +209,29 @@ test('the site is asked for the video of a film, where the host doesn’t know i
   open,
 }) => {
   const { page, html, start } = await open('ios');
-  const upload = async (mediaServerId: number) => {
+  const upload = async (...reports: readonly object[]) => {
     await start(video({ id: 5, src: 'file:///phone/tide.webm' }), { capabilities });
-    const mediaUrl = 'https://a.example/tide.webm';
-    const report = { mediaId: 5, state: 2, mediaServerId, mediaUrl };
-    await page.evaluate((report) => host.emit('mediaUpload', report), report);
+    for (const report of reports)
+      await page.evaluate(
+        (report) => host.emit('mediaUpload', { mediaId: 5, state: 2, ...report }),
+        report,
+      );
   };
-  await upload(22);
+  // Some hosts tell the address first, or none.
+  await upload({ mediaUrl: 'https://a.example/tide.webm' }, { mediaServerId: 22 });
   await expect.poll(html).toContain('"guid":"Kq7zWp3x"');
   // This one is a picture.
-  await upload(11);
+  await upload({ mediaServerId: 11 });
   await page.getByText('Failed to insert media.').waitFor();
   expect(await html()).toBe('<!-- qz:reelcaster/video /-->');
+
+  // The post is closed before the site answers.
+  await answerAll(page, { code: '500' }, true);
+  await upload({ mediaServerId: 22 });
+  await expect.poll(html).toBe(video({ id: 22 }));
+  await answerAll(page, { id: 22, vantrel_reelcaster_guid: tide.guid });
+  await start(await html(), { capabilities });
+  await expect.poll(html).toContain('"guid":"Kq7zWp3x"');
 });
 
 test.for([

@@ -27,7 +27,7 @@ test.each<[string, object, string, FilmEvent, object, string]>([
   ],
   [
     'an address is typed',
-    { ...empty, id: 3 },
+    empty,
     'empty',
     { type: 'addressTyped', guid: 'Other123', url },
     { posterData, guid: 'Other123' },
