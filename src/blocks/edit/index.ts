@@ -43,6 +43,8 @@ import { TiledGalleryEdit } from '../tiled-gallery/edit/tiled-gallery';
 import { VerseEdit } from '../verse/edit/verse';
 import { VideoEdit } from '../video/edit/video';
 
+export { followVideos } from '../reelcaster-video/edit/video-exchange';
+
 /** The views of all block types, for `registerCoreBlocks`. */
 export const blockViews: BlockViews = {
   'core/paragraph': ParagraphEdit,

@@ -37,6 +37,18 @@ export function withSettings(video: VideoItem | undefined, chosen: VideoItem = {
   return { ...changed, is_private: isPrivate };
 }
 
+/** Who may watch a video, as far as the text of a post counts: it makes nothing public. */
+export const getStoredLevel = ({ isPrivate }: Attributes): VideoItem =>
+  isPrivate ? withSettings({}, { privacy_setting: VIDEO_PRIVACY_LEVELS.indexOf('private') }) : {};
+
+/** What the text of a post tells of a film, for the one that takes its place. */
+export function getStoredSettings(attributes: Attributes): VideoItem {
+  // Blocks have this since their first film.
+  if (attributes.isPrivate === undefined) return {};
+  const { privacy_setting, is_private, ...others } = getChoices(attributes);
+  return { ...others, ...getStoredLevel(attributes) };
+}
+
 /** What a block has to take over, so that it says the same as its video. */
 export const getNews = (video: VideoItem, attributes: Attributes): Partial<Attributes> =>
   Object.fromEntries(

@@ -131,12 +131,16 @@ export async function fetchVideoItem(request: VideoRequest): Promise<VideoItem> 
   }
 }
 
-/** Gives what writes changed fields of the video with this id in the site's media library. */
+/**
+ * Gives what writes changed fields of the video with this id in the site's media library. Without a network
+ * that is tried again until the signal is aborted.
+ */
 export const bindMetaUpdate =
   (id: number) =>
-  async (fields: VideoItem): Promise<unknown> => {
+  async (fields: VideoItem, signal?: AbortSignal): Promise<unknown> => {
     const data = { id, ...fields };
-    const answer = await apiFetch({ path: '/qzhub/v2/reelcaster/meta', method: 'POST', data });
+    const path = '/qzhub/v2/reelcaster/meta';
+    const answer = await apiFetch({ path, method: 'POST', data, signal });
     if (answer?.data !== 200) throw answer;
     return answer;
   };

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { NEW_BLOCK_TYPES } from '@/blocks';
+import { followVideos } from '@/blocks/edit';
 import { type Block, getUnregisteredTypeHandlerName } from '@/content';
 import { blockEditorStore } from '@/document';
 import {
@@ -77,7 +78,12 @@ export function HostEditorProvider({
     const unsupported = registry.select(editorStore).getEditorBlocks().filter(isUnsupported);
     editorDidMount(unsupported.map(({ attributes }) => attributes.originalName));
     post.shown();
-    return followUploads(registry);
+    const stopUploads = followUploads(registry);
+    const stopVideos = followVideos(registry);
+    return () => {
+      stopUploads();
+      stopVideos();
+    };
   }
 
   return (

@@ -4,7 +4,7 @@ import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
 import type { Registry } from '@/platform';
 import { metadata, type ReelcasterVideoAttributes } from '../saved-form';
-import { getChoices, getNews, settingFields, withSettings } from '../sync';
+import { getChoices, getNews, getStoredLevel, settingFields, withSettings } from '../sync';
 import type { VideoItem } from '../video-service';
 
 /**
@@ -90,10 +90,14 @@ export function changeSettings(
   const getAttributes = () =>
     registry.select(blockEditorStore).getBlockAttributes(clientId) as ReelcasterVideoAttributes;
   const before = getAttributes();
+  const { guid = '' } = before;
+  // Where the service hasn't told of the video, taking a level back leads to what the block says.
+  if ('privacySetting' in changes && getVideo(registry, guid).privacy_setting === undefined)
+    presetVideo(registry, guid, getStoredLevel(before));
   registry.dispatch(blockEditorStore).updateBlockAttributes(clientId, changes);
   // The post's text may have said the same before the service has answered. Then there is no new step
   // of undo, and the choice mustn't go with an older one.
   const undoIgnore = getAttributes() === before;
   const { editEntityRecord } = registry.dispatch(coreStore);
-  editEntityRecord(...entity, before.guid, getChoices(changes), { undoIgnore });
+  editEntityRecord(...entity, guid, getChoices(changes), { undoIgnore });
 }
