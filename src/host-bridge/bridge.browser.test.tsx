@@ -111,6 +111,7 @@ test.each([
   ['mediaUpload', { id: 7, state: 1 }, '"mediaId"'],
   ['mediaUpload', { mediaId: 7, state: '2' }, '"state"'],
   ['mediaUpload', { mediaId: 7, state: 2, mediaServerId: 8 }, '"mediaUrl"'],
+  ['mediaUpload', { mediaId: 7, state: 1, mediaUrl: 'javascript:alert(1)' }, '"mediaUrl" that'],
   ['preferredColorScheme', { scheme: 'dark' }, '"preferredColorScheme"'],
   ['mediaUpload', { mediaId: 7, state: 1, progress: null }, undefined],
 ])('%s with %o names in the log what is wrong', (event, payload, slip) => {

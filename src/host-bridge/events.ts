@@ -154,11 +154,14 @@ const subscribeToRecord =
 
 const isTextOrNull = (value: unknown) => value === null || isString(value);
 
+/** Other applications and sites may have named the file, and a post links to it. */
+const isFileAddress = (url: unknown) => isString(url) && !isScriptAddress(url);
+
 const mediaProgress: FieldChecks<MediaProgress> = {
   mediaId: isId,
   state: isNumber,
   progress: optional(isNumber),
-  mediaUrl: optional(isString),
+  mediaUrl: optional(isFileAddress),
   mediaServerId: optional(isId),
   metadata: optional(isPlainObject),
   success: optional(isBoolean),
@@ -177,8 +180,7 @@ export const subscribeSetFocusOnTitle = subscribeTo('setFocusOnTitle');
 const subscribeAppendedMedia = subscribeToRecord('mediaAppend', {
   mediaType: isString,
   mediaId: optional(isId),
-  // Other applications may have shared it, and a post links to it.
-  mediaUrl: (url) => isString(url) && !isScriptAddress(url),
+  mediaUrl: isFileAddress,
 });
 export const subscribeMediaAppend: typeof subscribeAppendedMedia = (listener) =>
   subscribeAppendedMedia((file) => listener({ ...file, mediaUrl: toFileAddress(file.mediaUrl) }));
