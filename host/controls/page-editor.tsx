@@ -2,7 +2,14 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { registerPageBlocks } from '@/blocks/page';
 import { BlockControls } from '@/canvas';
-import { ScrollingRow, SettledContext, Toolbar, ToolbarButton, ToolbarGroup } from '@/controls';
+import {
+  NoticeList,
+  ScrollingRow,
+  SettledContext,
+  Toolbar,
+  ToolbarButton,
+  ToolbarGroup,
+} from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { glyphs } from '@/icons';
@@ -65,14 +72,17 @@ function Page({ report }: SampleProps) {
   const registry = useRegistry();
   useEffect(() => followUploads(registry), [registry]);
   return (
-    <ThemedPage
-      canvas={
-        <div className="is-layout-constrained">
-          <PageBlocks />
-        </div>
-      }
-      toolbar={<Tools />}
-    />
+    <>
+      <ThemedPage
+        canvas={
+          <div className="is-layout-constrained">
+            <PageBlocks />
+          </div>
+        }
+        toolbar={<Tools />}
+      />
+      <NoticeList />
+    </>
   );
 }
 

@@ -66,6 +66,8 @@ export interface MediaUploadOptions {
   readonly filesList: ArrayLike<UploadFile>;
   /** Called with all files at once, and again whenever one has arrived on the site. */
   readonly onFileChange: (media: readonly UploadedMedia[]) => void;
+  /** Called when the site doesn't take a file, with its place in the list. The person has been told. */
+  readonly onFailure?: (index: number) => void;
   /**
    * Kinds of files, such as "image" and "video"; all when absent. Files that don't tell their type
    * pass.

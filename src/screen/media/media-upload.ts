@@ -1,9 +1,12 @@
 import { createBlobURL } from '@/blocks';
 import type { MediaUploadOptions, UploadedMedia, UploadFile } from '@/document';
 import { requestMediaImport } from '@/host-bridge';
+import { noticesStore } from '@/notices';
+import { __, dispatch } from '@/platform';
 
 /** Puts files on the site, through the host. */
-export function mediaUpload({ filesList, onFileChange, allowedTypes }: MediaUploadOptions): void {
+export function mediaUpload(options: MediaUploadOptions): void {
+  const { filesList, onFileChange, onFailure, allowedTypes } = options;
   const isAllowed = (file: UploadFile) =>
     !('type' in file && file.type) ||
     !allowedTypes ||
@@ -15,7 +18,10 @@ export function mediaUpload({ filesList, onFileChange, allowedTypes }: MediaUplo
   onFileChange(media);
   for (const [index, { url }] of media.entries())
     requestMediaImport(url, (id, siteUrl) => {
-      if (!siteUrl) return;
+      if (!siteUrl) {
+        dispatch(noticesStore).createErrorNotice(__('Failed to insert media.'));
+        return onFailure?.(index);
+      }
       media = media.with(index, { id, url: siteUrl });
       onFileChange(media);
     });

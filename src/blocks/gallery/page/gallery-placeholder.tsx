@@ -1,15 +1,17 @@
 import type { DragEvent } from 'react';
 import { createBlobURL, type MediaItem } from '@/blocks';
 import { checkImages } from '@/blocks/edit/create-images';
+import { blockEditorStore } from '@/document';
 import { MediaPlaceholder, type MediaPlaceholderProps } from '@/media';
 import { __, useRegistry } from '@/platform';
 
-/** Asks for pictures, and takes those that somebody drags there from the computer. */
+/** Asks for pictures, and takes those that somebody who may upload them drags there from the computer. */
 export function GalleryPagePlaceholder(props: MediaPlaceholderProps) {
   const registry = useRegistry();
   const add = props.onSelect as (media: readonly MediaItem[]) => void;
   function drop(event: DragEvent) {
     event.preventDefault();
+    if (!registry.select(blockEditorStore).getSettings().mediaUpload) return;
     const files = [...event.dataTransfer.files];
     checkImages(registry, files);
     const images = files.filter(({ type }) => type.startsWith('image/'));

@@ -47,6 +47,8 @@ function sendPageFiles(registry: Registry, galleryId: string): void {
         if (id) sent.set(addresses[index], { id: Number(id), url });
       sendPageFiles(registry, galleryId);
     },
+    // It is sent again with the next picture.
+    onFailure: (index) => void sent.delete(addresses[index]),
   });
 }
 
