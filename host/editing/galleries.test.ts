@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
 import { findResting } from '../testing/hold';
+import { chooseInSheet } from '../testing/sheet';
 
 const empty = block(
   'gallery',
@@ -58,6 +59,38 @@ test.for(phones)(
     ).toHaveLength(20);
   },
 );
+
+test('links to the pages of pictures are offered once the site has told of them', async ({
+  open,
+}) => {
+  const { page, html, press, start } = await open('ios');
+  await page.evaluate(() => {
+    const record = { id: 11, link: 'https://a.example/?attachment=11' };
+    const answer = new Promise<object>((resolve) =>
+      addEventListener('answer', () => resolve([record])),
+    );
+    host.answer('fetchRequest', () => answer);
+  });
+  const image = block(
+    'image',
+    '<figure class="qz-block-image"><a href="a.jpg"><img src="a.jpg" alt="" class="qz-image-11"/></a></figure>',
+    { id: 11, linkDestination: 'media' },
+  );
+  await start(
+    block(
+      'gallery',
+      `<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${image}</figure>`,
+    ),
+  );
+  await press(/^Gallery Block/, 'Open Settings');
+  await chooseInSheet(page, 'Link to');
+  await page.getByText('Media File').waitFor();
+  const choice = page.getByText('Attachment Page');
+  expect(await choice.count()).toBe(0);
+  await page.evaluate(() => dispatchEvent(new Event('answer')));
+  await choice.tap();
+  await expect.poll(html).toContain('<a href="https://a.example/?attachment=11">');
+});
 
 test.for(phones)(
   'a gallery without image blocks is put in order on %s',

@@ -3,9 +3,10 @@ import { getSizeOptions, isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import type { Attributes } from '@/content';
 import { blockEditorStore } from '@/document';
+import { coreStore } from '@/entities';
 import { noticesStore } from '@/notices';
 import { __, isNewTab, sprintf, useDispatch, useRegistry, useSelect } from '@/platform';
-import { useMediaRecords } from '../../edit/image-records';
+import { readQueries, useMediaRecords } from '../../edit/image-records';
 import { type CommonSetting, getCommonChange } from '../image-changes';
 import { defaultColumnsNumber } from '../layout';
 import {
@@ -57,8 +58,15 @@ export function ImageBlocksSettings({ Panel, ...props }: ImageBlocksSettingsProp
     [clientId],
   );
   const records = useMediaRecords(ids);
+  const arePagesKnown = useSelect(
+    (select) => readQueries(ids).every((query) => select(coreStore).getMediaItems(query)),
+    [ids],
+  );
   const changeAll = useCommonSettings(clientId, records);
-  const destinations = getDestinationOptions(offered);
+  // Until the site has told of the pictures' pages, choosing them would only take the links away.
+  const destinations = getDestinationOptions(offered).filter(
+    ({ value }) => value !== LINK_DESTINATION_ATTACHMENT || value === linkTo || arePagesKnown,
+  );
   const sizes = getSizeOptions(records, imageSizes);
   const labelOf = (options: typeof sizes, chosen: string) =>
     options.find(({ value }) => value === chosen)?.label ?? chosen;
