@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from '../testing';
+import { press } from '../testing/press';
 
 test('images of a tiled gallery are moved and removed in a web page', async ({ visit }) => {
   const page = await visit('ios', 'controls.html?sample=tiled-gallery');
@@ -18,4 +19,6 @@ test('images of a tiled gallery are moved and removed in a web page', async ({ v
   await image(1).focus();
   await page.keyboard.press('Delete');
   await expect.poll(getIds).toEqual(['13', '12']);
+  await press(page, 'Undo');
+  await expect.poll(getIds).toEqual(['11', '13', '12']);
 });

@@ -27,7 +27,7 @@ function useWidth() {
 export function TiledGalleryPageEdit(props: EditProps<TiledGalleryAttributes>) {
   const { clientId, attributes, setAttributes, isSelected } = props;
   const { images, className, columns, columnWidths, imageFilter, linkTo } = attributes;
-  const { changeUnasked, updateBlockAttributes } = useDispatch(blockEditorStore);
+  const { changeUnasked, endStep, updateBlockAttributes } = useDispatch(blockEditorStore);
   const [chosen, choose] = useState<number>();
   const [ref, width] = useWidth();
   const layout = layOut(images, attributes);
@@ -44,8 +44,11 @@ export function TiledGalleryPageEdit(props: EditProps<TiledGalleryAttributes>) {
       changeUnasked(() => updateBlockAttributes(clientId, { columnWidths: widths }));
   });
 
-  const setImages = (next: readonly TiledGalleryImage[]) =>
+  function setImages(next: readonly TiledGalleryImage[]) {
+    endStep();
     setAttributes({ images: next, ids: next.map(({ id }) => Number(id)) });
+    endStep();
+  }
   function move(from: number, to: number) {
     setImages(images.toSpliced(from, 1).toSpliced(to, 0, images[from]));
     choose(to);
