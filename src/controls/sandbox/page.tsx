@@ -13,6 +13,8 @@ export interface PageContent {
   readonly scripts?: readonly string[];
   /** More for the viewport's declaration, such as "user-scalable=0". */
   readonly viewportProps?: string;
+  /** The colour behind everything; the browser's own when absent. */
+  readonly ground?: string;
 }
 
 /** Top padding by class, in percent of the width: it makes the room that the frame then fills. */
@@ -46,7 +48,7 @@ const fitting = 'data-resizable-iframe-connected';
 
 /** The page in which the HTML is shown. */
 export function createPage(content: PageContent): string {
-  const { html = '', title = '', type, lang = 'en', styles = [], scripts = [] } = content;
+  const { html = '', title = '', type, lang = 'en', styles = [], scripts = [], ground } = content;
   const more = (content.viewportProps ?? '').trim().replace(/^(?=[^,])/, ', ');
   const page = (
     <html lang={lang}>
@@ -58,7 +60,7 @@ export function createPage(content: PageContent): string {
           <style key={css}>{css}</style>
         ))}
       </head>
-      <body {...{ [fitting]: fitting }} className={type}>
+      <body {...{ [fitting]: fitting }} className={type} style={{ background: ground }}>
         <div>
           <RawHTML>{html}</RawHTML>
         </div>

@@ -17,7 +17,7 @@ const lateBox = `<script>setTimeout(() => document.body.insertAdjacentHTML('befo
 const ratio = 'qz-block-embed__wrapper qz-has-aspect-ratio qz-embed-aspect-4-3';
 
 test.each<[string, SandBoxProps, number]>([
-  ['as high as its content', { html: box('240.2px') }, 240],
+  ['as high as its content, down to the last line', { html: box('240.2px') }, 241],
   ['higher when more comes', { html: box('50px') + lateBox }, 80],
   ['no higher for a high window', { html: box('100vh') + box('70px') }, 70],
   ['shaped like its frame', { html: '<iframe></iframe>', type: ratio }, 225],
@@ -29,6 +29,14 @@ test.each<[string, SandBoxProps, number]>([
   ['never without end', { html: box('9999999px') }, 5000],
 ])('a page is %s', async (_, props, height) => {
   await expect.poll(await open(props)).toBe(height);
+});
+
+test('what a film leaves free of its page is as dark as a player', async () => {
+  const { container } = await render(<SandBox html="<iframe></iframe>" isFilm />);
+  const frame = container.querySelector('iframe')!;
+  const { body } = new DOMParser().parseFromString(frame.srcdoc, 'text/html');
+  const { backgroundColor } = getComputedStyle(frame.parentElement!);
+  expect([body.style.backgroundColor, backgroundColor]).toEqual(['rgb(0, 0, 0)', 'rgb(0, 0, 0)']);
 });
 
 test('a page reaches nothing of the editor, and the frames in it don’t say how high it is', async () => {

@@ -7,11 +7,13 @@ import { ForeignPage } from './foreign-page';
 import { createPage, type PageContent } from './page';
 import { getPageScript } from './page-script';
 
-export interface SandBoxProps extends PageContent {
+export interface SandBoxProps extends Omit<PageContent, 'ground'> {
   /** Where the content comes from. Another address makes another page. */
   readonly url?: string;
   /** Where relative addresses in the page lead from. */
   readonly providerUrl?: string;
+  /** The page has a film in its whole size, whose height may end within a point. */
+  readonly isFilm?: boolean;
   /** Width by height, until the page has said how high it is. */
   readonly aspectRatio?: number;
   /**
@@ -46,10 +48,10 @@ function readMessage(json: string): PageMessage {
 /** In points. A page that grows with its own view would never come to an end. */
 const highest = 5000;
 
-/** Rounded as the browser does it: a fraction more would be a white line below a film. */
+/** A text would lose its last line with the last fraction of a point. */
 const readHeight = ({ action, type, height }: PageMessage): number | undefined =>
   action === 'resize' && type === undefined && typeof height === 'number' && height >= 0
-    ? Math.min(Math.round(height), highest)
+    ? Math.min(Math.ceil(height), highest)
     : undefined;
 
 const knownHeights = createPostMemory<string, number>();
@@ -71,9 +73,11 @@ function useTouches(isWanted: boolean): boolean {
 export const SandBox = memo(function SandBox(props: SandBoxProps) {
   const { html, title, type, lang, styles, scripts, viewportProps } = props;
   const { url = '', providerUrl = '', customJS, onWindowEvents = noEvents } = props;
+  const colors = useColors();
+  const ground = props.isFilm ? colors.film : undefined;
   const page = useMemo(
-    () => createPage({ html, title, type, lang, styles, scripts, viewportProps }),
-    [html, title, type, lang, styles, scripts, viewportProps],
+    () => createPage({ html, title, type, lang, styles, scripts, viewportProps, ground }),
+    [html, title, type, lang, styles, scripts, viewportProps, ground],
   );
   const script = useMemo(
     () => getPageScript(customJS, Object.keys(onWindowEvents)),
@@ -84,7 +88,6 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
   const window = useWindowDimensions();
   const turn = window.width >= window.height ? 'landscape' : 'portrait';
   const scheme = usePreferredColorScheme();
-  const colors = useColors();
   const takesTouches = useTouches(Boolean(props.takesTouches));
 
   const place = `${turn} ${page}`;
@@ -131,7 +134,7 @@ export const SandBox = memo(function SandBox(props: SandBoxProps) {
           page={page}
           script={script}
           // Such pages are written for a white ground.
-          style={{ flex: 1, backgroundColor: '#fff', opacity: shown === page ? 1 : 0 }}
+          style={{ flex: 1, backgroundColor: ground ?? '#fff', opacity: shown === page ? 1 : 0 }}
           takesTouches={takesTouches}
           testID={props.testID}
         />

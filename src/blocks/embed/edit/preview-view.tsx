@@ -91,6 +91,7 @@ const PreviewPage = memo(function PreviewPage(props: PreviewPageProps) {
       containerStyle={isNarrow && narrow}
       customJS={isPage ? heightOfFrame : undefined}
       html={html}
+      isFilm={type === 'video'}
       lang={locale}
       providerUrl={preview.provider_url}
       title={title}

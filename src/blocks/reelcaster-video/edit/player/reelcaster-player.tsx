@@ -50,6 +50,7 @@ function Player({ attributes, isSelected }: ReelcasterPlayerProps) {
           // It has the shape of its film, whatever the page says.
           customJS=""
           html={page}
+          isFilm
           takesTouches={isSelected && !isAndroid()}
           testID="reelcaster-player"
           // The frame fills the page.
