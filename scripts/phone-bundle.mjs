@@ -11,7 +11,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { root } from './packages.mjs';
 import { run } from './run.mjs';
-import { findUntranslated } from './untranslated-texts.mjs';
+import { findTexts, findUntranslated } from './untranslated-texts.mjs';
 
 /** By platform, the name under which a host application's release build looks for its bundle. */
 const bundles = {
@@ -48,7 +48,7 @@ export async function buildPhoneBundle(platform) {
       const { isGood, output } = await run(command);
       if (!isGood) return { isGood, output: output.replace(banner, '') };
     }
-    const texts = await findUntranslated(readFileSync(source, 'utf8'));
+    const texts = await findUntranslated(findTexts(readFileSync(source, 'utf8')));
     writeFileSync(join(folder, 'untranslated.json'), JSON.stringify(texts, null, 2));
     rmSync(source);
     // Others may copy what was built: the folder began as a temporary one.

@@ -75,10 +75,10 @@ async function loadTranslations() {
 }
 
 /** Gives them as a host application hands their translations over, each still without one. */
-export async function findUntranslated(program) {
+export async function findUntranslated(texts) {
   const translations = await loadTranslations();
-  const texts = [...findTexts(program)].filter(
+  const untranslated = [...texts].filter(
     ([key, domain]) => !Object.hasOwn(translations.get(domain) ?? {}, key),
   );
-  return Object.fromEntries(texts.map(([key]) => [key, []]).sort());
+  return Object.fromEntries(untranslated.map(([key]) => [key, []]).sort());
 }

@@ -1,5 +1,7 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { findTexts } from './untranslated-texts.mjs';
+import german from '../host/site/german.json';
+import { findTexts, findUntranslated } from './untranslated-texts.mjs';
 
 test('finds texts with their context and domain, as they are written and as they are bundled', () => {
   const program = `
@@ -17,4 +19,15 @@ test('finds texts with their context and domain, as they are written and as they
     ['Go back', 'default'],
     ['%d block', 'default'],
   ]);
+});
+
+test('the played application has them all in German', async () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
+    (file) => /\.tsx?$/.test(file) && !/\bpage\/|\.(?:test|fixture)\./.test(file),
+  );
+  const texts = files.flatMap((file) => [
+    ...findTexts(readFileSync(`src/${file}`, 'utf8'), { lang: file.endsWith('x') ? 'tsx' : 'ts' }),
+  ]);
+  const untranslated = await findUntranslated(texts);
+  expect(Object.keys(untranslated).filter((text) => !(text in german))).toEqual([]);
 });
