@@ -35,8 +35,8 @@ test.each<[TextStyleProps['style'], box: object | undefined]>([
     { padding: 12, backgroundColor: '#abc' },
   ],
   [{ padding: 12 }, undefined],
-])('a text with %j has its padding once', (style, box) => {
+])('the ground of a text with %j has its padding, and never the text view', (style, box) => {
   const look = getTextLook({ style }, colors.light, {});
   expect(getBox({ style })).toEqual(box);
-  expect(StyleSheet.flatten(look.style).padding).toBe(box ? undefined : 12);
+  expect(StyleSheet.flatten(look.style).padding).toBeUndefined();
 });

@@ -95,7 +95,7 @@ const boxNames = ['padding', 'backgroundColor'] as const;
 
 /** The ground of a text that has one, with its padding: the view around the text view draws both. */
 export const getBox = ({ style }: TextStyleProps): ViewStyle | undefined =>
-  style?.padding && style.backgroundColor ? pick(style, boxNames) : undefined;
+  style?.backgroundColor ? pick(style, boxNames) : undefined;
 
 /** Everything that says what the text looks like. The size is that of the text so far. */
 export function getTextLook(
@@ -108,7 +108,7 @@ export function getTextLook(
     ...pick(props, ['selectionColor', 'fontWeight', 'fontStyle', 'textAlign', 'minWidth']),
     style: [
       { backgroundColor: 'transparent' },
-      (getBox(props) ? omit(style!, boxNames) : style) as ViewStyle,
+      omit(style ?? {}, boxNames) as ViewStyle,
       getWidth(props, size.width),
       { minHeight: size.height },
     ],
