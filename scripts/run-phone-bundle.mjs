@@ -97,6 +97,14 @@ phone.eraseAndType('Two', 'x');
 await waitFor('focus', earlierCalls);
 equal((await readPost()).html, post('OneTwo'));
 
+// What is typed after one Backspace too many stays in the title.
+await drawing();
+phone.touch(title);
+for (const _ of `${title}!`) phone.press('Backspace');
+phone.type('Sky');
+await drawing();
+equal((await readPost()).title, 'Sky');
+
 const paragraphs = (...texts) => texts.map(post).join('\n\n');
 function list(...texts) {
   const item = (text) => `<!-- qz:list-item -->\n<li>${text}</li>\n<!-- /qz:list-item -->`;
@@ -110,8 +118,17 @@ for (const [html, place, act, expected] of [
   [paragraphs('One two'), ['One', 3], () => press('Enter'), paragraphs('One', 'abc two')],
   [paragraphs('One'), ['One'], () => type('s') || press('Enter'), paragraphs('Ones', 'abc')],
   [paragraphs('One', 'Two'), ['Two', 0], () => press('Backspace'), paragraphs('OneabcTwo')],
+  [
+    paragraphs('One', 'Two'),
+    ['One', 0],
+    () => press('Backspace') || type('x') || phone.touch('Two'),
+    paragraphs('xOne', 'Twoabc'),
+  ],
   [paragraphs('One', 'Two'), ['One'], () => press('Delete'), paragraphs('OneabcTwo')],
   [paragraphs('One'), ['One', 0, 3], () => press('Backspace'), paragraphs('abc')],
+  [paragraphs('One'), ['One', 0], () => press('Backspace'), paragraphs('abcOne')],
+  [paragraphs('One'), ['One'], () => press('Delete'), paragraphs('Oneabc')],
+  [paragraphs('One'), ['One'], () => paste(null), paragraphs('Oneabc')],
   [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
   [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
   [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],

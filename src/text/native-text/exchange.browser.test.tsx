@@ -285,6 +285,22 @@ test('Enter goes to the caller unless a suggestion takes it', () => {
   expect(onEnter).not.toHaveBeenCalled();
 });
 
+test('the text view hears that the editor has dealt with an Enter which changes nothing', () => {
+  const { exchange, draw, render, change } = createField({ value: 'a' });
+  change('<p>ab</p>', 1);
+  render();
+  draw.mockClear();
+  const event = {
+    keyCode: 13,
+    nativeEvent: { eventCount: 3 },
+    defaultPrevented: false,
+    preventDefault() {},
+  };
+  handleKeyDown(event, exchange, { onEnter() {}, suggestions: [] });
+  expect(draw).toHaveBeenCalled();
+  expect(render()).toEqual({ text: '<p>ab</p>', eventCount: 3 });
+});
+
 test('typing is one undo step until it pauses', () => {
   vi.useFakeTimers();
   const onStepEnd = vi.fn();

@@ -64,7 +64,7 @@ export class Exchange {
   /** `draw` renders the field anew, which also answers the view. */
   constructor(
     private props: ExchangeProps,
-    private readonly draw: () => void,
+    readonly draw: () => void,
   ) {
     this.value = toHTML(props.value);
     this.lastStep = this.value;
@@ -157,6 +157,12 @@ export class Exchange {
     // What it deletes comes in an event of its own.
     this.view.accept(eventCount);
     return true;
+  }
+
+  /** The view waits for an answer to Enter and to a paste, also where they change nothing. */
+  answer(eventCount: number): void {
+    // A late one has its answer on the way: the text that is newer.
+    if (!this.view.isStale(eventCount, 'count')) this.accept(eventCount);
   }
 
   private accept(eventCount: number): void {

@@ -60,7 +60,12 @@ export interface NativeProps extends ViewProps {
     }>
   >;
   onPaste?: CodegenTypes.DirectEventHandler<
-    Readonly<{ pastedText?: string; pastedHtml?: string; files?: string[] }>
+    Readonly<{
+      pastedText?: string;
+      pastedHtml?: string;
+      files?: string[];
+      eventCount: CodegenTypes.Int32;
+    }>
   >;
   onContentSizeChange?: CodegenTypes.DirectEventHandler<
     Readonly<{ contentSize: Readonly<{ width: CodegenTypes.Float; height: CodegenTypes.Float }> }>

@@ -1,13 +1,7 @@
 import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
 import { isAndroid } from '@/platform/device';
 import { tell } from './bridge';
-import {
-  BACKSPACE,
-  DELETE,
-  type OrbikTextProp,
-  type OrbikViewProps,
-  type TextEvent,
-} from './properties';
+import type { OrbikTextProp, OrbikViewProps, TextEvent } from './properties';
 import { findEdit, rebase } from './text-edit';
 
 const { create, getActiveFormats, insert, isFormatEqual, toHTMLString } = richText;
@@ -164,8 +158,7 @@ export class EditedText {
   press(keyCode: number, shiftKey: boolean, onAnswer?: () => void): boolean {
     let isHandled = false;
     tell(() => {
-      // The editor takes note of the counters of these two alone.
-      if (keyCode === BACKSPACE || keyCode === DELETE) this.eventCount++;
+      this.eventCount++;
       this.getProps().onKeyDown?.({
         keyCode,
         shiftKey,

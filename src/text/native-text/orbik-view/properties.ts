@@ -60,6 +60,8 @@ export interface PasteEvent {
     readonly pastedHtml?: string | null;
     /** Addresses of pasted files. */
     readonly files?: readonly string[] | null;
+    /** None in a browser. */
+    readonly eventCount?: number;
   };
 }
 
