@@ -111,6 +111,9 @@ function list(...texts) {
   return `<!-- qz:list -->\n<ul>${texts.map(item).join('\n\n')}</ul>\n<!-- /qz:list -->`;
 }
 
+const button = (text) =>
+  `<!-- qz:buttons -->\n<div class="qz-block-buttons"><!-- qz:button -->\n<div class="qz-block-button"><a class="qz-block-button__link qz-element-button">${text}</a></div>\n<!-- /qz:button --></div>\n<!-- /qz:buttons -->`;
+
 // Letters that are typed before the editor can answer stand where they belong. Each line has a post, the
 // words that are touched and where, what is done there before "abc" is typed, and the post afterwards.
 const { press, paste, type } = phone;
@@ -128,6 +131,7 @@ for (const [html, place, act, expected] of [
   [paragraphs('One'), ['One', 0, 3], () => press('Backspace'), paragraphs('abc')],
   [paragraphs('One'), ['One', 0], () => press('Backspace'), paragraphs('abcOne')],
   [paragraphs('One'), ['One'], () => press('Delete'), paragraphs('Oneabc')],
+  [button('One'), ['One'], () => press('Enter'), button('One<br>abc')],
   [paragraphs('One'), ['One'], () => paste(null), paragraphs('Oneabc')],
   [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
   [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],

@@ -149,7 +149,12 @@ globalThis.createTextViews = (isAndroid, tell) => {
     Object.assign(view, { text, tag, eventCount: eventCount ?? view.eventCount });
     const length = getLength(text);
     const { start, end } = selection ?? view.selection;
-    view.selection = { start: Math.min(start, length), end: Math.min(end, length) };
+    // On Android, a caret behind the line breaks at the end of a paragraph comes as one before them.
+    const last = isAndroid && selection ? getLength(text.replace(/(?:<br>)+<\/p>$/, '')) : length;
+    view.selection =
+      start === end && start === last
+        ? { start: length, end: length }
+        : { start: Math.min(start, length), end: Math.min(end, length) };
     hearAnswer();
   }
 
