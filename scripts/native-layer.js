@@ -176,6 +176,11 @@ Object.assign(globalThis, {
     readText: () => shown.map(readText).join(''),
     /** Where the editor has put the caret of a text, if it has. */
     readCaret: (place) => findText(place).props.text.selection,
+    /** The width and the height that the editor gives a text. */
+    readSize(place) {
+      const { width, minWidth, minHeight } = findText(place).props;
+      return [width ?? minWidth, minHeight];
+    },
     touch,
     eraseAndType,
     ...texts.keyboard,

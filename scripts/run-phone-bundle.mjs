@@ -154,6 +154,11 @@ for (const [html, place, act, expected] of [
   equal((await readPost()).html, expected);
 }
 
+// A button is as wide as its words.
+phone.emit('updateHtml', { html: button('Read more') });
+await drawing();
+deepEqual([...phone.readSize('Read more')], [72, 20]);
+
 // Whatever a keyboard does to a text, the editor knows the caret, and pastes the "!" there. Each line has
 // the text and the caret, what is typed, how often that is drawn, and the text afterwards.
 const { put } = phone;

@@ -1,5 +1,6 @@
-// The text views of a phone's application, which do what `host-application.md` asks of them: each edits
-// a text of its own, and waits where the editor has to answer first.
+// The text views of a phone's application, which do what `host-application.md` asks of them, but for
+// fonts, colours and formats: each edits a text of its own, says how large it is, and waits where the
+// editor has to answer first.
 /* global globalThis */
 
 /** Tags and characters; a line break or a picture counts as a character, too. */
@@ -51,6 +52,21 @@ globalThis.createTextViews = (isAndroid, tell) => {
     view.text = replace(view.text || `<${tag}></${tag}>`, selection, typed);
     report('topChange', { text: view.text });
     select(caret, caret);
+    measure(focused);
+  }
+
+  /** As if each letter were 8 wide and 20 high. */
+  function measure(handle) {
+    const view = views.get(handle);
+    const { minWidth, maxWidth } = view.props;
+    const isAsWideAsText = Boolean(minWidth && maxWidth);
+    const room = isAsWideAsText ? maxWidth : 390;
+    const lines = view.text.split('<br>').map((line) => 8 * getLength(line));
+    const width = Math.min(room, Math.max(...lines));
+    const height = lines.reduce((sum, line) => sum + 20 * Math.max(1, Math.ceil(line / room)), 0);
+    if (height === view.height && (width === view.width || !isAsWideAsText)) return;
+    Object.assign(view, { width, height });
+    tell(handle, 'topContentSizeChange', { contentSize: { width, height } });
   }
 
   function letGo() {
@@ -171,6 +187,7 @@ globalThis.createTextViews = (isAndroid, tell) => {
         const isSame = view.props?.text === props.text;
         view.props = props;
         if (!isSame) receive(handle, props.text);
+        measure(handle);
       }
     },
     command(handle, name) {

@@ -1,5 +1,5 @@
 import { colord } from 'colord';
-import { omit, pick } from 'es-toolkit';
+import { clamp, omit, pick } from 'es-toolkit';
 import type { ViewStyle } from 'react-native';
 import type { ThemeStyles } from '@/document';
 import { type Colors, getDrawableColor, isAndroid, isIOS } from '@/platform/device';
@@ -91,6 +91,10 @@ function getWidth({ minWidth, maxWidth }: TextStyleProps, width: number | undefi
   return { width: width !== undefined && maxWidth - width < 10 ? maxWidth : width };
 }
 
+/** On Android that is its least width: some text views grow by themselves. */
+const getMinWidth = ({ minWidth, maxWidth }: TextStyleProps, width = 0): number | undefined =>
+  isIOS() || !minWidth || !maxWidth ? minWidth : clamp(width, minWidth, maxWidth);
+
 const boxNames = ['padding', 'backgroundColor'] as const;
 
 /** The ground of a text that has one, with its padding: the view around the text view draws both. */
@@ -105,7 +109,8 @@ export function getTextLook(
 ) {
   const { style, baseGlobalStyles } = props;
   return {
-    ...pick(props, ['selectionColor', 'fontWeight', 'fontStyle', 'textAlign', 'minWidth']),
+    ...pick(props, ['selectionColor', 'fontWeight', 'fontStyle', 'textAlign', 'maxWidth']),
+    minWidth: getMinWidth(props, size.width),
     style: [
       { backgroundColor: 'transparent' },
       omit(style ?? {}, boxNames) as ViewStyle,
@@ -127,7 +132,6 @@ export function getTextLook(
     fontFamily: props.fontFamily ?? 'serif',
     fontSize: getFontSize(props),
     lineHeight: getLineHeight(props),
-    maxWidth: isIOS() ? props.maxWidth : undefined,
     blockUseDefaultFont: usesDefaultFont(props),
     maxImagesWidth: 200,
   } satisfies Partial<OrbikViewProps>;

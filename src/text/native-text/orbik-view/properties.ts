@@ -88,9 +88,8 @@ export interface OrbikViewProps {
   readonly lineHeight?: number;
   readonly textAlign?: string;
   readonly minWidth?: number;
-  /** iOS only, like the next one. */
   readonly maxWidth?: number;
-  /** Headings and preformatted text in the font that the phone has for them. */
+  /** iOS only: headings and preformatted text in the font that the phone has for them. */
   readonly blockUseDefaultFont?: boolean;
   readonly maxImagesWidth?: number;
   readonly blockType?: { readonly tag?: string };
