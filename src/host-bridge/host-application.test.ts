@@ -25,11 +25,11 @@ test.each([
 
 test('asks for the packages that the bundles are made with', () => {
   const { packages } = JSON.parse(read('package-lock.json'));
-  const listed = Array.from(page.matchAll(/^ *\| `(\S+)` +\| (\d\S+)/gm), ([, name, version]) => ({
-    name,
-    version,
-  }));
-  expect(listed).toHaveLength(12);
+  const listed = Array.from(
+    page.matchAll(/[`"]([\w@/-]+)(?:` +\| |": ")(\d+\.\d+\.\d+)/g),
+    ([, name, version]) => ({ name, version }),
+  );
+  expect(listed).toHaveLength(13);
   for (const { name, version } of listed)
     expect([name, version]).toEqual([name, packages[`node_modules/${name}`].version]);
 });
