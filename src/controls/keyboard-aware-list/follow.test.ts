@@ -77,6 +77,13 @@ const cases: readonly (readonly [
   ['… and the keyboard comes while the list slides back', ['resized'], {}, -60, { goal: 940 }],
   ['… and the block has grown meanwhile', ['uncovered'], { controls: at(400) }, -48, onSheet],
   [
+    '… with what was shown above it',
+    ['uncovered'],
+    { controls: at(400, -Infinity) },
+    -100,
+    onSheet,
+  ],
+  [
     '… as another block was chosen from it',
     ['resized', 'uncovered', 'chosen'],
     {},

@@ -6,7 +6,7 @@ export interface Stretch {
 
 /** What goes with the edited block, such as its buttons. */
 export interface Control extends Stretch {
-  /** How far below the edge it may be for the list to scroll there. */
+  /** How far below the edge it may be for the list to scroll there; -Infinity if it needn't be seen. */
   readonly reach: number;
 }
 
@@ -18,7 +18,6 @@ export interface Sight {
   readonly touchable: Stretch;
   /** The line that is written in. */
   readonly caret?: Stretch;
-  /** The most important one comes first. */
   readonly controls: readonly Control[];
   /** How far the list is scrolled; less than 0 with room above, which was only made for a finger. */
   readonly scrolled: number;
@@ -76,11 +75,10 @@ const distance = 8;
 const getWay = ({ open }: Sight, { bottom }: Stretch) => bottom + distance - open.bottom;
 
 /** The line that is written in, or the last one above the buttons. */
-function getLine({
-  caret,
-  controls: [first],
-}: Pick<Sight, 'caret' | 'controls'>): Stretch | undefined {
-  return caret ?? (first && { top: first.top - lineHeight, bottom: first.top });
+function getLine({ caret, controls }: Pick<Sight, 'caret' | 'controls'>): Stretch | undefined {
+  if (caret || !controls.length) return caret;
+  const bottom = Math.min(...controls.map(({ top }) => top));
+  return { top: bottom - lineHeight, bottom };
 }
 
 /**
@@ -120,8 +118,7 @@ function notice(known: Known, sight: Sight): Known {
 }
 
 /** How far to scroll down if that were only about where the list has been. */
-function getWish({ goal, before }: Known, happened: ReadonlySet<Happening>, sight: Sight): number {
-  const { scrolled, controls } = sight;
+function getWish({ scrolled, goal, before }: Known, happened: ReadonlySet<Happening>): number {
   // There may be room above that was only made for a finger.
   const room = Math.max(0, -scrolled);
   const back = before === undefined ? 0 : before - scrolled;
@@ -130,7 +127,7 @@ function getWish({ goal, before }: Known, happened: ReadonlySet<Happening>, sigh
   // What changes on its way may have stopped it.
   if (goal !== scrolled) return goal - scrolled;
   // Under a sheet, it goes back as far as what is set there gets lower.
-  return room || (controls.length ? Math.min(0, Math.max(back, getWay(sight, controls[0]))) : 0);
+  return room || Math.min(0, back);
 }
 
 /** What a list does about all that has happened since it was last looked at. */
@@ -154,7 +151,7 @@ export function follow(former: Known, happened: ReadonlySet<Happening>, sight: S
   const isLeft = !isWanted && known.isLeft && !(line && isInside(line, open));
   // Nobody wants back from a block that was chosen from a sheet.
   const before = happened.has('chosen') ? undefined : known.before;
-  const wish = getWish({ ...known, before }, happened, sight);
+  const wish = getWish({ ...known, before }, happened);
   const remaining = known.goal - scrolled;
   const wanted = isLeft ? wish : getScroll(sight, wish);
   const by = isSheet || mayMove(sight) ? wanted : remaining;
