@@ -113,6 +113,7 @@ function list(...texts) {
 
 const button = (text) =>
   `<!-- qz:buttons -->\n<div class="qz-block-buttons"><!-- qz:button -->\n<div class="qz-block-button"><a class="qz-block-button__link qz-element-button">${text}</a></div>\n<!-- /qz:button --></div>\n<!-- /qz:buttons -->`;
+const anchor = '<a id="top"></a>';
 
 // Letters that are typed before the editor can answer stand where they belong. Each line has a post, the
 // words that are touched and where, what is done there before "abc" is typed, and the post afterwards.
@@ -136,6 +137,15 @@ for (const [html, place, act, expected] of [
   [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
   [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
   [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],
+  // Things that show nothing.
+  [paragraphs(`${anchor}One`), ['One'], () => press('Enter'), paragraphs(`${anchor}One`, 'abc')],
+  [paragraphs('O<!--more-->ne'), ['ne'], () => paste('-'), paragraphs('O<!--more-->ne-abc')],
+  [
+    paragraphs(`${anchor}One`, 'Two'),
+    ['One'],
+    () => press('Delete'),
+    paragraphs(`${anchor}OneabcTwo`),
+  ],
   [list('One'), ['One'], () => press('Enter'), list('One', 'abc')],
   [list('One', 'Two'), ['Two', 0], () => press('Backspace'), list('OneabcTwo')],
   [

@@ -4,7 +4,7 @@ import { choosePhone, type Phone } from '@/platform/device';
 import { Exchange, type ExchangeProps } from './exchange';
 import { handleKeyDown } from './keys';
 import { toNativeHTML } from './native-html';
-import { toNativeSelection } from './native-selection.android';
+import { fromNativeSelection, toNativeSelection } from './native-selection.android';
 
 beforeEach(() => choosePhone('android'));
 
@@ -212,9 +212,24 @@ test.each([
 });
 
 test('counts as Android does, which leaves out line breaks at the end', () => {
-  const html = '<p>abc<br><br></p>';
-  expect(toNativeSelection({ start: 5, end: 5 }, html, 5)).toEqual({ start: 3, end: 3 });
-  expect(toNativeSelection({ start: 1, end: 1 }, html, 5)).toEqual({ start: 1, end: 1 });
+  const value = richText.create({ html: 'abc<br><br>' });
+  const count = (at: number) =>
+    toNativeSelection({ start: at, end: at }, value, '<p>abc<br><br></p>').start;
+  expect([1, 5].map(count)).toEqual([1, 3]);
+});
+
+test.each<[html: string, shown: [number, number], selected: [number, number]]>([
+  ['a<a id="b"></a>b', [1, 1], [2, 2]],
+  ['<a id="a"></a>ab', [0, 0], [0, 0]],
+  ['a<a id="b"></a>b', [0, 1], [0, 1]],
+  ['ab<a id="c"></a>', [0, 2], [0, 3]],
+  ['a<img src="b.png">b', [2, 2], [2, 2]],
+  ['a<math>x+y</math>b', [4, 5], [2, 3]],
+])('counts in %s what a phone shows', (html, [start, end], selected) => {
+  const value = richText.create({ html });
+  const selection = fromNativeSelection({ start, end }, value);
+  expect([selection.start, selection.end]).toEqual(selected);
+  expect(toNativeSelection(selection, value, html)).toEqual({ start, end });
 });
 
 const separator = richText.LINE_SEPARATOR;

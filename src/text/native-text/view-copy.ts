@@ -140,9 +140,7 @@ export class ViewCopy {
     this.sent = {
       text,
       eventCount,
-      selection: isTaken
-        ? toNativeSelection(selection, text, this.getRecord().text.length)
-        : undefined,
+      selection: isTaken ? toNativeSelection(selection, this.getRecord(), text) : undefined,
       linkTextColor,
       tag,
     };
