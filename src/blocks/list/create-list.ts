@@ -26,11 +26,44 @@ function isCounted(list: HtmlElement): boolean {
   });
 }
 
+/** What a style sheet calls the marks of a list, and what the attribute `type` does. */
+const markTypes: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  ul: { disc: 'disc', circle: 'circle', square: 'square', none: 'none' },
+  ol: {
+    decimal: '1',
+    'lower-alpha': 'a',
+    'lower-latin': 'a',
+    'upper-alpha': 'A',
+    'upper-latin': 'A',
+    'lower-roman': 'i',
+    'upper-roman': 'I',
+  },
+};
+
+/** The marks that a list's style gives it, as its `type`; nothing where the style says something else. */
+function getMarkType(list: HtmlElement): string | undefined {
+  const style = list.getAttribute('style')?.toLowerCase() ?? '';
+  const [, marks] = /^\s*list-style(?:-type)?\s*:\s*([\w-]+)\s*;?\s*$/.exec(style) ?? [];
+  return markTypes[list.localName][marks];
+}
+
 /** Whether blocks can tell all that an `ol` or `ul` element says. */
 export const canBecomeBlocks = (list: HtmlElement): boolean =>
   list.childNodes.every((node) => isBlankText(node) || node.nodeName === 'LI') &&
-  list.attributes.every((given) => keptAttributes.includes(given.name) || isNoise(given)) &&
+  list.attributes.every(
+    (given) =>
+      keptAttributes.includes(given.name) ||
+      isNoise(given) ||
+      (given.name === 'style' && getMarkType(list)),
+  ) &&
   isCounted(list);
+
+/** A paragraph that holds the whole text of an item gives way to that text. */
+function unwrapParagraph(item: HtmlElement): void {
+  const [text, ...others] = item.childNodes.filter((node) => !isBlankText(node));
+  if (text?.nodeType === 1 && text.localName === 'p' && !others.length)
+    item.replaceChildren(...parseHTML(takeContent(text)).childNodes);
+}
 
 /**
  * Makes an item. A list at its end becomes a nested list block. One in the middle of the text, or of
@@ -41,12 +74,15 @@ function createItem(item: HtmlElement): Block {
   item.removeAttribute('value');
   const last = item.childNodes.findLast((node) => !isBlankText(node));
   const isList = last?.nodeType === 1 && (last.localName === 'ol' || last.localName === 'ul');
-  if (!isList || !canBecomeBlocks(last))
-    return createBlock('core/list-item', { content: takeContent(item), className });
-  last.remove();
-  return createBlock('core/list-item', { content: takeContent(item).trim(), className }, [
-    createListBlockFromDOMElement(last),
-  ]);
+  const list = isList && canBecomeBlocks(last) ? last : undefined;
+  list?.remove();
+  unwrapParagraph(item);
+  const content = takeContent(item);
+  return createBlock(
+    'core/list-item',
+    { content: list ? content.trim() : content, className },
+    list && [createListBlockFromDOMElement(list)],
+  );
 }
 
 /** Turns an `ol` or `ul` element into blocks. Its items lose what goes to these. */
@@ -58,7 +94,7 @@ export function createListBlockFromDOMElement(element: HtmlElement): Block {
       anchor: element.getAttribute('id') || undefined,
       start: getStart(element),
       reversed: element.hasAttribute('reversed') || undefined,
-      type: element.getAttribute('type') ?? undefined,
+      type: getMarkType(element) ?? element.getAttribute('type') ?? undefined,
       className: element.getAttribute('class') || undefined,
     },
     element.children.map(createItem),
