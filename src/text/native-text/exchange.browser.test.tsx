@@ -341,5 +341,10 @@ test('typing is one undo step until it pauses', () => {
   onStepEnd.mockImplementation(() => ends.push(field.value()));
   field.exchange.onFormatChange(richText.insert(field.exchange.createRecord(), '!'));
   expect(ends).toEqual(['abcd', '!abcd']);
+
+  // Whoever goes on in another text begins a step there.
+  field.change('<p>!abcde</p>', 900);
+  field.exchange.onBlur({ nativeEvent: { text: '', eventCount: 901 } });
+  expect(ends).toEqual(['abcd', '!abcd', '!abcde']);
   vi.useRealTimers();
 });
