@@ -40,9 +40,7 @@ export function createLookup(
     return Object.fromEntries([
       ...borrowed.map(({ text, key, translations: lender }) => {
         const translation = (lender === translations ? texts : lender[code]?.())?.[key] ?? [];
-        // In English, the text itself has the right capitals.
-        const isSource = key.endsWith(String(translation));
-        return [text, isSource ? [] : [translation].flat()];
+        return [text, [translation].flat()];
       }),
       ...keys.map((key) => [key, [texts[key] ?? texts[withoutContext(key)] ?? []].flat()]),
     ]);
