@@ -147,6 +147,7 @@ for (const [html, place, act, expected] of [
     paragraphs(`${anchor}OneabcTwo`),
   ],
   [list('One'), ['One'], () => press('Enter'), list('One', 'abc')],
+  [list('<p>One</p><p>Two</p>'), ['One', 1], () => {}, list('<p>Oabcne</p><p>Two</p>')],
   [list('One', 'Two'), ['Two', 0], () => press('Backspace'), list('OneabcTwo')],
   [
     list('One'),

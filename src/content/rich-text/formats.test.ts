@@ -69,6 +69,7 @@ it.each([
   ['inside', at('<strong>ab</strong>c', 1), ['core/bold']],
   ['before and behind', at('a<strong>b</strong>c', 2), []],
   ['at the end of the text', at('<strong>a</strong>', 1), []],
+  ['at the end of a paragraph', at('<p>a<strong>b</strong></p><p>c</p>', 2), ['p']],
   ['as chosen for the next text', { ...at('<strong>ab</strong>', 1), activeFormats: [] }, []],
   ['in a selection', at('<strong><em>a</em>b</strong>c', 0, 2), ['core/bold']],
   ['in equal elements', at('<strong>a</strong><strong>b</strong>', 0, 2), ['core/bold']],

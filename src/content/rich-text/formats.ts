@@ -18,6 +18,9 @@ import {
 
 const noFormats: FormatList = [];
 
+/** Elements in a text whose content begins on a line of its own. */
+const lineElements = new Set(['div', 'li', 'p']);
+
 /**
  * The formats that text typed at the caret will have, or those that all selected characters have.
  */
@@ -28,6 +31,9 @@ export function getActiveFormats(value: RichTextValue, none = noFormats): Format
     if (activeFormats) return activeFormats;
     const before = formats[start - 1] ?? none;
     const after = formats[start] ?? none;
+    // At the end of such a line, writing goes on in it.
+    const line = before.findLastIndex(({ type }) => lineElements.has(type));
+    if (before[line] !== after[line]) return before.slice(0, line + 1);
     return before.length < after.length ? before : after;
   }
   const selected: Run[] = [];

@@ -1,10 +1,12 @@
-import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
+import equal from 'fast-deep-equal';
+import { type FormatList, type RichTextValue, richText } from '@/content';
+import { isShallowEqualArrays } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { tell } from './bridge';
 import type { OrbikTextProp, OrbikViewProps, TextEvent } from './properties';
 import { findEdit, rebase } from './text-edit';
 
-const { create, getActiveFormats, insert, isFormatEqual, toHTMLString } = richText;
+const { create, getActiveFormats, insert, toHTMLString } = richText;
 
 /** Characters that stand for something else in a value; nobody types them. */
 const reserved = /[\uFEFF\uFFFC\u2028]/g;
@@ -134,10 +136,11 @@ export class EditedText {
     const { start, end } = this.value;
     if (start !== end || this.unheard.length > 0) return;
     const active = getActiveFormats(this.value);
-    const isActive = (format: RichTextFormat, index: number) =>
-      active[index] !== undefined && isFormatEqual(format, active[index]);
-    if (formats.length !== active.length || !formats.every(isActive))
-      this.value = { ...this.value, activeFormats: formats };
+    // The very elements around the caret: another paragraph or list item would tear the text apart.
+    const activeFormats = formats.map(
+      (format) => active.find((other) => equal(other, format)) ?? format,
+    );
+    if (!isShallowEqualArrays(activeFormats, active)) this.value = { ...this.value, activeFormats };
   }
 
   /** As it stands on the screen, where all lines end alike. */
