@@ -17,6 +17,7 @@ export type * from './settings/settings';
 export type * from './settings/theme';
 export { keepUsablePresets } from './settings/usable-presets';
 export { useSetting, useSettings } from './settings/use-setting';
+export { noteSplit } from './split-blocks';
 export type {
   BlockListSettings,
   BlockSelection,

@@ -4,6 +4,7 @@ import {
   createBlock,
   getBlockType,
   getDefaultBlockName,
+  isUnmodifiedDefaultBlock,
   keepsContent,
   type RichTextValue,
   remove,
@@ -20,6 +21,7 @@ import {
   withoutCaretMark,
   withText,
 } from '../selected-text';
+import { findWhole } from '../split-blocks';
 import { accepts, type Procedure, type Select } from './action';
 import { insertBlocks, removeBlock, replaceBlocks } from './blocks';
 import { selectBlock, selectionChange } from './records';
@@ -70,10 +72,12 @@ const takeInnerBlocks =
       dispatch(selectBlock(first.clientId));
       return;
     }
+    // An empty paragraph goes, rather than lengthen a quote.
+    const taken = blocks.every(isUnmodifiedDefaultBlock) ? [] : blocks;
     registry.batch(() => {
-      dispatch(insertBlocks(blocks, undefined, first.clientId));
+      dispatch(insertBlocks(taken, undefined, first.clientId));
       dispatch(removeBlock(second.clientId));
-      dispatch(selectBlock(blocks[0].clientId));
+      dispatch(selectBlock((taken[0] ?? first).clientId));
     });
   };
 
@@ -115,13 +119,13 @@ const joinText =
     const text = join(first.name, markedFirst.attributes, joined.attributes);
     if (!text) return;
     const { attributes, caret } = text;
+    const whole = findWhole(first, second);
     const merged: Block = {
-      ...first,
-      attributes: { ...first.attributes, ...attributes },
+      ...(whole ?? { ...first, attributes: { ...first.attributes, ...attributes } }),
       // A type joins only attributes, so what the second block holds moves along here.
       innerBlocks: [...first.innerBlocks, ...joined.innerBlocks],
     };
-    const replacements = [merged, ...others.map(withoutCaretMark)];
+    const replacements = whole ? [merged] : [merged, ...others.map(withoutCaretMark)];
     const isPossible =
       accepts(select, joined.innerBlocks, first.clientId) &&
       accepts(select, replacements, select.getBlockRootClientId(first.clientId)) &&
@@ -129,7 +133,7 @@ const joinText =
     if (!isPossible) return;
     registry.batch(() => {
       if (caret)
-        dispatch(selectionChange(first.clientId, caret.attributeKey, caret.offset, caret.offset));
+        dispatch(selectionChange(merged.clientId, caret.attributeKey, caret.offset, caret.offset));
       dispatch(replaceBlocks([first.clientId, second.clientId], replacements, 0));
     });
   };

@@ -7,7 +7,7 @@ import {
   type RichTextValue,
   richText,
 } from '@/content';
-import { blockEditorStore } from '@/document';
+import { blockEditorStore, noteSplit } from '@/document';
 import { attempt, type Registry } from '@/platform';
 import type { Field } from './field';
 
@@ -98,6 +98,8 @@ export function split(
     return;
   }
   const { clientId, identifier, registry } = field;
+  const whole = clientId && registry.select(blockEditorStore).getBlock(clientId);
+  if (whole && blocks.length === 2 && richText.isCollapsed(value)) noteSplit(whole, blocks);
   registry.batch(() => {
     // The selected block keeps its selection, of which a part has just gone.
     if (clientId && blocks[1].clientId === clientId)
