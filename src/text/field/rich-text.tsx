@@ -1,7 +1,6 @@
 import { pick } from 'es-toolkit';
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
-  childrenToHTML,
   getBlockType,
   isRichTextEmpty,
   parseWithAttributeSchema,
@@ -14,7 +13,7 @@ import { useInstanceId, useRegistry } from '@/platform';
 import { useBlockEditorCompleters } from '../completion/block-completers';
 import type { Completer } from '../completion/completer';
 import { useAutocomplete } from '../completion/use-autocomplete';
-import { getMultilineTag } from '../native-text/native-html';
+import { getMultilineTag, toHTML } from '../native-text/native-html';
 import { NativeRichText, type NativeRichTextProps } from '../native-text/native-rich-text';
 import type { OrbikView } from '../native-text/orbik-view/orbik-view';
 import type { FieldBody } from '../native-text/rich-text-view';
@@ -77,9 +76,6 @@ export interface RichTextProps
   readonly setRef?: (view: OrbikView | null) => void;
   readonly children?: (body: Pick<FieldBody, 'value' | 'onChange' | 'onFocus'>) => ReactNode;
 }
-
-const toHTML = (value: RichTextHTML): string =>
-  typeof value === 'string' ? value : childrenToHTML(value ?? []);
 
 /** The list form again. */
 const toChildren = (html: string) =>

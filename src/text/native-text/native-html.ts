@@ -1,4 +1,4 @@
-import { childrenToHTML, type RichTextValue, richText } from '@/content';
+import { childrenToHTML, type RichTextHTML, type RichTextValue, richText } from '@/content';
 import type { ColorPreset } from '@/document';
 import { isAndroid } from '@/platform/device';
 import { fromNativeColors, toNativeColors } from '../inline-color';
@@ -32,8 +32,8 @@ export function getMultilineTag(multiline: boolean | string | undefined): Multil
   return multiline === 'p' || multiline === 'li' ? multiline : undefined;
 }
 
-export const toHTML = (value: TextProps['value'] = ''): string =>
-  typeof value === 'string' ? value : childrenToHTML(value);
+export const toHTML = (value: RichTextHTML): string =>
+  typeof value === 'string' ? value : childrenToHTML(value ?? []);
 
 export function readText(html: string, props: TextProps): RichTextValue {
   const { multilineTag, preserveWhiteSpace } = props;
