@@ -104,13 +104,19 @@ export function StepperCell(props: StepperCellProps) {
   }
   const { start, stop } = useHeldSteps(takeStep);
 
+  function press(direction: 1 | -1) {
+    // A number that was typed just before is a step of its own.
+    settled();
+    start(direction);
+  }
+
   const stepper = (
     <Stepper
       isMaxValue={disabled || current === max}
       isMinValue={disabled || current === min}
       label={label}
-      onPressInDecrement={() => start(-1)}
-      onPressInIncrement={() => start(1)}
+      onPressInDecrement={() => press(-1)}
+      onPressInIncrement={() => press(1)}
       onPressOut={() => {
         stop();
         settled();
