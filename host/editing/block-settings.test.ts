@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { theme } from '../site/theme';
-import { block, p, phones, post, test } from '../testing';
+import { block, heading, p, phones, post, test } from '../testing';
 import { findResting } from '../testing/hold';
 
 test.for(phones)(
@@ -12,18 +12,22 @@ test.for(phones)(
     await press('Open Settings');
     await page.getByText('Font Size').click();
     await page.getByText('Large', { exact: true }).click();
-    await page.getByTestId('Increment').click();
+    await page.getByRole('textbox', { name: 'Line Height' }).fill('2');
+    await page.getByTestId('Increment').tap();
 
     const large = block('paragraph', '<p class="has-large-font-size">Two</p>', {
       fontSize: 'large',
     });
-    const high = block(
-      'paragraph',
-      '<p class="has-large-font-size" style="line-height:1.6">Two</p>',
-      { fontSize: 'large', style: { typography: { lineHeight: 1.6 } } },
-    );
-    await expect.poll(html).toBe(post(p('One'), high));
+    const high = (lineHeight: number) =>
+      block(
+        'paragraph',
+        `<p class="has-large-font-size" style="line-height:${lineHeight}">Two</p>`,
+        { fontSize: 'large', style: { typography: { lineHeight } } },
+      );
+    await expect.poll(html).toBe(post(p('One'), high(2.1)));
     await page.keyboard.press('Escape');
+    await press('Undo');
+    await expect.poll(html).toBe(post(p('One'), high(2)));
     await press('Undo');
     await expect.poll(html).toBe(post(p('One'), large));
     await press('Undo');
@@ -40,6 +44,17 @@ test('a line height can be taken off again', async ({ open }) => {
   await press('Open Settings');
   await page.getByRole('textbox', { name: 'Line Height' }).fill('');
   await expect.poll(html).toBe(p('One'));
+});
+
+test('the caret stays where an anchor has a dash for a typed blank', async ({ open }) => {
+  const { page, html, press } = await open('ios', heading('One'));
+  await page.getByText('One').click();
+  await press('Open Settings');
+  await page.getByText('HTML anchor').click();
+  await page.keyboard.type('high');
+  await page.keyboard.press('Home');
+  await page.keyboard.type('a b ');
+  await expect.poll(html).toContain('id="a-b-high"');
 });
 
 test('a list begins with a whole number, whatever is typed after it', async ({ open }) => {

@@ -67,6 +67,7 @@ export {
   type FooterMessageControlProps,
   FooterMessageLink,
 } from './rows/footer-message';
+export { keepCaret } from './rows/keep-caret';
 export type { OfferedLink } from './rows/link-cells';
 export { PanelActions, PanelBody } from './rows/panel';
 export { RangeControl } from './rows/range-control';

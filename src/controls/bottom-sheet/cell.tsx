@@ -15,6 +15,7 @@ import { _x, isRTL, sprintf } from '@/platform';
 import { createStyles, plainTextInput, Touchable, useScreenReaderState } from '@/platform/device';
 import { AnyIcon, type IconSource } from '../button/any-icon';
 import { getChoiceProps } from '../button/choice-props';
+import { keepCaret } from '../rows/keep-caret';
 import { useSettled } from '../rows/settled';
 import { CellTouchable, type CellTouchableProps } from './cell-touchable';
 
@@ -200,6 +201,7 @@ export function Cell(props: CellProps) {
         {hasValue &&
           (isEditable && isEditing ? (
             <TextInput
+              onChange={({ target }) => keepCaret(target)}
               {...input}
               accessibilityLabel={label ?? accessibilityLabel}
               autoFocus

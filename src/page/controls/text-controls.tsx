@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useSettled } from '@/controls';
+import { keepCaret, useSettled } from '@/controls';
 import { BaseControl, type LabelProps, useLabelledId } from './base-control';
 
 type Own = keyof LabelProps | 'value' | 'onChange';
@@ -7,18 +7,6 @@ type Own = keyof LabelProps | 'value' | 'onChange';
 export interface TextControlProps extends LabelProps, Omit<ComponentProps<'input'>, Own> {
   readonly value?: string | number;
   readonly onChange: (value: string) => void;
-}
-
-/**
- * Call this before the owner of a text hears of a change. The caret goes to the end where the owner puts
- * another character in the place of the typed one.
- */
-function keepCaret(field: HTMLInputElement) {
-  const { value, selectionStart: caret } = field;
-  queueMicrotask(() => {
-    if (caret !== null && field.value !== value && field.value.length === value.length)
-      field.setSelectionRange(caret, caret);
-  });
 }
 
 /** A text in one line. */

@@ -1,0 +1,2 @@
+/** A phone leaves the caret where it is. */
+export const keepCaret = (_field: unknown): void => {};
