@@ -267,6 +267,8 @@ it.each([
   ['markup goes', '<p id="a">x</p>', paragraph('x', '{"b":1} ')],
   ['a word would go', '<p>xy</p><p>y</p>', undefined],
   ['a film would go', '<p>x</p><video><source src="a.mp4"></video>', undefined],
+  ['the picture of a film would go', '<p>x</p><video poster="a.png"></video>', undefined],
+  ['a link would go', '<a href="/a"><p>x</p></a>', undefined],
   ['a block inside would go', `<p>x</p>${hi}`, undefined],
 ])('recovers a block: %s', (_, html, recovered) => {
   const stored = `<!-- qz:paragraph {"b":1} -->\n${html}\n<!-- /qz:paragraph -->`;

@@ -8,8 +8,8 @@ import { keepsContent } from './visible-content';
 
 /**
  * A block that can be worked with, for one whose HTML couldn't be read for certain. It is a new one of
- * the same type, or where that would lose words, pictures or films, the stand-in for types that can't
- * be edited here, which keeps the whole text.
+ * the same type, or where that would lose words, pictures, films or links, the stand-in for types that
+ * can't be edited here, which keeps the whole text.
  */
 export function recoverBlock(block: Block): Block {
   const { name, attributes, innerBlocks, __unstableBlockSource: raw } = block;

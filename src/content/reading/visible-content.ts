@@ -5,7 +5,7 @@ const withoutBlanks = (text: string) => text.replace(/\s+/g, '');
 /** The picture in a style: covers that don't scroll with the page have theirs there. */
 const backgroundImage = /background-image:\s*url\(["']?(.*?)["']?\)/;
 
-/** The texts of a piece of HTML, and the addresses of its pictures and other media. */
+/** The texts of a piece of HTML, and the addresses of its pictures, other media and links. */
 function visibleContent(html: string) {
   const texts: string[] = [];
   const open: HtmlNode[] = [parseHTML(html)];
@@ -13,7 +13,8 @@ function visibleContent(html: string) {
     if (node.nodeType === 3) texts.push(withoutBlanks(node.nodeValue));
     else if (node.nodeType === 1) {
       const [, picture] = backgroundImage.exec(node.getAttribute('style') ?? '') ?? [];
-      for (const address of [node.getAttribute('src'), picture])
+      const addresses = ['src', 'poster', 'href'].map((name) => node.getAttribute(name));
+      for (const address of [...addresses, picture])
         if (address) texts.push(withoutBlanks(address));
       for (let index = node.childNodes.length - 1; index >= 0; index--)
         open.push(node.childNodes[index]);
