@@ -16,6 +16,30 @@ const key = Symbol('foreign entries');
 
 type Keeper = Attributes & { readonly [key]?: ForeignEntries };
 
+/** Stands before a number that goes through the editor as a text. */
+const numberMark = '\uE000';
+
+/** By the entries of a comment: the same with such numbers, if there are any. */
+const exactEntries = new WeakMap<Attributes, Attributes>();
+
+/**
+ * Reads the JSON of a block's comment. Some numbers would be written otherwise than they were, such as
+ * one of twenty digits: entries that nobody changes keep them to the letter.
+ */
+export function readEntries(json: string): Attributes {
+  const entries = JSON.parse(json);
+  if (/\d{16}|\d[.eE]/.test(json)) {
+    const exact = json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g, (token) =>
+      token[0] === '"' || String(Number(token)) === token ? token : `"${numberMark}${token}"`,
+    );
+    if (exact !== json) exactEntries.set(entries, JSON.parse(exact));
+  }
+  return entries;
+}
+
+export const unmarkNumbers = (json: string): string =>
+  json.replace(/"\uE000(-?\d[\d.eE+-]*)"/g, '$1');
+
 export function getForeignEntries(blockName: string, attributes: Attributes) {
   const foreign = (attributes as Keeper)[key];
   return foreign?.blockName === blockName ? foreign.entries : undefined;
@@ -28,7 +52,9 @@ export function withForeignEntries<Own extends Attributes>(
   entries: Attributes = {},
 ): Own {
   const { names } = attributeTable(schemas);
-  const foreign = Object.entries(entries).filter(([entry]) => !names.has(entry));
+  const foreign = Object.entries(exactEntries.get(entries) ?? entries).filter(
+    ([entry]) => !names.has(entry),
+  );
   if (!foreign.length) return attributes;
   return { ...attributes, [key]: { blockName: name, entries: Object.fromEntries(foreign) } };
 }

@@ -151,7 +151,11 @@ describe('stored posts come back as they were', () => {
     ],
     [
       'entries of a comment that the type does not know',
-      paragraph('Hi', '{"align":"left","visibility":"members","__proto__":{"a":[]}} ', ' is-left'),
+      paragraph(
+        'Hi',
+        '{"align":"left","id":12345678901234567890,"price":[1.50,"2.50"],"__proto__":{"a":[]}} ',
+        ' is-left',
+      ),
       ['paragraph'],
     ],
     ['attributes that are no JSON', hi.replace('paragraph ', 'paragraph {"a":} '), ['paragraph!']],

@@ -1,5 +1,6 @@
 import type { Attributes } from '../blocks/attributes';
 import type { RawBlock } from '../blocks/block';
+import { readEntries } from '../blocks/foreign-entries';
 
 /** An opening, closing or void block comment. */
 interface Delimiter {
@@ -28,7 +29,7 @@ function readRest(rest: string): Rest | undefined {
   if (rest === '') return { attrs: noAttributes };
   if (rest[0] !== '{') return undefined;
   try {
-    const attrs = JSON.parse(rest);
+    const attrs = readEntries(rest);
     // Attributes that nest too deep to be written again fail here, so they count as unreadable.
     if (rest.length > 2000) JSON.stringify(attrs, (_, value) => value);
     return { attrs };

@@ -1,6 +1,6 @@
 import { type Attributes, attributeTable } from '../blocks/attributes';
 import type { BlockType } from '../blocks/block-type';
-import { getForeignEntries } from '../blocks/foreign-entries';
+import { getForeignEntries, unmarkNumbers } from '../blocks/foreign-entries';
 
 /**
  * What the opening comment says. Attributes that stand in the HTML or have their default are left out. A
@@ -19,7 +19,7 @@ export function getCommentAttributes(
   return { ...kept, ...getForeignEntries(blockName, attributes) };
 }
 
-const troublesome = /--|[<>&\\]/;
+const troublesome = /--|[<>&\\\uE000]/;
 const codeOf = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 /**
@@ -30,7 +30,7 @@ export function serializeAttributes(attributes: Attributes): string {
   const json = JSON.stringify(attributes);
   if (!troublesome.test(json)) return json;
   return (
-    json
+    unmarkNumbers(json)
       .replace(/--/g, '\\u002d\\u002d')
       .replace(/[<>&]/g, codeOf)
       // This also finds `\\\\`, whose second backslash would else be taken for that of a quote
