@@ -13,11 +13,8 @@ test.for(phones)('a row of social icons gets its addresses on %s', async (phone,
   const { page, html, press } = editor;
   await press('Add block');
   await page.getByRole('textbox', { name: 'Search blocks' }).fill('social');
-  await press('Social Icons block');
-
-  await icon(editor, 'Facebook').click();
-  await icon(editor, 'Facebook').click();
-  await page.getByText('URL', { exact: true }).click();
+  const facebook = icon(editor, 'Facebook');
+  await press('Social Icons block', facebook, facebook, page.getByText('URL', { exact: true }));
   await page.keyboard.type('facebook.com/me');
   await page.keyboard.press('Enter');
   const own = link('corvana', 'https://corvana.example/');

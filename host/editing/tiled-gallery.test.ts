@@ -29,8 +29,7 @@ test.for(phones)(
     await page.getByText('Choose from device').click();
     await expect.poll(html).toContain('"ids":[1,2,3]');
     await press('Navigate Up', /^Move block up/, 'Open Settings');
-    await page.getByText('Gallery style').tap();
-    await press('Circles');
+    await press(page.getByText('Gallery style'), 'Circles');
     await page.evaluate(() => {
       for (const mediaId of [3, 1, 2])
         host.emit('mediaUpload', {

@@ -20,6 +20,10 @@ export async function launchPage(): Promise<Page> {
     } catch {
       // Pages of embeds have no store.
     }
+    const note = () => {
+      window.touchedAt = performance.now();
+    };
+    addEventListener('pointerdown', note, true);
   });
   const { SLOW } = process.env;
   if (SLOW) {

@@ -1,8 +1,19 @@
 import type { Locator, Page } from 'playwright-core';
 
+declare global {
+  interface Window {
+    /** When something was touched last, by the clock of the page. */
+    touchedAt?: number;
+  }
+}
+
+/** Milliseconds in which another tap would count as the second one of a double tap. */
+export const pause = 500;
+
 /**
- * Settles when the control rests and nothing slides any more. What makes room for the keyboard begins to
- * move some frames after the touch that has moved the focus: no finger is as quick as that.
+ * Settles when the control rests, nothing slides any more, and the last touch is over. What makes room for
+ * the keyboard begins to move some frames after the touch that has moved the focus: no finger is as quick as
+ * that.
  */
 async function waitForRest(page: Page, control: Locator) {
   const element = await control.elementHandle();
@@ -14,18 +25,14 @@ async function waitForRest(page: Page, control: Locator) {
         document.getAnimations().some((animation) => animation instanceof CSSTransition);
       known.frames = isMoving ? 0 : known.frames + 1;
       known.place = place;
-      return known.frames > 3;
+      return known.frames > 3 && performance.now() - (window.touchedAt ?? 0) > known.pause;
     },
-    { element, place: '', frames: 0 },
+    { element, place: '', frames: 0, pause },
   );
 }
 
 /** The button of a block's row lies behind what the row shows, where only its edge can be touched. */
 const edgeOfRow = { position: { x: 4, y: 4 } };
-
-/** Milliseconds in which another tap would count as the second one of a double tap. */
-export const pause = 500;
-let last = 0;
 
 /** A button, by its whole name or a pattern. */
 export type Name = string | RegExp;
@@ -36,9 +43,7 @@ export async function press(page: Page, ...buttons: readonly (Name | Locator)[])
     const isName = typeof name === 'string' || name instanceof RegExp;
     const button = isName ? page.getByRole('button', { name, exact: true }) : name;
     await waitForRest(page, button);
-    await page.waitForTimeout(Math.max(0, last + pause - Date.now()));
     const isRow = await button.evaluate(({ className }) => className === 'press-area-button');
     await button.tap(isRow ? edgeOfRow : {});
-    last = Date.now();
   }
 }

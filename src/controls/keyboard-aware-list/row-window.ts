@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
+import { createListeners } from '@/platform/device';
 import { createRowHeights, createRowPositions, type RowPositions } from './row-positions';
 import { getNextRange, type RowRange, type Span } from './row-range';
 
@@ -9,13 +10,13 @@ function createRowWindow(firstPositions: RowPositions) {
   let visiblePart: Span = { top: 0, height: Dimensions.get('window').height };
   let drawn = getNextRange({ first: 0, end: 0 }, positions, visiblePart);
   let frame: number | undefined;
-  const listeners = new Set<() => void>();
+  const changes = createListeners();
 
   function update() {
     const next = getNextRange(drawn, positions, visiblePart);
     if (next === drawn) return;
     drawn = next;
-    for (const listener of listeners) listener();
+    changes.call();
     updateSoon();
   }
   function updateSoon() {
@@ -29,10 +30,7 @@ function createRowWindow(firstPositions: RowPositions) {
     getDrawn: (): RowRange => drawn,
     getVisiblePart: (): Span => visiblePart,
     getPositions: (): RowPositions => positions,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: (listener: () => void) => changes.add(listener).remove,
     setPositions(newPositions: RowPositions) {
       positions = newPositions;
       update();
