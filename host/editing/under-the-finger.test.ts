@@ -65,7 +65,12 @@ const watch = (view: Locator, milliseconds: number) =>
 
 test.for(phones)('a citation stays under the finger on %s', async (phone, { open }) => {
   const quote = `<blockquote class="qz-block-quote">${p('Quoted')}<cite>Somebody</cite></blockquote>`;
-  const { page, button, press } = await open(phone, post(block('quote', quote), p('One')));
+  const { page, button, press } = await open(
+    phone,
+    post(...texts, block('quote', quote), ...texts),
+  );
+  const above = page.getByText('Text 9').first();
+  await above.evaluate((text) => text.scrollIntoView());
   await press(/^Quote Block/);
   await page.getByText('Quoted').tap();
   await findResting(button('Open Settings'));

@@ -4,7 +4,7 @@ import { follow, type Happening, type Known, type Sight } from './follow';
 /** A screen on which one sees the list from 100 to 500, and the caret in a text above its buttons. */
 const sight: Sight = {
   open: { top: 100, bottom: 500 },
-  touchable: { top: 100, bottom: 540 },
+  lowestTouch: 540,
   caret: { top: 300, bottom: 320 },
   controls: [{ top: 340, bottom: 384, reach: Infinity }],
   scrolled: 1000,
@@ -13,6 +13,8 @@ const sight: Sight = {
 /** Buttons so far down, alone or under a text that was touched just now. */
 const at = (top: number, reach = Infinity) => [{ top, bottom: top + 44, reach }];
 const line = (top: number) => ({ top, bottom: top + 20 });
+
+const low = { open: { top: 100, bottom: 350 } };
 
 const away = { isLeft: true };
 const onSheet = { before: 900 };
@@ -71,8 +73,10 @@ const cases: readonly (readonly [
   ['… until it is touched', ['touched'], { isTouched }, 0, sliding],
   ['… by whom another block is chosen', ['touched', 'chosen'], { isTouched }, 0, sliding],
   ['… or scrolled by hand', ['resized'], { scrolled: 900 }, undefined, sliding],
-  ['a sheet covers the buttons', ['covered'], { open: { top: 100, bottom: 350 } }, 42, away],
+  ['a sheet covers the buttons', ['covered'], low, 42, away],
+  ['… which a finger has just opened', ['covered'], { ...low, isTouched }, 42],
   ['a block gets lower above its settings', ['resized'], {}, -100, onSheet],
+  ['… but was further down before', ['resized'], {}, undefined, { before: 1100 }],
   ['the sheet goes', ['uncovered'], {}, -100, onSheet],
   ['… and the keyboard comes while the list slides back', ['resized'], {}, -60, { goal: 940 }],
   ['… and the block has grown meanwhile', ['uncovered'], { controls: at(400) }, -48, onSheet],
@@ -116,11 +120,18 @@ const lessons: readonly (readonly [
   ['… and comes back', away, { scrolled: 1200 }, { isLeft: false }],
   ['the list itself goes there', sliding, { ...hidden, scrolled: 1050 }, { goal: 1090 }],
   ['… and has arrived', sliding, { ...hidden, scrolled: 1089.5 }, { goal: 1089.5 }],
-  ['a sheet comes', away, hidden, { isLeft: false, before: 1000 }, ['covered']],
+  [
+    'a sheet comes',
+    away,
+    { ...hidden, ...low },
+    { isLeft: false, before: 1000, ...low },
+    ['covered'],
+  ],
   ['… and gets higher', onSheet, {}, onSheet, ['covered']],
   ['… and goes', onSheet, {}, { before: undefined }, ['uncovered']],
   ['it has to wait for the finger', {}, { isTouched }, { isPostponed: true }, ['resized']],
   ['… that has stopped it', sliding, { isTouched }, { isPostponed: true }, ['touched']],
+  ['… that comes back', { isPostponed: true }, { isTouched }, { isPostponed: true }, ['touched']],
 ];
 
 test.for(lessons)('knows when %s', ([, known, change, learnt, happened]) => {
@@ -129,4 +140,19 @@ test.for(lessons)('knows when %s', ([, known, change, learnt, happened]) => {
     ...change,
   });
   expect(outcome.known).toMatchObject(learnt);
+});
+
+test.each<[Happening, slides: boolean, Partial<Known>?]>([
+  ['chosen', false],
+  ['resized', false],
+  ['released', true, { isPostponed: true }],
+  ['covered', true],
+  ['uncovered', true],
+  ['resized', true, { goal: 1032 }],
+])('only what moves after a touch slides: %s, %s', (happening, slides, known) => {
+  const { scroll } = follow({ scrolled: 1000, goal: 1000, ...known }, new Set([happening]), {
+    ...sight,
+    controls: at(480),
+  });
+  expect(scroll).toEqual({ by: 32, slides });
 });

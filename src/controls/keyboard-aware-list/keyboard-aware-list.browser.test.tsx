@@ -37,7 +37,7 @@ const List = (props: Partial<KeyboardAwareFlatListProps<string>>) => (
   </View>
 );
 
-const getReach = () => Infinity;
+const getReach = (isNewByTouch: boolean) => (isNewByTouch ? 0 : Infinity);
 /** Stands under what is edited. */
 function Controls() {
   useBlockInSight(0, undefined);
@@ -189,23 +189,29 @@ test('draws a part of a long list inside another', async () => {
 });
 
 test('what is touched stays where it is when the end of the list comes nearer', async () => {
-  /** As when a touched block takes the buttons away from the last one. */
+  choosePhone('ios');
+  showKeyboard(200);
+  /** As when a touched block takes the buttons away from the last one, and the keyboard with them. */
   function Rows() {
     const [count, setCount] = useState(40);
+    const touch = () => {
+      setCount(38);
+      showKeyboard(0);
+    };
     return (
       <DeviceRoot>
-        <View onPointerUp={() => setCount(38)}>
+        <View onPointerUp={touch}>
           <List data={keys.slice(0, count)} />
         </View>
       </DeviceRoot>
     );
   }
   const screen = await render(<Rows />);
-  const { bottom } = scroller().getBoundingClientRect();
   /** The text of the row that ends where the screen does. */
   const scrollToEnd = async () => {
     scroller().scrollTop = 1e9;
     await nextFrame();
+    const { bottom } = scroller().getBoundingClientRect();
     const isAtEnd = (row: Element) => Math.abs(row.getBoundingClientRect().bottom - bottom) < 1;
     return rows().find(isAtEnd)?.textContent;
   };
@@ -251,6 +257,8 @@ test('what is touched is never seen elsewhere while a list above it gets more ro
   const top = topOf(row);
   area.current!.touch({ x: 5, y: 5 });
   area.current!.hold(row);
+  // What is around it hears of the touch, too.
+  area.current!.hold(scroller());
   addRow();
   expect(topOf(row)).toBe(top);
 });
@@ -292,6 +300,35 @@ const Editor = ({ height, ...list }: EditorProps) => (
     {...list}
   />
 );
+
+test('shows controls that a press has moved far away', async () => {
+  const editor = (height: number) => (
+    <DeviceRoot>
+      <Editor currentKey="row 6" height={height} />
+    </DeviceRoot>
+  );
+  const screen = await render(editor(156));
+  const getBottom = () => topOf(rows()[6]) + 44;
+  await expect.poll(getBottom).toBe(592);
+  await userEvent.click(rows()[4]);
+  await screen.rerender(editor(400));
+  await expect.poll(getBottom).toBe(592);
+});
+
+test('room above the list goes with the finger that it was made for', async () => {
+  const area = createRef<ScrollArea>();
+  await render(
+    <DeviceRoot>
+      <List areaRef={area} />
+    </DeviceRoot>,
+  );
+  await rest();
+  await userEvent.click(rows()[3]);
+  area.current!.scrollBy(-100, false);
+  await nextFrame();
+  expect(topOf(rows()[0])).toBe(100);
+  await expect.poll(() => topOf(rows()[0])).toBe(0);
+});
 
 test('who scrolls away from what they edit is left alone', async () => {
   let top = 0;
@@ -369,6 +406,25 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
   const getLine = () => touched - top + row.getBoundingClientRect().top;
   await expect.poll(getLine).toBeLessThanOrEqual(covered - 44);
   expect(getLine()).toBeGreaterThan(covered - 100);
+  noteFocus.lost(field);
+});
+
+test('shows the controls of a text that has grown away from the touched line, as on a phone', async () => {
+  const field = { focus() {}, blur() {} };
+  noteFocus.gained(field);
+  const area = createRef<ScrollArea>();
+  const editor = (height: number) => <Editor areaRef={area} currentKey="row 6" height={height} />;
+  const screen = await render(editor(156));
+  const getBottom = () => topOf(rows()[6]) + 44;
+  await expect.poll(getBottom).toBe(592);
+  const { left, top } = scroller().getBoundingClientRect();
+  area.current!.touch({ x: left + 5, y: top + 5 });
+  await rest();
+  // The phone follows the caret.
+  scroller().scrollTop += 50;
+  await rest();
+  await screen.rerender(editor(256));
+  await expect.poll(getBottom).toBe(592);
   noteFocus.lost(field);
 });
 

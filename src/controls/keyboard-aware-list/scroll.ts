@@ -71,7 +71,10 @@ export function useScrolling(
         setRooms(next);
       } else scroll(area, scrollView, current, target);
     }
-    /** The end may come nearer, or the keyboard go: all would drop under the finger. */
+    /**
+     * The end may come nearer, or the keyboard go: all would drop under the finger. Only there, since it
+     * draws the list anew.
+     */
     function makeRoomBelow() {
       ownTop = area.getScrolled();
       const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;

@@ -25,8 +25,7 @@ export function useSheetCover(sheetHeight: number): void {
   useEffect(() => (isCovering ? () => change(0) : undefined), [isCovering]);
   useEffect(() => {
     if (!sheetHeight) return;
-    // For a lower page nothing has to move back.
-    const timer = setTimeout(() => change(Math.max(height, sheetHeight)), rest);
+    const timer = setTimeout(change, rest, sheetHeight);
     return () => clearTimeout(timer);
   }, [sheetHeight]);
 }
