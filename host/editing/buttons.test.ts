@@ -38,6 +38,9 @@ test.for(phones)('buttons are written, added and taken away on %s', async (phone
   const add = page.getByLabel('block-list').getByRole('button', { name: 'Add block' });
   await add.dblclick();
   await expect.poll(html).toBe(row(half('One'), half('Two!'), block('button')));
+  // Controls that it has no room for would make it wider.
+  await editor.button('Open Settings').waitFor();
+  expect(await editor.button(/^Move block/).count()).toBe(0);
   await page.keyboard.type('Three');
   await expect.poll(html).toBe(row(half('One'), half('Two!'), button('Three')));
   await editor.undoAll();

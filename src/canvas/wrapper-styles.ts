@@ -29,6 +29,8 @@ interface WrapperStyles {
   readonly styles: [base: FlexStyle, alignment: FlexStyle];
   /** How wide the row will be, as far as that can be told before it is laid out. */
   readonly expectedWidth: number;
+  /** It shares a line with others, and may turn out narrower. */
+  readonly isInLine: boolean;
   /** The margin of the block in it. */
   readonly marginHorizontal: number | undefined;
   /** How far the block stands from each side of the row: its margin, and the row's padding. */
@@ -90,6 +92,7 @@ export function getWrapperStyles(options: WrapperOptions, window: WindowSize): W
   return {
     styles,
     expectedWidth: Math.min(...limits),
+    isInLine: options.isStackedHorizontally === true && width === undefined,
     marginHorizontal,
     inset: (marginHorizontal ?? 0) + Number(paddingHorizontal),
   };

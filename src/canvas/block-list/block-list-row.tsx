@@ -39,9 +39,10 @@ export const BlockListRow = memo(function BlockListRow({
     };
     return getWrapperStyles(options, surroundings.window);
   }, [surroundings, align, name, clientId]);
-  const [rowWidth, setRowWidth] = useState(look.expectedWidth);
+  const [rowWidth, setRowWidth] = useState(look.isInLine ? undefined : look.expectedWidth);
   if (!block) return null;
 
+  const blockWidth = (rowWidth ?? look.expectedWidth) - 2 * look.inset;
   const place = marker && (
     <InsertionPointMarker testID={`block-insertion-point-${marker}-row-${position}`} />
   );
@@ -57,7 +58,9 @@ export const BlockListRow = memo(function BlockListRow({
       {marker === 'before' && place}
       <BlockBody
         block={block}
-        blockWidth={rowWidth - 2 * look.inset}
+        blockWidth={blockWidth}
+        // As long as its width isn't known, they mustn't make it wider.
+        controlsRoom={rowWidth === undefined ? 0 : blockWidth}
         marginHorizontal={look.marginHorizontal ?? 0}
         surroundings={surroundings}
       />

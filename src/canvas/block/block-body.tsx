@@ -1,5 +1,4 @@
 import { type ReactNode, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { getAccessibleBlockLabel, getEditWrapperProps } from '@/content';
 import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
@@ -21,6 +20,8 @@ interface BlockBodyProps {
   /** The block's margin on both sides. */
   readonly marginHorizontal: number;
   readonly blockWidth: number;
+  /** How much of it the controls below the block can have; absent: all. */
+  readonly controlsRoom?: number;
 }
 
 const noAttributes: Readonly<Record<string, any>> = {};
@@ -47,7 +48,9 @@ interface BodyProps extends BlockBodyProps {
   readonly children?: ReactNode;
 }
 
-function Body({ block, surroundings, marginHorizontal, blockWidth, children }: BodyProps) {
+function Body(props: BodyProps) {
+  const { block, surroundings, marginHorizontal, blockWidth } = props;
+  const { controlsRoom = blockWidth, children } = props;
   const { clientId, name, type, attributes, isValid, isSelected, canRemove } = block;
   const { marginVertical, isLocked, isParentSelected, isStackedHorizontally } = surroundings;
   const margins = { marginHorizontal, marginVertical };
@@ -109,24 +112,20 @@ function Body({ block, surroundings, marginHorizontal, blockWidth, children }: B
         ))}
       {isSelected && (
         <Boundary>
-          <View style={styles.strip}>
-            <BlockToolbarStrip
-              blockWidth={blockWidth}
-              clientId={clientId}
-              color={style.baseColors?.color?.text}
-              index={block.index}
-              isFullWidth={
-                alignmentHelpers.isFullWidth(attributes.align) ||
-                blockWidth === surroundings.window.width
-              }
-              isStackedHorizontally={isStackedHorizontally}
-              onDelete={surroundings.onDeleteBlock}
-            />
-          </View>
+          <BlockToolbarStrip
+            clientId={clientId}
+            color={style.baseColors?.color?.text}
+            index={block.index}
+            isFullWidth={
+              alignmentHelpers.isFullWidth(attributes.align) ||
+              blockWidth === surroundings.window.width
+            }
+            isStackedHorizontally={isStackedHorizontally}
+            onDelete={surroundings.onDeleteBlock}
+            room={controlsRoom}
+          />
         </Boundary>
       )}
     </PressArea>
   );
 }
-
-const styles = StyleSheet.create({ strip: { marginHorizontal: -16 } });

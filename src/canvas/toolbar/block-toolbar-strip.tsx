@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useState } from 'react';
+import { memo, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBlockInSight, useControlsInSight } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -16,7 +16,8 @@ interface BlockToolbarStripProps {
   /** The block's place in its list. */
   readonly index: number;
   readonly isStackedHorizontally: boolean;
-  readonly blockWidth: number;
+  /** How wide the block is. */
+  readonly room: number;
   /** The block reaches the edges of the screen. */
   readonly isFullWidth: boolean;
   /** The colour of the theme's texts. */
@@ -29,7 +30,6 @@ interface BlockToolbarStripProps {
 const moverWidth = 150;
 /** From this width on there is room for the settings' button. */
 const settingsWidth = 65;
-const margin = 3;
 /** Out of sight by as much: the buttons with the room around them, behind the bar over the post. */
 const nearby = 136;
 
@@ -38,16 +38,14 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   clientId,
   index,
   isStackedHorizontally,
-  blockWidth,
+  room,
   isFullWidth,
   color,
   onDelete,
 }: BlockToolbarStripProps) {
-  const [width, setWidth] = useState(0);
   // The controls stand on the ground of the container, not of the block.
   const container = useGlobalStyles();
   const ink = container.color ?? color;
-  const room = Math.min(blockWidth, width - 2 * margin);
   const { getBlockCount } = useRegistry().select(blockEditorStore);
   const getReach = useCallback(
     (isNewByTouch: boolean) => {
@@ -63,11 +61,7 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   useBlockInSight(index, undoneCount);
   const getAnchor = () => getNativeHandle(controls.ref.current);
   return (
-    <View
-      {...controls}
-      onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
-      style={[styles.strip, isFullWidth && styles.fullWidth]}
-    >
+    <View {...controls} style={[styles.strip, isFullWidth && styles.fullWidth]}>
       {room > moverWidth && (
         <Buttons>
           <BlockMover
@@ -108,7 +102,8 @@ const Buttons = ({ children }: { readonly children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', height: 44, marginHorizontal: margin },
+  /** Reaches into the block's margins, so that the buttons stand close to the edges of the screen. */
+  strip: { flexDirection: 'row', height: 44, marginHorizontal: -13 },
   buttons: { flexDirection: 'row' },
   middle: { flexGrow: 1 },
   fullWidth: { paddingHorizontal: 12 },

@@ -24,6 +24,20 @@ test('writing goes on in a block that was moved', async () => {
   await expect.poll(read).toBe(post(p('Two'), p('One!|')));
 });
 
+test('the controls of a block come at once', async () => {
+  const screen = await open(post(p('One'), p('Two'), p('Three')));
+  const seen = new Set<number>();
+  const observer = new MutationObserver(() => {
+    const controls = screen.getByRole('button', { name: /^(?:Move block|Open)/ }).elements();
+    if (controls.length) seen.add(controls.length);
+  });
+  observer.observe(document, { childList: true, subtree: true });
+  onTestFinished(() => observer.disconnect());
+  await screen.getByText('Two').click();
+  await expect.element(screen.getByRole('button', { name: 'Move block up' })).toBeVisible();
+  expect([...seen]).toEqual([3]);
+});
+
 /** How far the list is scrolled, and for how long a touched text stays where it is. */
 const scrolls = [
   [0, 300],
