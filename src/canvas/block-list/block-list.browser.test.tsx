@@ -1,6 +1,7 @@
 import { Dimensions } from 'react-native';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { createBlock } from '@/content';
 import {
   actions,
   canvas,
@@ -64,6 +65,16 @@ test('knows how wide blocks will be, and draws each once', async () => {
     expect([...drawings.values()]).toEqual([1, 1, 1, 1]);
     await screen.unmount();
   }
+});
+
+test('a new block leaves those below as they are', async () => {
+  const screen = await open(post(p('One'), p('Two'), p('Three')));
+  const last = screen.getByText('Three').element();
+  drawings.clear();
+  actions.insertBlock(createBlock('core/paragraph', { content: 'New' }), 1);
+  await expect.element(screen.getByText('New')).toBeVisible();
+  expect([...drawings.keys()]).toEqual([find('New')]);
+  expect(screen.getByText('Three').element()).toBe(last);
 });
 
 test('of thousands of blocks, a letter draws the one that it is typed in', async () => {

@@ -31,9 +31,18 @@ function createRowWindow(firstPositions: RowPositions) {
     getVisiblePart: (): Span => visiblePart,
     getPositions: (): RowPositions => positions,
     subscribe: (listener: () => void) => changes.add(listener).remove,
-    setPositions(newPositions: RowPositions) {
+    /** The rows to draw of a changed list: where one has come or gone, those around it stay. */
+    getDrawnOf(newPositions: RowPositions): RowRange {
+      if (newPositions === positions) return drawn;
+      const end = drawn.end + newPositions.count - positions.count;
+      return getNextRange({ ...drawn, end }, newPositions, visiblePart);
+    },
+    /** To be called when the changed list has been drawn. */
+    setPositions(newPositions: RowPositions, newlyDrawn: RowRange) {
+      if (newPositions === positions) return;
       positions = newPositions;
-      update();
+      drawn = newlyDrawn;
+      updateSoon();
     },
     /** To be called whenever the list is scrolled, or its screen gets another height. */
     setVisiblePart(part: Span) {
@@ -65,8 +74,9 @@ export function useRowWindow(keys: readonly string[], guessSize?: (key: string) 
   );
   const [rowWindow] = useState(() => createRowWindow(positions));
   // Read from outside React, so that rows come in the very frame in which they are scrolled to.
-  const drawn = useSyncExternalStore(rowWindow.subscribe, rowWindow.getDrawn);
-  useLayoutEffect(() => rowWindow.setPositions(positions), [rowWindow, positions]);
+  useSyncExternalStore(rowWindow.subscribe, rowWindow.getDrawn);
+  const drawn = rowWindow.getDrawnOf(positions);
+  useLayoutEffect(() => rowWindow.setPositions(positions, drawn), [rowWindow, positions, drawn]);
   useEffect(() => rowWindow.stop, [rowWindow]);
   return { positions, rowWindow, drawn };
 }
