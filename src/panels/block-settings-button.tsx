@@ -19,6 +19,8 @@ export const BlockSettingsButton = Object.assign(
       <Fill>
         {({ color }: SettingsPlace) => (
           <ToolbarButton
+            // It is the same for all blocks, and needn't be made anew for the next one.
+            key="settings"
             icon={<Icon color={color} icon={glyphs.cog} />}
             onClick={() => openGeneralSidebar('edit-post/block')}
             title={__('Open Settings')}

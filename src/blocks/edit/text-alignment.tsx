@@ -11,6 +11,10 @@ interface TextAlignmentProps {
 /** In the toolbar: the side on which the block's text stands. A letter doesn't draw it again. */
 export const TextAlignment = memo(({ attribute, value, setAttributes }: TextAlignmentProps) => (
   <BlockControls group="block">
-    <AlignmentControl value={value} onChange={(side) => setAttributes({ [attribute]: side })} />
+    <AlignmentControl
+      key="alignment"
+      value={value}
+      onChange={(side) => setAttributes({ [attribute]: side })}
+    />
   </BlockControls>
 ));

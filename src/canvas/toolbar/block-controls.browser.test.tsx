@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
@@ -9,11 +10,14 @@ import { BlockList } from '../block-list/block-list';
 import { InnerBlocks } from '../inner-blocks/inner-blocks';
 import { BlockControls, BlockFormatControls } from './block-controls';
 
+/** Goes on showing what it was drawn with first. */
+const First = ({ text }: { readonly text: string }) => <Text>{useState(text)[0]}</Text>;
+
 const controls = (name: string) => (
   <>
     <BlockControls controls={[{ title: name }]} />
     <BlockFormatControls>
-      <Text>{`${name} formats`}</Text>
+      <First text={`${name} formats`} />
     </BlockFormatControls>
     <BlockControls __experimentalShareWithChildBlocks>
       <Text>{`${name} for all`}</Text>

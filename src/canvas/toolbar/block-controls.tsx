@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { isValidElement, type ReactNode, useContext } from 'react';
 import { hasBlockSupport } from '@/content';
 import {
   createSlotFill,
@@ -57,7 +57,11 @@ function BlockControlsFill({
   return (
     <place.Fill>
       {(toolbar) => (
-        <ToolbarContext value={Object.keys(toolbar ?? {}).length ? toolbar : undefined}>
+        <ToolbarContext
+          // A single control with a key stays when the next selected block has it, too.
+          key={(isValidElement(children) && children.key) || undefined}
+          value={Object.keys(toolbar ?? {}).length ? toolbar : undefined}
+        >
           <LayoutProvider value={layout}>
             {group === 'default' && <ToolbarGroup controls={controls} />}
             {children}

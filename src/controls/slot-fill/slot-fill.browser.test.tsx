@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
@@ -25,4 +26,28 @@ test('draws what fills a place, where the slots of its name stand', async () => 
   expect(container.textContent).toBe('BolderItalic on2 fills|');
   await rerender(view(undefined));
   expect(container.textContent).toBe('Italic on1 fills|');
+});
+
+/** Goes on showing what it was drawn with first. */
+const First = ({ text }: { readonly text: string }) => <Text>{useState(text)[0]}</Text>;
+
+test('only what has a key stays when another fill takes its place', async () => {
+  const view = (block: string) => (
+    <SlotFillProvider>
+      <Slot name="Toolbar" />
+      <Toolbar.Fill key={`${block} 1`}>
+        <First key="bold" text={`Bold ${block}`} />
+      </Toolbar.Fill>
+      <Toolbar.Fill key={`${block} 2`}>
+        <First key="bold" text={`, also bold ${block}`} />
+      </Toolbar.Fill>
+      <Toolbar.Fill key={`${block} 3`}>
+        <First text={`, other ${block}`} />
+      </Toolbar.Fill>
+    </SlotFillProvider>
+  );
+  const { container, rerender } = await render(view('A'));
+  expect(container.textContent).toBe('Bold A, also bold A, other A');
+  await rerender(view('B'));
+  expect(container.textContent).toBe('Bold A, also bold B, other B');
 });

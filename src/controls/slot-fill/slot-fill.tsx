@@ -1,5 +1,7 @@
 import {
   createContext,
+  isValidElement,
+  type Key,
   type ReactNode,
   useCallback,
   useContext,
@@ -51,11 +53,16 @@ export function Slot({ name, fillProps = noProps, children }: SlotProps): ReactN
     (listener: () => void) => fills.subscribe(name, listener),
     [fills, name],
   );
+  const keys = new Set<Key>();
   const drawn = useSyncExternalStore(subscribe, () => fills.get(name)).flatMap(
     ({ id, content }) => {
       const drawing = typeof content === 'function' ? content(fillProps) : content;
-      const isEmpty = drawing === null || drawing === undefined || typeof drawing === 'boolean';
-      return isEmpty ? [] : [<Boundary key={id}>{drawing}</Boundary>];
+      if (drawing === null || drawing === undefined || typeof drawing === 'boolean') return [];
+      // With a key of its own, it takes over the views of what had that key before.
+      const ownKey = isValidElement(drawing) && drawing.key;
+      const key = ownKey && !keys.has(ownKey) ? ownKey : id;
+      keys.add(key);
+      return [<Boundary key={key}>{drawing}</Boundary>];
     },
   );
   return children ? children(drawn) : drawn;

@@ -160,6 +160,5 @@ export function RichText(props: RichTextProps) {
 RichText.Content = RichTextContent;
 RichText.isEmpty = isRichTextEmpty;
 
-const renderSuggestionsButton: NativeRichTextProps['renderSuggestionsButton'] = (options) => (
-  <SuggestionsButton options={options} />
-);
+const renderSuggestionsButton: NativeRichTextProps['renderSuggestionsButton'] = (options) =>
+  options.length > 0 && <SuggestionsButton options={options} />;
