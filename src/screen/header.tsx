@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlockToolbar } from '@/canvas';
 import {
@@ -82,14 +82,9 @@ interface HeaderToolbarProps {
 /** Undo, redo and the tools of the selected block. */
 export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
   const isBlockSelected = useSelect((select) => select(blockEditorStore).hasSelectedBlock(), []);
-  const selected = useSelect((select) => select(blockEditorStore).getSelectedBlockClientId(), []);
   /** While the list of blocks is open, the bar stays as it was, whatever is selected meanwhile. */
   const [fixed, setFixed] = useState<boolean>();
   const { first, history, kept, keep } = useKeptPlace();
-  /** For which block the bar has begun anew; whoever undoes finds the buttons where they were. */
-  const subject = useRef({ selected, count: 0 });
-  if (selected !== subject.current.selected)
-    subject.current = { selected, count: subject.current.count + (kept ? 0 : 1) };
   const isExpanded = fixed ?? kept?.isExpanded ?? !isBlockSelected;
   const { surface, barLine } = useColors();
   const order = isRTL() ? (['redo', 'undo'] as const) : (['undo', 'redo'] as const);
@@ -105,11 +100,7 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
       ]}
       testID={__('Document tools')}
     >
-      <ScrollingRow
-        contentContainerStyle={styles.tools}
-        style={styles.overBorder}
-        subject={subject.current.count}
-      >
+      <Tools isKept={kept !== undefined}>
         <View
           ref={first}
           style={isExpanded && (kept ? { width: kept.width, flexShrink: 0 } : styles.wide)}
@@ -124,9 +115,34 @@ export function HeaderToolbar({ showKeyboardHideButton }: HeaderToolbarProps) {
           </ToolbarGroup>
         </View>
         <BlockToolbar />
-      </ScrollingRow>
+      </Tools>
       {showKeyboardHideButton && <HideKeyboardButton />}
     </View>
+  );
+}
+
+interface ToolsProps {
+  readonly isKept: boolean;
+  readonly children: ReactNode;
+}
+
+/**
+ * The row begins anew for another block, without drawing its tools again. Whoever undoes finds the
+ * buttons where they were.
+ */
+function Tools({ isKept, children }: ToolsProps) {
+  const selected = useSelect((select) => select(blockEditorStore).getSelectedBlockClientId(), []);
+  const subject = useRef({ selected, count: 0 });
+  if (selected !== subject.current.selected)
+    subject.current = { selected, count: subject.current.count + (isKept ? 0 : 1) };
+  return (
+    <ScrollingRow
+      contentContainerStyle={styles.tools}
+      style={styles.overBorder}
+      subject={subject.current.count}
+    >
+      {children}
+    </ScrollingRow>
   );
 }
 
