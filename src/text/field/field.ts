@@ -72,13 +72,14 @@ export function useFieldSelection(field: FieldSelectionOptions): FieldSelection 
         return { start: start.offset, end: end.offset };
       const isWhole = start.attributeKey === undefined && end.clientId === start.clientId;
       const caret = store.getSelectedBlocksInitialCaretPosition();
-      return isWhole && isMainText && caret !== null ? { isCaretAtEnd: caret === -1 } : undefined;
+      if (!isWhole || !isMainText || caret === null) return undefined;
+      return caret === -1 ? { isAtEnd: true } : { start: 0, end: 0 };
     },
     [isInBlock, identifier, isSelected, isMainText],
   );
   if (!found || 'start' in found) return found;
-  const offset = found.isCaretAtEnd ? richText.create(field).text.length : 0;
-  return { start: offset, end: offset };
+  const { length } = richText.create(field).text;
+  return { start: length, end: length };
 }
 
 /** All that a field asks with every change of the post, while the selection is elsewhere. */
