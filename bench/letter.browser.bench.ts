@@ -3,7 +3,7 @@
 import type { Page } from 'playwright-core';
 import { block, p } from '@/testing';
 import { report } from './measure';
-import { onPhone, open, typeLetters } from './on-phone';
+import { countDrawings, onPhone, open, typeLetters, withMentions } from './on-phone';
 
 /** One that doesn't grow: it would be drawn again whenever its new width is known. */
 const button = `<!-- qz:button {"width":100} -->
@@ -17,41 +17,29 @@ const texts: Readonly<Record<string, readonly [post: string, atMost: number]>> =
   button: [block('buttons', `<div class="qz-block-buttons">${button}</div>`), 2.8],
 };
 
-/** Gives functions that read how many functions have run so far, and how often React has drawn. */
-async function createCounters(page: Page) {
-  await page.addInitScript(() => {
-    const counter = { drawings: 0 };
-    const hook = {
-      supportsFiber: true,
-      inject: () => 1,
-      onCommitFiberRoot: () => counter.drawings++,
-      onCommitFiberUnmount() {},
-    };
-    Object.assign(window, { counter, __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
-  });
-  await page.reload();
+/** Gives a function that reads how many functions have run so far. */
+async function countCalls(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Profiler.enable');
   await session.send('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
   let calls = 0;
-  return {
-    async readCalls() {
-      const { result } = await session.send('Profiler.takePreciseCoverage');
-      for (const { functions } of result)
-        for (const { ranges } of functions) calls += ranges[0].count;
-      return calls;
-    },
-    readDrawings: () => page.evaluate<number>('counter.drawings'),
+  return async () => {
+    const { result } = await session.send('Profiler.takePreciseCoverage');
+    for (const { functions } of result)
+      for (const { ranges } of functions) calls += ranges[0].count;
+    return calls;
   };
 }
 
 await onPhone('android', async (page) => {
-  const { readCalls, readDrawings } = await createCounters(page);
+  const readCounts = await countDrawings(page);
+  const readDrawings = async () => (await readCounts()).drawings;
+  const readCalls = await countCalls(page);
   await page.evaluate((initialTitle) => host.start({ initialTitle }), 'Text');
   const inTitle = await typeLetters(page, 'Text', readCalls);
   for (const [name, [post, atMost]] of Object.entries(texts)) {
     const type = async (read: () => Promise<number>) => {
-      await open(page, post);
+      await open(page, post, withMentions);
       return typeLetters(page, 'Text', read);
     };
     report(

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Phone } from '@/platform/device';
+import type { HostProps } from '@/startup';
 import { closeBrowser, launchPage, openPhone } from '../host/testing/open-phone';
 
 /**
@@ -24,13 +25,19 @@ export async function onPhone(phone: Phone, measure: (page: Page) => Promise<unk
   }
 }
 
+/** A button more for each text, as in applications that know whom one may mention. */
+export const withMentions: HostProps = { capabilities: { mentions: true } };
+
 /** Opens a post; gives the time until it is ready, in milliseconds. */
-export const open = (page: Page, post: string): Promise<number> =>
-  page.evaluate(async (initialData) => {
-    const start = performance.now();
-    await host.start({ initialData });
-    return performance.now() - start;
-  }, post);
+export const open = (page: Page, post: string, props?: HostProps): Promise<number> =>
+  page.evaluate(
+    async (props) => {
+      const start = performance.now();
+      await host.start(props);
+      return performance.now() - start;
+    },
+    { ...props, initialData: post },
+  );
 
 /**
  * Scrolls by a step in each frame, as far as it goes or for so many frames. Gives the times between
@@ -89,6 +96,36 @@ export async function createMeter(page: Page) {
       return (await read('JSHeapUsedSize')) / 1e6;
     },
   };
+}
+
+export interface DrawingCounts {
+  /** How often React has drawn. */
+  readonly drawings: number;
+  /** How many elements have been made. */
+  readonly elements: number;
+}
+
+/** Loads the page anew, and gives a function that reads what has been drawn since. */
+export async function countDrawings(page: Page): Promise<() => Promise<DrawingCounts>> {
+  await page.addInitScript(() => {
+    const counts = { drawings: 0, elements: 0 };
+    const hook = {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: () => counts.drawings++,
+      onCommitFiberUnmount() {},
+    };
+    for (const name of ['createElement', 'createElementNS'] as const) {
+      const create: (...given: any[]) => any = document[name];
+      document[name] = (...given: any[]) => {
+        counts.elements++;
+        return create.apply(document, given);
+      };
+    }
+    Object.assign(window, { counts, __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
+  });
+  await page.reload();
+  return () => page.evaluate<DrawingCounts>('counts');
 }
 
 /** Gives a function that counts the texts of the post which have been drawn again since. */
