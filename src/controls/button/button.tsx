@@ -3,6 +3,7 @@ import {
   cloneElement,
   Fragment,
   isValidElement,
+  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -21,6 +22,7 @@ import { getChoiceProps } from './choice-props';
 import { keepFocus } from './keep-focus';
 import { Tooltip } from './tooltip';
 import { useLongPress } from './use-long-press';
+import { useSteady } from './use-steady';
 
 export interface ButtonProps {
   readonly ref?: Ref<View>;
@@ -65,8 +67,15 @@ export interface ButtonProps {
   readonly tooltipPosition?: string;
 }
 
-/** An icon, a text or both, to press. It takes nothing from the text being edited. */
-export function Button({
+/**
+ * An icon, a text or both, to press. It takes nothing from the text being edited, and is drawn again
+ * only when it looks otherwise.
+ */
+export const Button = ({ onClick, onLongPress, ...look }: ButtonProps) => (
+  <SteadyButton {...look} onClick={useSteady(onClick)} onLongPress={useSteady(onLongPress)} />
+);
+
+const SteadyButton = memo(function SteadyButton({
   ref,
   children,
   icon,
@@ -142,7 +151,7 @@ export function Button({
       </Touchable>
     </Tooltip>
   );
-}
+});
 
 const useStyles = createStyles((colors, phone) => ({
   container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },

@@ -62,7 +62,10 @@ export function TextColorButton(props: TextColorButtonProps) {
   const { icon, colors, isActive, ...button } = props;
   const { color, backgroundColor } = colors;
   const { swatchLine } = useColors();
-  const colored = useMemo(() => cloneElement(icon, color ? { fill: color } : {}), [icon, color]);
+  const colored = useMemo(
+    () => (color ? cloneElement(icon, { fill: color }) : icon),
+    [icon, color],
+  );
   const look = useMemo(
     () => ({
       borderRadius: 18,
