@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { block, type Editor, p, phones, test } from '../testing';
+import { block, type Editor, p, phones, post, test } from '../testing';
 import { findBarriers } from '../testing/barriers';
 import { findResting } from '../testing/hold';
 
@@ -182,4 +182,18 @@ test('the name of a file leads to its page, by a sheet that has nothing else', a
   expect(await page.getByText('Color', { exact: true }).count()).toBe(0);
   await press(/^Link to/, 'Attachment page');
   await expect.poll(html).toMatch(/<a href="http[^"]+\?attachment=11">Tides/);
+});
+
+test('one sees above the settings of a link where it is', async ({ open }) => {
+  const texts = Array.from({ length: 12 }, () => p('One'));
+  const { page, press, button } = await open('ios', post(...texts, p('Two')));
+  const text = page.getByText('Two');
+  await text.tap();
+  await press('Link');
+  await press(/^Link to/);
+  await page.keyboard.type('example.org');
+  await page.keyboard.press('Enter');
+  const [, y] = await findResting(button('Remove link'));
+  // Three settings stand above that.
+  await expect.poll(async () => (await findResting(text))[1]).toBeLessThan(y - 200);
 });

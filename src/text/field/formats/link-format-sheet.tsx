@@ -31,6 +31,7 @@ export const LinkFormatSheet = ({ isVisible, ...settings }: LinkFormatSheetProps
     accessibilityLabel={__('Link settings')}
     isVisible={isVisible}
     onClose={settings.onClose}
+    showsSubject
   >
     <NavigationScreen name={linkFormatScreens.settings}>
       <LinkFormatSettings {...settings} />
