@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { getTranslation, pluginTranslations } from '@/languages';
 import { resetLocaleData, setLocaleData } from '@/platform';
 import { coreBlocks } from './core-blocks';
@@ -10,7 +10,7 @@ const definitions = Object.values(coreBlocks).map((definition) => definition!);
 
 afterEach(() => resetLocaleData());
 
-it('names and describes the types in texts that can be translated', () => {
+test('names and describes the types in texts that can be translated', () => {
   const texts = definitions.flatMap(({ metadata }) => [
     `block title\u0004${metadata.title}`,
     `block description\u0004${metadata.description}`,
@@ -23,7 +23,7 @@ it('names and describes the types in texts that can be translated', () => {
   ]);
 });
 
-it("names and describes plug-ins' types in texts that can be translated", () => {
+test("names and describes plug-ins' types in texts that can be translated", () => {
   for (const { domain, getTranslation } of pluginTranslations) {
     const keys = Object.keys(getTranslation('en-gb')!);
     setLocaleData(Object.fromEntries(keys.map((key) => [key, ['translated']])), domain);
@@ -52,7 +52,7 @@ function textsOf(example: unknown): readonly string[] {
   });
 }
 
-it('shows the examples in the present language, names aside', () => {
+test('shows the examples in the present language, names aside', () => {
   setLocaleData(Object.fromEntries(Object.keys(catalogue).map((key) => [key, ['translated']])));
   const texts = definitions.flatMap(({ metadata, settings }) =>
     textsOf(settings.example ?? metadata.example),

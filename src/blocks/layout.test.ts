@@ -1,6 +1,6 @@
 import { colord, extend } from 'colord';
 import a11y from 'colord/plugins/a11y';
-import { afterEach, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import {
   type Block,
   createBlock,
@@ -43,7 +43,7 @@ const outline = (blocks: readonly Block[] | null): string =>
     )
     .join(', ');
 
-it('groups blocks as wide as the widest, and gives them back', () => {
+test('groups blocks as wide as the widest, and gives them back', () => {
   const blocks = [
     createBlock('core/heading', { content: 'a', align: 'wide' }),
     createBlock('core/columns', { align: 'full' }),
@@ -58,13 +58,13 @@ it('groups blocks as wide as the widest, and gives them back', () => {
   expect(narrow.attributes.align).toBeUndefined();
 });
 
-it('puts blocks into columns, and takes them out', () => {
+test('puts blocks into columns, and takes them out', () => {
   const [columns] = switchToBlockType([paragraph('a'), paragraph('b')], 'core/columns')!;
   expect(outline([columns])).toBe('columns [column [paragraph a], column [paragraph b]]');
   expect(outline(switchToBlockType(columns, '*'))).toBe('paragraph a, paragraph b');
 });
 
-it.each([
+test.each([
   [['33.33%', '66.66%'], 3, ['22.22%', '44.45%', '33.33%']],
   [['25%', '50%', '25%'], 2, ['33.33%', '66.67%']],
   [['200px', undefined], 3, ['200px', undefined, undefined]],
@@ -80,7 +80,7 @@ it.each([
   );
 });
 
-it.each([
+test.each([
   [['Home', 'About <b>us</b>'], 'buttons [button Home, button About us]'],
   [['Read <a href="/a">a &lt;b&gt;</a>'], 'buttons [button Read a &lt;b&gt; /a]'],
   [['Two<br>lines'], 'buttons [button Two\nlines]'],
@@ -92,7 +92,7 @@ it.each([
   expect(outline(switchToBlockType(blocks, 'core/buttons'))).toBe(expected);
 });
 
-it('merges a button into the one before', () => {
+test('merges a button into the one before', () => {
   const { merge } = getBlockType('core/button')!;
   expect(merge!({ text: 'Hello', url: '/a', width: 50 }, { text: ' world', url: '/b' })).toEqual({
     text: 'Hello world',
@@ -102,7 +102,7 @@ it('merges a button into the one before', () => {
   expect(merge!({}, { text: 'b' })).toEqual({ text: 'b' });
 });
 
-it.each(['br', 'script', 'a b', '', 'template'])(
+test.each(['br', 'script', 'a b', '', 'template'])(
   'keeps what stands in a group of the impossible element "%s"',
   (tagName) => {
     const post = serialize(createBlock('core/group', { tagName }, [paragraph('Kept')]));
@@ -111,7 +111,7 @@ it.each(['br', 'script', 'a b', '', 'template'])(
   },
 );
 
-it('has a type for each social service', () => {
+test('has a type for each social service', () => {
   const services = getBlockTypes().filter(({ name }) => name.startsWith('core/social-link-'));
   expect(services.map(({ name }) => name).sort()).toEqual([...socialLinkTypes].sort());
   const icons = createBlocksFromInnerBlocksTemplate(socialLinksTemplate);
@@ -127,7 +127,7 @@ it('has a type for each social service', () => {
   ]);
 });
 
-it('draws the glyph of each social service in a colour that shows on its ground', () => {
+test('draws the glyph of each social service in a colour that shows on its ground', () => {
   extend([a11y]);
   const colors = socialServices.map(({ name }) => [name, getColorsBySite(name)] as const);
   const hidden = colors.filter(([, own]) => colord(own.color).contrast(own.backgroundColor) < 3);
@@ -136,7 +136,7 @@ it('draws the glyph of each social service in a colour that shows on its ground'
 
 afterEach(() => resetLocaleData());
 
-it('shows variations in the language of the moment', () => {
+test('shows variations in the language of the moment', () => {
   setLocaleData({
     Search: ['Suche'],
     'single horizontal line\u0004Row': ['Reihe'],

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import {
   type Attributes,
   asBlocks,
@@ -53,7 +53,7 @@ const title = (content?: string) => [
 ];
 const color = { background: '#123456' };
 
-it.each<[string, Block | readonly Block[], string, unknown]>([
+test.each<[string, Block | readonly Block[], string, unknown]>([
   [
     'images',
     [
@@ -233,7 +233,7 @@ it.each<[string, Block | readonly Block[], string, unknown]>([
   expect(switched(source, name)).toEqual(result);
 });
 
-it('makes galleries of the kind that the host wants', () => {
+test('makes galleries of the kind that the host wants', () => {
   setGalleryV2Enabled(false);
   expect(switched([block('image', a), block('image', { url: 'c.jpg' })], 'gallery')).toEqual([
     [
@@ -249,7 +249,7 @@ it('makes galleries of the kind that the host wants', () => {
   ]);
 });
 
-it('completes the galleries of plug-ins, and hands them a list of pictures', () => {
+test('completes the galleries of plug-ins, and hands them a list of pictures', () => {
   let handed: Attributes = {};
   const images = [{ ...a, id: '1', link: '/a', caption: 'One' }];
   registerBlockType('a/tiles', {
@@ -292,7 +292,7 @@ it('completes the galleries of plug-ins, and hands them a list of pictures', () 
   ]);
 });
 
-it('offers a file only as what the site says that it is', () => {
+test('offers a file only as what the site says that it is', () => {
   const targets = () =>
     getPossibleBlockTransformations([block('file', { id: 7, href: 'v.mp4' })]).map((type) =>
       type === '*' ? type : type.name,
@@ -304,7 +304,7 @@ it('offers a file only as what the site says that it is', () => {
   expect(targets()).not.toContain('core/image');
 });
 
-it.each<[string, unknown]>([
+test.each<[string, unknown]>([
   ['image/png', [['image', 1]]],
   ['image/png image/jpeg', [['gallery', 2]]],
   [
@@ -337,7 +337,7 @@ it.each<[string, unknown]>([
   expect(counts).toEqual(expected);
 });
 
-it.each<[string, unknown]>([
+test.each<[string, unknown]>([
   [
     '[caption caption="On &lt;img src=b onerror=c()&gt;"]<img src="a.jpg">[/caption]',
     ['image', { url: 'a.jpg', caption: 'On <img src="b">' }],
@@ -372,7 +372,7 @@ it.each<[string, unknown]>([
   expect(show(pasteHandler({ HTML, mode: 'BLOCKS' }) as Block[])).toEqual([expected]);
 });
 
-it.each<[string, unknown]>([
+test.each<[string, unknown]>([
   [
     '<a href="a.jpg"><img class="alignleft size-medium qz-image-12" src="a.jpg" alt="" width="300" height="200" /></a>',
     [

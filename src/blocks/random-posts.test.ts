@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   type AttributeSchema,
   type AttributeSchemas,
@@ -134,7 +134,7 @@ function readWords(post: string): string[] {
 
 const postCount = Number(process.env.POSTS ?? 300);
 
-it(`reads any post, loses no text, and changes nothing the second time (SEED=${seed})`, {
+test(`reads any post, loses no text, and changes nothing the second time (SEED=${seed})`, {
   timeout: 0,
 }, () => {
   const random = new RandomPosts(seed);

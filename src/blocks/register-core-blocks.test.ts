@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import {
   getBlockSupport,
   getBlockType,
@@ -20,7 +20,7 @@ beforeAll(() => {
   registerCoreBlocks({ 'core/paragraph': edit });
 });
 
-it('registers the types that the phone edits, in the order of the inserter', () => {
+test('registers the types that the phone edits, in the order of the inserter', () => {
   registerCoreBlocks();
   const names = getBlockTypes().map(({ name }) => name.replace('core/', ''));
   expect(names.filter((name) => !name.startsWith('social-link-')).join(' ')).toBe(
@@ -35,7 +35,7 @@ it('registers the types that the phone edits, in the order of the inserter', () 
   ]).toEqual(['core/paragraph', 'core/freeform', 'core/missing', 'core/group']);
 });
 
-it('registers the social services by title, each as a type of its own', () => {
+test('registers the social services by title, each as a type of its own', () => {
   const services = getBlockTypes().filter(({ name }) => name.startsWith('core/social-link-'));
   const titles = services.map(({ title }) => title);
   expect(titles.length).toBeGreaterThan(10);
@@ -44,7 +44,7 @@ it('registers the social services by title, each as a type of its own', () => {
   expect(services.some((type) => getBlockSupport(type, 'inserter', true))).toBe(true);
 });
 
-it('knows the types that the phone only names', () => {
+test('knows the types that the phone only names', () => {
   const icon = (name: string) => coreBlocks[`core/${name}`]?.settings.icon;
   const names = 'archives calendar categories code html latest-comments rss table tag-cloud'.split(
     ' ',
@@ -55,7 +55,7 @@ it('knows the types that the phone only names', () => {
   expect(coreBlocks['core/text-columns']?.metadata.title).toBe('Text Columns (deprecated)');
 });
 
-it('adapts types to the phone', () => {
+test('adapts types to the phone', () => {
   expect(getBlockSupport('core/freeform', 'inserter')).toBe(false);
   expect(getBlockSupport('core/social-link', 'inserter')).toBe(false);
   expect(getBlockSupport('core/quote', 'color')).toMatchObject({ gradients: false, link: true });

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { type Block, getBlockTypes, parse, serialize } from '@/content';
 import { registerEveryType } from './every-type.fixture';
 import { setGalleryV2Enabled } from './gallery/mode';
@@ -28,13 +28,13 @@ const unreadable = (blocks: readonly Block[]): readonly string[] =>
   );
 
 for (const { file, open, stored, expected } of posts)
-  it(`opens ${file}`, () => {
+  test(`opens ${file}`, () => {
     expect(open(stored)).toBe(expected);
     expect(open(expected), 'the second time').toBe(expected);
     expect(unreadable(parse(stored)).length > 0).toBe(file.includes('/unreadable/'));
   });
 
-it('has a post for each older form: one that opens otherwise without it', () => {
+test('has a post for each older form: one that opens otherwise without it', () => {
   const unused: string[] = [];
   for (const { name, deprecated = [] } of getBlockTypes()) {
     const forms = deprecated as unknown[];

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Attributes, createBlock, serialize } from '@/content';
 import { resetLocaleData, setLocaleData } from '@/platform';
 import { installBlockSupports } from '@/styles';
@@ -10,7 +10,7 @@ registerCoreBlocks();
 
 const settings = (name: string) => coreBlocks[`core/${name}`]!.settings;
 
-it.each<[string, Attributes, string | undefined]>([
+test.each<[string, Attributes, string | undefined]>([
   ['paragraph', { content: '' }, 'Empty'],
   ['paragraph', { content: 'A' }, 'A'],
   ['list-item', { content: 'A' }, 'A'],
@@ -26,7 +26,7 @@ it.each<[string, Attributes, string | undefined]>([
   expect(getLabel(attributes, { context: 'other' })).toBeUndefined();
 });
 
-it.each([
+test.each([
   ['heading', { level: 3 }, { content: 'B', level: 4 }, { content: 'B' }],
   ['verse', { content: 'A\n' }, { content: 'B' }, { content: 'A\nB' }],
   [
@@ -39,7 +39,7 @@ it.each([
   expect(settings(name).merge!(first, second)).toEqual(merged);
 });
 
-it('writes no drop cap where the lines end', () => {
+test('writes no drop cap where the lines end', () => {
   const save = (align: string) =>
     /<p.*>/.exec(serialize(createBlock('core/paragraph', { align, dropCap: true })))![0];
   expect(save('center')).toBe('<p class="has-text-align-center"></p>');

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   type Attributes,
   type Block,
@@ -35,7 +35,7 @@ const show = (blocks: string | readonly Block[] | null) =>
 const nested = list(item('A', list(item('B'), item('C'))), item('D'));
 const quote = (citation: string, ...inner: Block[]) => block('quote', { citation }, inner);
 
-it.each<[string, string, Block | readonly Block[]]>([
+test.each<[string, string, Block | readonly Block[]]>([
   [
     'heading',
     '<h2 class="qz-block-heading has-text-align-center has-red-color has-text-color">A</h2>',
@@ -89,7 +89,7 @@ it.each<[string, string, Block | readonly Block[]]>([
   expect(show(switchToBlockType(sources, name === '*' ? name : `core/${name}`))).toBe(html);
 });
 
-it.each([
+test.each([
   ['<h3 style="color:red">A <span>b</span></h3>', '<h3>A b</h3>'],
   [
     '<ol start="3" reversed><li>A<ul><li>B</li></ul></li><li>C</li></ol>',
@@ -114,14 +114,14 @@ it.each([
   expect(show(pasteHandler({ HTML, mode: 'BLOCKS' }))).toBe(html);
 });
 
-it('keeps the alignment of classic content', () => {
+test('keeps the alignment of classic content', () => {
   const HTML = '<h2 style="text-align: center;">A</h2>\n<p id="b" style="text-align:right">B</p>';
   expect(show(rawHandler({ HTML }))).toBe(
     '<h2 class="qz-block-heading has-text-align-center">A</h2><p class="has-text-align-right" id="b">B</p>',
   );
 });
 
-it('lets no pasted marker write markup into the post', () => {
+test('lets no pasted marker write markup into the post', () => {
   const HTML =
     '<qz-block data-block="core/more" data-custom-text="x--&gt;&lt;img src=y onerror=z&gt;"></qz-block>';
   expect(show(pasteHandler({ HTML, mode: 'BLOCKS' }))).toBe(
@@ -129,7 +129,7 @@ it('lets no pasted marker write markup into the post', () => {
   );
 });
 
-it('makes list items of whatever can become a list', () => {
+test('makes list items of whatever can become a list', () => {
   const blocks = [
     block('heading', { content: 'A' }),
     list(item('B'), item('C')),

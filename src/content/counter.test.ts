@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { count } from './counter';
 
 const post = `<!-- qz:paragraph {"align":"center"} -->
@@ -9,7 +9,7 @@ const post = `<!-- qz:paragraph {"align":"center"} -->
 <ul><li>caf&eacute;</li><li>3.14—pi</li></ul>
 <!-- /qz:list -->`;
 
-it.each([
+test.each([
   [post, 'words', 8],
   [post, 'characters_including_spaces', 40],
   [post, 'characters_excluding_spaces', 34],
@@ -21,7 +21,7 @@ it.each([
   expect(count(text, type)).toBe(expected);
 });
 
-it('leaves out the shortcodes that it is told', () => {
+test('leaves out the shortcodes that it is told', () => {
   const text = '[note a="b"]one[/note] [notes] two';
   expect(count(text, 'words', { l10n: { shortcodes: ['note'] } })).toBe(3);
   expect(count(text, 'words')).toBe(5);

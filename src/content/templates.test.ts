@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { Block, Template } from './blocks/block';
 import { createBlock } from './blocks/create-block';
 import { registerBlockType } from './registry/register-block-type';
@@ -30,7 +30,7 @@ const template: Template = [
   ['test/row', {}, [['test/text', { content: 'new' }]]],
 ];
 
-it('makes blocks of entries and of records, with ids of their own', () => {
+test('makes blocks of entries and of records, with ids of their own', () => {
   expect(show(createBlocksFromInnerBlocksTemplate(template))).toBe('image, row (text new)');
   const copied = block('row', 'a', [block('text', 'b')]);
   const [first, second] = createBlocksFromInnerBlocksTemplate([copied, copied]);
@@ -39,7 +39,7 @@ it('makes blocks of entries and of records, with ids of their own', () => {
   expect(new Set(ids).size).toBe(6);
 });
 
-it.each([
+test.each([
   ['fills an empty list', () => [], 'image, row (text new)'],
   [
     'keeps what is there',
@@ -58,7 +58,7 @@ it.each([
   expect(synchronizeBlocksWithTemplate(result, template)).toBe(result);
 });
 
-it('tells whether blocks match', () => {
+test('tells whether blocks match', () => {
   const made = createBlocksFromInnerBlocksTemplate(template);
   expect(doBlocksMatchTemplate(made, template)).toBe(true);
   expect(doBlocksMatchTemplate([made[0], block('row')], template)).toBe(false);

@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { cleanEmptyObject } from '@/styles';
 import { setImmutably } from './record-path';
 
-it('sets a value in a new record, lists staying lists', () => {
+test('sets a value in a new record, lists staying lists', () => {
   const record = { style: { color: { text: 'red' } }, images: [{ id: 1 }, { id: 2 }] };
   const before = structuredClone(record);
   expect(setImmutably(record, ['style', 'color', 'background'], 'blue').style).toEqual({
@@ -14,7 +14,7 @@ it('sets a value in a new record, lists staying lists', () => {
   expect(record).toEqual(before);
 });
 
-it('cleans away what holds nothing, but no null and no list', () => {
+test('cleans away what holds nothing, but no null and no list', () => {
   const cleaned = cleanEmptyObject<object>({ a: {}, b: null, c: [], d: undefined, e: { f: {} } });
   expect(cleaned).toStrictEqual({ b: null, c: [] });
   expect(cleanEmptyObject({ a: { b: undefined } })).toBe(undefined);

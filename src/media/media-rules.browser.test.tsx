@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { MediaItem } from '@/blocks';
 import { isVideoType } from './focal-point/fitted-media';
 import { getImageWithFocalPointStyles } from './picture/focal-crop';
@@ -10,7 +10,7 @@ const device = 'Choose from device';
 const library = 'Corvana Media Library';
 const address = 'Insert from URL';
 
-it.each<[string, MediaType[], object, string[]]>([
+test.each<[string, MediaType[], object, string[]]>([
   ['image', ['image'], {}, [device, 'Take a Photo', library, address, 'Free pictures']],
   ['any', ['any'], {}, [library, 'Free pictures']],
   ['a sound that the host can upload', ['audio'], {}, [library, address, 'Free pictures']],
@@ -33,7 +33,7 @@ it.each<[string, MediaType[], object, string[]]>([
   expect(sources.map(({ label }) => label)).toEqual(labels);
 });
 
-it('adds picked files behind those that are there, each once', () => {
+test('adds picked files behind those that are there, each once', () => {
   const [first, second]: MediaItem[] = [{ url: 'a' }, { url: 'b' }];
   const known = { id: 7, url: 'https://s.example/c' };
   const present = [first, second, known];
@@ -49,7 +49,7 @@ it('adds picked files behind those that are there, each once', () => {
 
 const box = { width: 300, height: 200 };
 
-it.each([
+test.each([
   [{ width: 1200, height: 400 }, { x: 0.5, y: 0 }, { left: -150 }],
   [{ width: 1200, height: 400 }, { x: 0.9, y: 0 }, { left: -300 }],
   [{ width: 1200, height: 400 }, { x: 0.1, y: 0 }, { left: 0 }],
@@ -61,7 +61,7 @@ it.each([
   expect(style).toEqual({ resizeMode: 'stretch', ...place });
 });
 
-it.each([
+test.each([
   ['https://s.example/a/b/My%20Song.mp3?x=/1.0#t', 'My Song', 'MP3 '],
   ['archive.tar.mp3', 'archive.tar.mp3', ''],
   ['file:///a/100%/README', 'README', ''],
@@ -70,7 +70,7 @@ it.each([
   expect(parseAudioUrl(url)).toEqual({ title, extension });
 });
 
-it('tells films by their addresses', () => {
+test('tells films by their addresses', () => {
   const films = ['https://s.example/a.b/c.mp4', 'data:video/mp4;base64,AA'];
   const others = ['', 'a.svg', 'a.MP4', 'a.mp4?x=1', 'https://mp4.example/a'];
   expect([...films, ...others].filter(isVideoType)).toEqual(films);

@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { type CssUnitOptions, getPxFromCssUnit } from './css-length';
 
 describe('getPxFromCssUnit', () => {
-  it.each<[value: any, pixels: string | null, options?: CssUnitOptions]>([
+  test.each<[value: any, pixels: string | null, options?: CssUnitOptions]>([
     [16, '16px'],
     [12.5, '13px'],
     ['-0.5px', '-1px'],
@@ -33,11 +33,11 @@ describe('getPxFromCssUnit', () => {
     expect(getPxFromCssUnit(value, options)).toBe(pixels);
   });
 
-  it('survives parentheses without end', () => {
+  test('survives parentheses without end', () => {
     expect(getPxFromCssUnit(`1px + ${'('.repeat(100_000)}`)).toBe(null);
   });
 
-  it('keeps apart options of the same value', () => {
+  test('keeps apart options of the same value', () => {
     expect(getPxFromCssUnit('10vw', { width: 900 })).toBe('90px');
     expect(getPxFromCssUnit('10vw', { height: 900 })).toBe('38px');
   });

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { getColumnsInRow, getContentWidths } from './column-layout';
 import {
   getMappedColumnWidths,
@@ -12,7 +12,7 @@ import {
 const columnsOf = (...widths: unknown[]) =>
   widths.map((width, index) => ({ clientId: `${index}`, attributes: { width } }));
 
-it.each([
+test.each([
   [['33.33%', '66.66%'], 66.67, ['22.22%', '44.45%']],
   [['50%', '50%'], 66.67, ['33.34%', '33.34%']],
   [['25%', '50%'], 100, ['33.33%', '66.67%']],
@@ -25,7 +25,7 @@ it.each([
   expect(shared.map(({ attributes }) => attributes.width)).toEqual(expected);
 });
 
-it('reads and writes widths', () => {
+test('reads and writes widths', () => {
   expect(['33.333%', 1.005, 'abc', undefined].map(toWidthPrecision)).toEqual([
     33.33,
     1,
@@ -47,7 +47,7 @@ it('reads and writes widths', () => {
   ).toEqual([true, true, false, false, false]);
 });
 
-it.each([
+test.each([
   [0, 3, undefined],
   [479, 3, 1],
   [480, 5, 3],
@@ -63,7 +63,7 @@ const toPoints = (width: number | string, blockWidth: number) => {
   return String(width).endsWith('px') ? number : (number / 100) * blockWidth;
 };
 
-it.each([
+test.each([
   [400, [undefined, undefined], [400, 400], [400, 400]],
   [600, [undefined, undefined], [284, 284], [284, 284]],
   [

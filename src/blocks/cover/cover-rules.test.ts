@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Attributes } from '@/content';
 import { createBlobURL } from '../shared/blob-urls';
 import type { MediaItem } from '../shared/picked-media';
@@ -8,7 +8,7 @@ import type { CoverAttributes } from './saved-form';
 
 const film = createBlobURL(new File([''], 'a.mp4', { type: 'video/mp4' }));
 
-it.each<[string, MediaItem | undefined, number, Attributes | undefined]>([
+test.each<[string, MediaItem | undefined, number, Attributes | undefined]>([
   [
     'an image from the site',
     { url: 'a (1).jpg', id: 1, alt: 'A', media_type: 'image', type: 'file' },
@@ -31,7 +31,7 @@ it.each<[string, MediaItem | undefined, number, Attributes | undefined]>([
   expect(changes).toEqual(expected);
 });
 
-it.each([
+test.each([
   [{ isDark: true, url: 'a.jpg', dimRatio: 50 }, '#fff', true],
   [{ isDark: true, url: 'a.jpg', dimRatio: 60 }, '#fff', false],
   [{ url: 'a.jpg', dimRatio: 60 }, undefined, true],
@@ -42,7 +42,7 @@ it.each([
   expect(isCoverDark(attributes, presetColor)).toBe(isDark);
 });
 
-it.each<[string, Partial<CoverAttributes>, Partial<CoverAttributes>, object]>([
+test.each<[string, Partial<CoverAttributes>, Partial<CoverAttributes>, object]>([
   ['a light colour', {}, { overlayColor: 'sand' }, { isDark: false }],
   ['a picture on it', { overlayColor: 'sand', isDark: false }, { url: 'a' }, { isDark: false }],
   ['a first picture', { isDark: false }, { url: 'a', dimRatio: 50 }, { isDark: true }],
@@ -59,7 +59,7 @@ it.each<[string, Partial<CoverAttributes>, Partial<CoverAttributes>, object]>([
   expect(withTextShade(attributes, changes, palette)).toEqual({ ...changes, ...added });
 });
 
-it('names positions and shares as style sheets know them', () => {
+test('names positions and shares as style sheets know them', () => {
   expect(['', 'center', 'bottom right', 'elsewhere'].map(getPositionClassName)).toEqual([
     '',
     '',
@@ -74,7 +74,7 @@ it('names positions and shares as style sheets know them', () => {
   ]);
 });
 
-it('gives no height below what the unit allows', () => {
+test('gives no height below what the unit allows', () => {
   expect(getUnitChange({ minHeight: 20 }, 'px')).toEqual({ minHeight: 50, minHeightUnit: 'px' });
   expect(getUnitChange({}, 'vh')).toEqual({ minHeight: 300, minHeightUnit: 'vh' });
 });

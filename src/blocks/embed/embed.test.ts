@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { type Block, createBlock, pasteHandler, switchToBlockType } from '@/content';
 import type { EmbedPreview } from '@/entities';
 import { installBlockSupports } from '@/styles';
@@ -34,7 +34,7 @@ const frame = (width: number | string, height: number | string) =>
 
 const old = 'big qz-embed-aspect-4-3 qz-has-aspect-ratio';
 
-it.each([
+test.each([
   [frame(560, 315), 'big qz-embed-aspect-16-9 qz-has-aspect-ratio'],
   [frame(500, 500), 'big qz-embed-aspect-1-1 qz-has-aspect-ratio'],
   // A tenth more than a common ratio is decided by the last binary digit, on every phone alike.
@@ -51,12 +51,12 @@ it.each([
   expect(getClassNames(html, old, false)).toBe('big');
 });
 
-it('takes ratios off class names and leaves the others', () => {
+test('takes ratios off class names and leaves the others', () => {
   expect(removeAspectRatioClasses(`a ${old}  b a`)).toBe('a big b');
   expect(removeAspectRatioClasses(undefined)).toBeUndefined();
 });
 
-it.each([
+test.each([
   ['https://youtu.be/x', 'youtube'],
   ['HTTP://m.youtube.com/watch?v=x', 'youtube'],
   ['https://music.youtube.com/watch?v=x', undefined],
@@ -77,7 +77,7 @@ it.each([
 
 const capabilities = ['facebookEmbed', 'instagramEmbed', 'loomEmbed', 'smartframeEmbed'];
 
-it.each([
+test.each([
   ['https://www.facebook.com/harbour/posts/1', 'facebook'],
   ['https://facebook.com/harbour/posts/1', undefined],
   ['http://instagr.am/p/x', 'instagram'],
@@ -97,7 +97,7 @@ it.each([
   expect(getProviderLook('facebook').title).toBe('Facebook');
 });
 
-it('upgrades an embed to that of its provider, once', () => {
+test('upgrades an embed to that of its provider, once', () => {
   const url = 'https://vimeo.com/1';
   const upgrade = (attributes: object) =>
     createUpgradedEmbedBlock({ attributes: { url, ...attributes } })?.attributes;
@@ -116,7 +116,7 @@ it('upgrades an embed to that of its provider, once', () => {
   expect(createUpgradedEmbedBlock({})).toBeUndefined();
 });
 
-it('derives attributes from a preview', () => {
+test('derives attributes from a preview', () => {
   const preview = { html: frame(560, 315), type: 'video', provider_name: 'Speaker Deck' };
   const attributes = getAttributesFromPreview(preview, 'Embed', 'big', true);
   expect(attributes).toEqual({
@@ -136,7 +136,7 @@ it('derives attributes from a preview', () => {
   });
 });
 
-it('learns from its provider once, and only what it doesn’t know', () => {
+test('learns from its provider once, and only what it doesn’t know', () => {
   const learn = (attributes: object, preview: EmbedPreview, url?: string) =>
     getLearnedAttributes(
       createBlock('core/embed', attributes).attributes as EmbedAttributes,
@@ -156,7 +156,7 @@ it('learns from its provider once, and only what it doesn’t know', () => {
   expect(learn({ url: 'https://a.example' }, { html: '', type: 'link' })).toEqual({});
 });
 
-it.each([
+test.each([
   ['a known provider', { url: 'https://a.smugmug.com/' }, 'https://vimeo.com/1', 'vimeo'],
   ['an unknown one', { url: 'https://a.smugmug.com/' }, 'https://a.example', undefined],
   ['what was chosen, but isn’t at the address', {}, 'https://a.example', undefined],
@@ -173,12 +173,12 @@ it.each([
   });
 });
 
-it('keeps a chosen provider whose pages may be anywhere', () => {
+test('keeps a chosen provider whose pages may be anywhere', () => {
   const chosen = { providerNameSlug: 'corvana' };
   expect(getAttributesForAddress(chosen, 'https://a.example')).toMatchObject(chosen);
 });
 
-it.each([
+test.each([
   [{ html: '<p>Hi</p>', type: 'rich' }, true],
   [{ type: 'photo', url: '/a.jpg' }, true],
   [{ html: false }, false],
@@ -189,7 +189,7 @@ it.each([
   expect(isValidPreview(preview)).toBe(expected);
 });
 
-it('prepares pages of the platform, and names their site', () => {
+test('prepares pages of the platform, and names their site', () => {
   const page =
     '<blockquote class="qz-embedded-content"><a href="/a">A</a></blockquote><iframe style="position:absolute" data-secret="x"></iframe>';
   expect(prepareEmbeddedPage(page)).toBe(
@@ -204,7 +204,7 @@ it('prepares pages of the platform, and names their site', () => {
   expect(urls.map(getSiteName)).toEqual(['example.org:80', 'example', '', '']);
 });
 
-it('writes addresses and titles as text, not as markup', () => {
+test('writes addresses and titles as text, not as markup', () => {
   const url = 'https://a.example/?a="1"&b=<i>';
   const link =
     '<a href="https://a.example/?a=&quot;1&quot;&amp;b=&lt;i&gt;">https://a.example/?a="1"&amp;b=&lt;i&gt;</a>';
@@ -231,7 +231,7 @@ it('writes addresses and titles as text, not as markup', () => {
   );
 });
 
-it.each([
+test.each([
   ['https://a.example/x', 'core/embed'],
   [' https://a.example/x \n', 'core/embed'],
   ['http://a.example/x', 'core/paragraph'],

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { createBlock, serialize } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { getPickedImageAttributes } from '../image/picked-image';
@@ -14,7 +14,7 @@ beforeAll(() => {
 
 const image = (attributes: object) => createBlock('core/image', attributes);
 
-it('never writes a gallery without its pictures, whatever the host wants', () => {
+test('never writes a gallery without its pictures, whatever the host wants', () => {
   const pictures = (block: ReturnType<typeof image>) =>
     [true, false].map((isV2) => {
       setGalleryV2Enabled(isV2);
@@ -43,7 +43,7 @@ const record = {
 
 const gallery = { sizeSlug: 'medium', linkTo: 'media', linkTarget: '_blank' };
 
-it.each([
+test.each([
   [
     'takes over what the gallery says',
     { id: 1, align: 'left' },
@@ -61,13 +61,13 @@ it.each([
   expect(changes).toEqual({ sizeSlug: 'medium', ...link, ...texts });
 });
 
-it('keeps ids and columns in step with the pictures that a gallery keeps itself', () => {
+test('keeps ids and columns in step with the pictures that a gallery keeps itself', () => {
   const images = [{ id: '7', url: 'a.jpg' }, { url: 'b.jpg' }];
   expect(getImagesChange(images, { columns: 3 })).toEqual({ images, ids: [7, null], columns: 2 });
   expect(getImagesChange([], { columns: 1 }).columns).toBeUndefined();
 });
 
-it('tells a picture of the phone from the site’s with the same number', () => {
+test('tells a picture of the phone from the site’s with the same number', () => {
   const images = [
     { id: '1', url: 'file:///a.jpg' },
     { id: '1', url: 'a.jpg' },
@@ -79,7 +79,7 @@ it('tells a picture of the phone from the site’s with the same number', () => 
   expect([described[1].url, resized[1].url]).toEqual(['a-300.jpg', 'a-300.jpg']);
 });
 
-it('takes over no markup but formatting from a caption of the library', () => {
+test('takes over no markup but formatting from a caption of the library', () => {
   const raw = 'At <b>sea</b>"><img src="x" onerror="run()"><script>run()</script>';
   const shown = { ...record, caption: { raw } };
   const picked = { id: 1, url: 'a.jpg', caption: raw };

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { registerBlockType } from '@/content';
 import { createRequest } from './site-rendering';
 
@@ -16,7 +16,7 @@ const block = 'test/tides';
 const attributes = { fontSize: 'large', style: { spacing: { margin: 1 }, layout: 2 }, other: 1 };
 const path = '/qz/v2/block-renderer/test/tides?context=edit';
 
-it('asks the site for a block with its attributes, in the address or in the body', () => {
+test('asks the site for a block with its attributes, in the address or in the body', () => {
   const urlQueryArgs = { post_id: 7 };
   expect(createRequest({ block, urlQueryArgs }).path).toBe(`${path}&post_id=7`);
   expect(createRequest({ block, attributes, skipBlockSupportAttributes: true }).path).toBe(

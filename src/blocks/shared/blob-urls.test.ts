@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   createBlobURL,
   getBlobByURL,
@@ -7,7 +7,7 @@ import {
   revokeBlobURL,
 } from './blob-urls';
 
-it('knows the file behind an address until it is revoked', () => {
+test('knows the file behind an address until it is revoked', () => {
   const file = new File(['x'], 'a.png', { type: 'image/png' });
   const url = createBlobURL(file);
   expect([isBlobURL(url), getBlobByURL(url), getBlobTypeByURL(url)]).toEqual([true, file, 'image']);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { setDefaultBlockName } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import type { Block } from './block';
@@ -27,14 +27,14 @@ beforeAll(() => {
   setDefaultBlockName('core/paragraph');
 });
 
-it('fills in defaults, the very same ones, and leaves out what the type does not declare', () => {
+test('fills in defaults, the very same ones, and leaves out what the type does not declare', () => {
   const { attributes } = createBlock('core/paragraph', { align: undefined, cover: 1 });
   expect(Object.keys(attributes)).toEqual(['content', 'tags']);
   expect(attributes.tags).toBe(emptyList);
   expect(() => createBlock('core/unknown')).toThrow();
 });
 
-it('clones with fresh ids at every depth', () => {
+test('clones with fresh ids at every depth', () => {
   const inner = createBlock('core/paragraph', { content: 'a' });
   const block: Block = {
     ...createBlock('core/paragraph', {}, [inner]),
@@ -49,7 +49,7 @@ it('clones with fresh ids at every depth', () => {
   expect(cloneSanitizedBlock(block).attributes).toEqual({ content: '', tags: [] });
 });
 
-it('knows an untouched block', () => {
+test('knows an untouched block', () => {
   const fresh = createBlock('core/paragraph');
   expect(isUnmodifiedDefaultBlock(fresh)).toBe(true);
   for (const touched of [
@@ -60,7 +60,7 @@ it('knows an untouched block', () => {
     expect(isUnmodifiedBlock(touched)).toBe(false);
 });
 
-it('names a block for the eye and the ear', () => {
+test('names a block for the eye and the ear', () => {
   const type = registerBlockType('a/plain', { title: 'Plain' })!;
   const labelled = registerBlockType('a/labelled', {
     title: 'Labelled',
@@ -73,7 +73,7 @@ it('names a block for the eye and the ear', () => {
   expect(getAccessibleBlockLabel(labelled, { content: 'Hi' }, 1)).toBe('Labelled Block. Row 1. Hi');
 });
 
-it.each([
+test.each([
   ['star', { src: 'star' }],
   [
     { src: 'star', foreground: 'red' },

@@ -1,10 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { parseHTML } from '@/platform';
 import { readAlignment } from './appearance';
 
 const centered = 'style="text-align:center"';
 
-it.each([
+test.each([
   ['<center>a<br>b</center>', `<p ${centered}>a<br>b</p>`],
   ['<h2 align="RIGHT" style="color:red">a</h2>', /style="color:red;text-align:right"/],
   [

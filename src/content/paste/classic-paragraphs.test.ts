@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { cpuTime } from '@/testing';
 import { autop, removep } from './classic-paragraphs';
 
-it.each([
+test.each([
   [
     '<p>a</p><p>b<br />\nc <b>d\ne</b></p>',
     'a\n\nb\nc <b>d e</b>',
@@ -24,7 +24,7 @@ it.each([
   expect(autop(text)).toBe(again);
 });
 
-it.each([
+test.each([
   '<p class="lead">a</p>',
   '<blockquote><p>a</p></blockquote>',
   '<pre>a\n\nb</pre>',
@@ -34,13 +34,13 @@ it.each([
   expect(removep(html)).toBe(html);
 });
 
-it('makes paragraphs in quotations', () => {
+test('makes paragraphs in quotations', () => {
   expect(autop('<blockquote>a\n\nb<p>c</blockquote>\nd')).toBe(
     '<blockquote>\n\n<p>a</p>\n\n<p>b</p>\n\n<p>c\n\n</blockquote>\n\n<p>d</p>',
   );
 });
 
-it('stays quick on a long row of blanks', () => {
+test('stays quick on a long row of blanks', () => {
   const text = `a${' '.repeat(200_000)}b`;
   expect(cpuTime(() => expect(removep(autop(text)) === text).toBe(true))).toBeLessThan(3000);
 });

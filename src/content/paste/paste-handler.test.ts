@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import type { HtmlElement } from '@/platform';
 import { deepestNesting } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
@@ -136,13 +136,13 @@ gallery 5`,
     ],
   };
 
-  it.each(Object.entries(samples))('reads %s', (_, [html, expected]) => {
+  test.each(Object.entries(samples))('reads %s', (_, [html, expected]) => {
     expect(blocks(html)).toBe(expected);
   });
 });
 
 describe('plain text', () => {
-  it.each([
+  test.each([
     ['One\u2028line\n\nTwo', 'paragraph One<br>line\nparagraph Two'],
     [
       '# Head\n\n- a\n- **b**\n\n`c` ~~d~~ snake_case_name',
@@ -170,12 +170,12 @@ describe('plain text', () => {
   });
 });
 
-it.each(['[', '> '])('reads a text of nothing but %j', (mark) => {
+test.each(['[', '> '])('reads a text of nothing but %j', (mark) => {
   const text = mark.repeat(20_000).trim();
   expect(blocks('', text) === `paragraph ${text.replace(/>/g, '&gt;')}`).toBe(true);
 });
 
-it.each([
+test.each([
   ['<ul><li>', '</li></ul>'],
   ['<blockquote><p>', '</p></blockquote>'],
 ])('keeps the text of what nests in too many %s, and fewer levels', (start, end) => {
@@ -187,7 +187,7 @@ it.each([
   }
 });
 
-it('asks plug-ins first, and the next type when one makes nothing of it', () => {
+test('asks plug-ins first, and the next type when one makes nothing of it', () => {
   registerBlockType('plugin/player', {
     title: 'Player',
     attributes: { content: { type: 'string' } },
@@ -209,7 +209,7 @@ it('asks plug-ins first, and the next type when one makes nothing of it', () => 
 
 describe('the three modes', () => {
   const line = '<p>One <b>line</b></p>';
-  it.each([
+  test.each([
     ['a line of text', { HTML: line }, 'One <strong>line</strong>'],
     ['a heading alone', { HTML: '<h2>Head</h2>' }, 'Head'],
     ['an item alone', { HTML: '<ul><li>Item</li></ul>' }, 'Item'],
@@ -237,7 +237,7 @@ describe('the three modes', () => {
     expect(show(pasteHandler(options))).toBe(expected);
   });
 
-  it('gives text for a place that takes no blocks', () => {
+  test('gives text for a place that takes no blocks', () => {
     expect(pasteHandler({ plainText: '1. *a*\n2. b', mode: 'INLINE' })).toBe(
       '1. <em>a</em><br>2. b',
     );
@@ -251,7 +251,7 @@ describe('the three modes', () => {
 describe('content of this editor', () => {
   const stored = (content: string) => `<!-- qz:paragraph ${JSON.stringify({ content })} /-->`;
 
-  it('keeps its blocks, and makes blocks of what stands between them', () => {
+  test('keeps its blocks, and makes blocks of what stands between them', () => {
     const text = `${stored('a')}<p>loose</p>${stored('b  c')}`;
     const expected = 'paragraph a\nparagraph loose\nparagraph b  c';
     expect(show(pasteHandler({ plainText: text }))).toBe(expected);
@@ -265,7 +265,7 @@ describe('content of this editor', () => {
 
   const unknown = (html: string) => `<!-- qz:unknown -->${html}<!-- /qz:unknown -->`;
   const script = '<img src=x onerror="a()">';
-  it.each([
+  test.each([
     ['in texts and unknown blocks', stored(`${script}x`) + unknown('<svg onload="b()"></svg>'), 2],
     ['that only some browsers read', unknown(`<select><option>${script}</select>`), 1],
     ['that only a lone block shows', `<textarea>${unknown(script)}</textarea>`, 1],
@@ -280,12 +280,12 @@ describe('content of this editor', () => {
     expect(pasted).toHaveLength(count);
   });
 
-  it('survives values that nest too deep', () => {
+  test('survives values that nest too deep', () => {
     const value = '['.repeat(3000) + ']'.repeat(3000);
     expect(pasteHandler({ HTML: `<!-- qz:paragraph {"content":${value}} /-->` })).toHaveLength(1);
   });
 
-  it('reads classic content, where blank lines part the paragraphs', () => {
+  test('reads classic content, where blank lines part the paragraphs', () => {
     const HTML = `One <span style="color:red">red</span>
 <b>line</b>
 

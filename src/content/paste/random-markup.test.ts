@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { type HtmlElement, parseHTML } from '@/platform';
 import { Random } from '@/testing';
 import type { Block } from '../blocks/block';
@@ -85,7 +85,7 @@ const runs = ({ localName, attributes }: HtmlElement) =>
       name.startsWith('on') || /script:|^data:text/.test(value.replace(/\s/g, '')),
   );
 
-it('loses no visible text and lets nothing through that runs', () => {
+test('loses no visible text and lets nothing through that runs', () => {
   for (let seed = 1; seed <= 600; seed++) {
     const { html, words } = generate(seed);
     const results = {

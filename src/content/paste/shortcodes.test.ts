@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { cpuTime } from '@/testing';
 import { parseShortcodeAttributes, readShortcode, shortcodePattern } from './shortcodes';
 
-it.each([
+test.each([
   ['.*', 'see [gallery ids="1"] here', true],
   ['.*', 'a [ b ] [] [/x] [[x]]', false],
   ['gallery', '[gallery]', true],
@@ -12,12 +12,12 @@ it.each([
   expect(shortcodePattern(tag).test(text)).toBe(expected);
 });
 
-it('stays quick on text that is nothing but brackets', () => {
+test('stays quick on text that is nothing but brackets', () => {
   const text = '[a '.repeat(300_000);
   expect(cpuTime(() => shortcodePattern('.*').test(text))).toBeLessThan(3000);
 });
 
-it('reads attributes as people type them', () => {
+test('reads attributes as people type them', () => {
   expect(
     parseShortcodeAttributes(' ids="1, 2" Size=\'large\' link=file \u201cone two\u201d x '),
   ).toEqual({
@@ -26,7 +26,7 @@ it('reads attributes as people type them', () => {
   });
 });
 
-it.each([
+test.each([
   ['[c a=1]<b>x</b>[/c] y', '[c a=1]<b>x</b>[/c]', '<b>x</b>'],
   ['[c] x [c]y[/c]', '[c]', undefined],
   ['[c /]y[/c]', '[c /]', undefined],

@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { isEquivalentHTML, isEquivalentOlderHTML } from './html-equality';
 
-it.each([
+test.each([
   ['<p class="a b  c">x</p>', '<p class="c a b b">x</p>'],
   ['<img src="a.jpg" alt="">', '<img src="a.jpg" class=""/>'],
   ['<p id="a" style="">x</p>', '<p id="a">x</p>'],
@@ -26,7 +26,7 @@ it.each([
   expect(isEquivalentHTML(saved, stored)).toBe(true);
 });
 
-it.each([
+test.each([
   ['<p class="a b">x</p>', '<p class="a">x</p>'],
   ['<h3>x</h3>', '<h4>x</h4>'],
   ['<p>x</p>', '<p>x</p><p></p>'],
@@ -44,7 +44,7 @@ it.each([
   expect(isEquivalentHTML(saved, stored)).toBe(false);
 });
 
-it('forgives a missing generated class on the root of an older form, and only there', () => {
+test('forgives a missing generated class on the root of an older form, and only there', () => {
   const saved = '<pre class="qz-block-verse lead">x</pre>';
   expect(isEquivalentHTML('<pre class="lead">x</pre>', saved)).toBe(false);
   expect(isEquivalentOlderHTML('<pre class="lead">x</pre>', saved)).toBe(true);
@@ -54,7 +54,7 @@ it('forgives a missing generated class on the root of an older form, and only th
   );
 });
 
-it('compares what nests deeper than the call stack', () => {
+test('compares what nests deeper than the call stack', () => {
   const deep = '<div>'.repeat(20_000);
   expect(isEquivalentHTML(`${deep}a`, `${deep}a `)).toBe(true);
 });

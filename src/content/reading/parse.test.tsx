@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { addFilter } from '@/platform';
 import { cpuTime } from '@/testing';
 import type { Block } from '../blocks/block';
@@ -118,7 +118,7 @@ const outline = (blocks: readonly Block[]): unknown[] =>
   });
 
 describe('stored posts come back as they were', () => {
-  it.each<[string, string, unknown[]]>([
+  test.each<[string, string, unknown[]]>([
     [
       'blocks',
       `${hi}\n\n${group(`${hi}\n\n${hi}`)}`,
@@ -188,7 +188,7 @@ describe('stored posts come back as they were', () => {
   });
 });
 
-it.each<[string, string, string]>([
+test.each<[string, string, string]>([
   [
     'classes given by hand',
     '<!-- qz:paragraph --><p class="big qz-block-paragraph  red">Hi</p><!-- /qz:paragraph -->',
@@ -239,7 +239,7 @@ it.each<[string, string, string]>([
   expect(serialize(parse(expected))).toBe(expected);
 });
 
-it('fills a block from its comment, its HTML and its type', () => {
+test('fills a block from its comment, its HTML and its type', () => {
   const [block] = parse(paragraph('a &amp; <b>b</b>', '{"align":"left"} ', ' is-left'));
   expect(block).toEqual({
     clientId: expect.any(String),
@@ -258,7 +258,7 @@ it('fills a block from its comment, its HTML and its type', () => {
   });
 });
 
-it('has entries that the type doesn’t know go along with the attributes, to no other type', () => {
+test('has entries that the type doesn’t know go along with the attributes, to no other type', () => {
   const [block] = parse(paragraph('', '{"visibility":"members"} '));
   expect(Object.keys(block.attributes)).toEqual(['content']);
   expect(isUnmodifiedBlock(block)).toBe(false);
@@ -267,7 +267,7 @@ it('has entries that the type doesn’t know go along with the attributes, to no
   expect(serialize(createBlock('core/group', half.attributes))).toBe(group(''));
 });
 
-it.each([
+test.each([
   ['markup goes', '<p id="a">x</p>', paragraph('x', '{"b":1} ')],
   ['a word would go', '<p>xy</p><p>y</p>', undefined],
   ['a film would go', '<p>x</p><video><source src="a.mp4"></video>', undefined],
@@ -281,7 +281,7 @@ it.each([
   expect(serialize(recoverBlock(block))).toBe(recovered ?? stored);
 });
 
-it('reads and writes what nests deeper than the call stack', () => {
+test('reads and writes what nests deeper than the call stack', () => {
   let post = hi;
   for (let depth = 0; depth < 10_000; depth++)
     post = `<!-- qz:group -->\n<div class="qz-block-group">${post}</div>\n<!-- /qz:group -->`;
@@ -290,12 +290,12 @@ it('reads and writes what nests deeper than the call stack', () => {
   expect(serialize(blocks.map((block) => cloneBlock(block))) === post).toBe(true);
 });
 
-it('stays quick where many delimiters run into one end', () => {
+test('stays quick where many delimiters run into one end', () => {
   const post = `${'<!-- qz:group {'.repeat(60_000)} -->`;
   expect(cpuTime(() => expect(serialize(parse(post)) === post).toBe(true))).toBeLessThan(3000);
 });
 
-it('gives every block an id of its own', () => {
+test('gives every block an id of its own', () => {
   const ids = new Set(Array.from({ length: 2000 }, () => createBlock('core/group').clientId));
   expect(ids.size).toBe(2000);
   for (const id of ids)

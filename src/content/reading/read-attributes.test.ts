@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { AttributeSchema } from '../blocks/attributes';
 import { registerBlockType } from '../registry/register-block-type';
 import { RichTextContent } from '../saving/save-props';
@@ -19,7 +19,7 @@ const attribute = (name: string, type?: 'boolean' | 'string'): AttributeSchema =
 });
 
 describe('an attribute in the HTML', () => {
-  it.each<[string, AttributeSchema, unknown]>([
+  test.each<[string, AttributeSchema, unknown]>([
     ['is there, with no value', attribute('autoplay', 'boolean'), true],
     ['is not there', attribute('loop', 'boolean'), false],
     ['of no element', { ...attribute('loop', 'boolean'), selector: 'video' }, false],
@@ -59,7 +59,7 @@ describe('an attribute in the HTML', () => {
   });
 });
 
-it.each<[AttributeSchema, unknown, unknown]>([
+test.each<[AttributeSchema, unknown, unknown]>([
   [{ type: 'integer' }, 1.5, 1.5],
   [{ type: 'number', default: 3 }, '5', 3],
   [{ type: 'string', default: 'd' }, null, 'd'],
@@ -70,7 +70,7 @@ it.each<[AttributeSchema, unknown, unknown]>([
   expect(read(schema, '', { value: stored })).toEqual(value);
 });
 
-it('reads older forms by a schema of their own', () => {
+test('reads older forms by a schema of their own', () => {
   const schema = {
     source: 'query',
     selector: 'p',
@@ -82,7 +82,7 @@ it('reads older forms by a schema of their own', () => {
   ]);
 });
 
-it('finds the classes that a type does not write itself', () => {
+test('finds the classes that a type does not write itself', () => {
   const type = registerBlockType('a/classes', {
     save: () => RichTextContent({ tagName: 'p', className: 'own', value: 'x' }),
   })!;

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, test } from 'vitest';
 import { addFilter, removeFilter, resetLocaleData, select, setLocaleData } from '@/platform';
 import type { BlockType } from '../blocks/block-type';
 import {
@@ -25,11 +25,11 @@ afterEach(() => {
 });
 
 describe('registerBlockType', () => {
-  it.each(['core/paragraph', 'vantrel/contact-info', 'a1/b-2'])('accepts %s', (name) => {
+  test.each(['core/paragraph', 'vantrel/contact-info', 'a1/b-2'])('accepts %s', (name) => {
     expect(registerBlockType(name, { title: 'T' })).toMatchObject({ name, title: 'T' });
   });
 
-  it.each(['Core/x', 'x', 'a/b c', 'a_b/c', '1a/b', 'a/-b', 'a/b/c', '', null])(
+  test.each(['Core/x', 'x', 'a/b c', 'a_b/c', '1a/b', 'a/-b', 'a/b/c', '', null])(
     'refuses %s',
     (name) => {
       expect(registerBlockType(name as string, { title: 'T' })).toBeUndefined();
@@ -37,13 +37,13 @@ describe('registerBlockType', () => {
     },
   );
 
-  it('leaves the first of a name as it is', () => {
+  test('leaves the first of a name as it is', () => {
     const first = registerBlockType('a/b', { title: 'First' });
     expect(registerBlockType('a/b', { title: 'Second' })).toBeUndefined();
     expect(getBlockType('a/b')).toBe(first);
   });
 
-  it('takes known fields of metadata, each replaced whole by the settings', () => {
+  test('takes known fields of metadata, each replaced whole by the settings', () => {
     const metadata = {
       name: 'meta/one',
       title: 'One',
@@ -76,7 +76,7 @@ describe('registerBlockType', () => {
     });
   });
 
-  it('passes each type and each of its older forms through the filter, by their own supports', () => {
+  test('passes each type and each of its older forms through the filter, by their own supports', () => {
     const seen: unknown[] = [];
     addFilter('blocks.registerBlockType', 'test', (type: BlockType, name: string) => {
       seen.push([name, 'isDeprecation' in type, type.apiVersion]);
@@ -109,7 +109,7 @@ describe('registerBlockType', () => {
   });
 });
 
-it('follows the language, whatever it was when the type registered', () => {
+test('follows the language, whatever it was when the type registered', () => {
   const metadata = {
     name: 'a/quote',
     title: 'Quote',
@@ -146,7 +146,7 @@ it('follows the language, whatever it was when the type registered', () => {
   expect([getBlockType('a/quote')?.title, ...labels()]).toEqual(['Quote', 'Plain', 'Round']);
 });
 
-it('looks supports up by key, path and list, also for a type that is still being registered', () => {
+test('looks supports up by key, path and list, also for a type that is still being registered', () => {
   const settings = { supports: { color: { text: false }, align: ['wide'] } };
   registerBlockType('a/b', settings);
   for (const type of ['a/b', settings]) {
@@ -159,7 +159,7 @@ it('looks supports up by key, path and list, also for a type that is still being
   expect(hasBlockSupport('a/unknown', 'inserter', true)).toBe(true);
 });
 
-it('keeps variations and styles that come before their type, after its own and once', () => {
+test('keeps variations and styles that come before their type, after its own and once', () => {
   const loom = { name: 'loom', isActive: ['provider'], attributes: { provider: 'loom' } };
   registerBlockVariation('a/embed', loom);
   registerBlockVariation('a/embed', loom);
@@ -176,7 +176,7 @@ it('keeps variations and styles that come before their type, after its own and o
   expect(['loom', 'own', 'other'].map(active)).toEqual(['loom', 'own', undefined]);
 });
 
-it('gives the identical list of types until one comes or goes', () => {
+test('gives the identical list of types until one comes or goes', () => {
   registerBlockType('a/parent');
   registerBlockType('a/child', { parent: ['a/parent'] });
   const types = getBlockTypes();
@@ -189,7 +189,7 @@ it('gives the identical list of types until one comes or goes', () => {
   expect(getCategories().map(({ slug }) => slug)).toContain('media');
 });
 
-it('finds the one variation that a block is', () => {
+test('finds the one variation that a block is', () => {
   const row = { name: 'row', attributes: { layout: { type: 'flex' } } };
   const stack = { name: 'stack', attributes: { layout: { orientation: 'vertical' } } };
   const variations = [row, stack, { name: 'plain' }];

@@ -1,4 +1,4 @@
-import { expect, it, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { create } from './create';
 import {
   concat,
@@ -31,7 +31,7 @@ const at = (html: string, start?: number, end = start): RichTextValue => ({
 const show = (value: RichTextValue) => [toHTMLString({ value }), value.start, value.end];
 const bold = at('<strong>b</strong>');
 
-it.each([
+test.each([
   [
     'a text over the selection',
     insert(at('a<strong>bcd</strong>', 2, 3), 'x'),
@@ -59,7 +59,7 @@ it.each([
   expect(value.activeFormats).toBeUndefined();
 });
 
-it.each([
+test.each([
   [at('<strong>a</strong>b'), 'a', '$&', '<strong>$&amp;</strong>b', undefined],
   [at('<em>a</em><br><br>b<br>c', 1), /\n+/g, '-', '<em>a</em>-b-c', 4],
   [at('abab', 0), /b/g, bold, 'a<strong>b</strong>a<strong>b</strong>', 0],
@@ -79,7 +79,7 @@ test('splits at the selection, and drops what is selected', () => {
   expect(split({ ...lines, start: 1, end: 1 })!.map(({ text }) => text)).toEqual(['a', 'b']);
 });
 
-it.each([
+test.each([
   [
     2,
     9,

@@ -1,4 +1,4 @@
-import { expect, it, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { select } from '@/platform';
 import { registerFormatType, richTextStore, unregisterFormatType } from './format-types';
 
@@ -22,7 +22,7 @@ test('registers and removes', () => {
   expect(error).toHaveBeenCalledWith('Format a/own is not registered.');
 });
 
-it.each([
+test.each([
   [{ name: 1 }, 'Format names must be strings.'],
   [{ name: 'a/B' }, /^Format names must contain a namespace prefix/],
   [{ name: 'a/first' }, 'Format "a/first" is already registered.'],

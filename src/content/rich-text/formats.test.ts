@@ -1,4 +1,4 @@
-import { expect, it, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { connectScreenReader } from '@/platform';
 import { create } from './create';
 import {
@@ -24,7 +24,7 @@ const at = (html: string, start: number, end = start): RichTextValue => ({
 });
 const linked = '<strong><a href="1">a</a></strong><a href="1">b</a><a href="2">c</a>d';
 
-it.each([
+test.each([
   ['around what only a part has', at('a<em>b</em>', 0, 2), bold, '<strong>a<em>b</em></strong>'],
   ['inside what all have', at('<em>ab</em>', 0, 1), bold, '<em><strong>a</strong>b</em>'],
   [
@@ -47,7 +47,7 @@ it.each([
   expect([changed.start, changed.end]).toEqual([value.start, value.end]);
 });
 
-it.each([
+test.each([
   [
     'a selection',
     at('<strong>abc</strong>', 1, 2),
@@ -65,7 +65,7 @@ it.each([
   expect(changed.formats.some((formats) => formats?.length === 0)).toBe(false);
 });
 
-it.each([
+test.each([
   ['inside', at('<strong>ab</strong>c', 1), ['core/bold']],
   ['before and behind', at('a<strong>b</strong>c', 2), []],
   ['at the end of the text', at('<strong>a</strong>', 1), []],

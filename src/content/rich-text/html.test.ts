@@ -1,4 +1,4 @@
-import { expect, it, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { type HtmlElement, type HtmlText, parseHTML } from '@/platform';
 import { create } from './create';
 import { registerFormats } from './formats.fixture';
@@ -11,7 +11,7 @@ const lines = { multilineTag: 'li', multilineWrapperTags: ['ul', 'ol'] };
 const write = (html: string, options = {}) =>
   toHTMLString({ value: create({ html, ...options }), ...options });
 
-it.each([
+test.each([
   ['', ''],
   ['a &lt; b &amp; c&nbsp;d', 'a < b & c\u00a0d'],
   ['a<br>b', 'a\nb'],
@@ -30,7 +30,7 @@ it.each([
   expect(write(html)).toBe(html);
 });
 
-it.each([
+test.each([
   ['a\n\n\tb  c\ufeff\ufffc', 'a b  c'],
   ['a<strong></strong><!--b-->', 'a'],
   [
@@ -49,13 +49,13 @@ it.each([
   expect(write(written)).toBe(written);
 });
 
-it('keeps white space where it means something', () => {
+test('keeps white space where it means something', () => {
   const html = 'a\n\tb<pre>\n\nc</pre>';
   expect(create({ html, preserveWhiteSpace: true }).text).toBe('a\n\tb\nc');
   expect(write(html, { preserveWhiteSpace: true })).toBe(html);
 });
 
-it.each([
+test.each([
   ['<li>a</li><li></li><li>b<br>c</li>', 'a||b\nc'],
   ['<li>a<ul><li>b<ol><li>c</li><li>d</li></ol></li></ul></li><li>e</li>', 'a|b|c|d|e'],
   ['<li><strong>a</strong><ul><li>b</li></ul><ul><li>c</li></ul></li>', 'a|b|c'],
@@ -108,7 +108,7 @@ test('a link keeps its known and its unknown attributes apart', () => {
   expect(replacements[1]).toEqual({ type: 'img', attributes: { src: 'd' } });
 });
 
-it('finds a selection of the tree in the text', () => {
+test('finds a selection of the tree in the text', () => {
   const element = parseHTML('a\n\nb<strong>cd</strong><br>e');
   const [first, strong] = element.childNodes as [HtmlText, HtmlElement];
   const selection = (range: object) => {

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
@@ -62,7 +62,7 @@ const paragraph = (content: string, attributes = {}) =>
 const hi = '<!-- qz:paragraph -->\n<p class="qz-block-paragraph">Hi</p>\n<!-- /qz:paragraph -->';
 
 describe('serialize', () => {
-  it.each<[string, Block[], string]>([
+  test.each<[string, Block[], string]>([
     ['no blocks', [], ''],
     ['blocks with a blank line between', [paragraph('Hi'), paragraph('Hi')], `${hi}\n\n${hi}`],
     [
@@ -110,7 +110,7 @@ describe('serialize', () => {
     expect(serialize(blocks)).toBe(content);
   });
 
-  it('forgets what it wrote when a filter comes', () => {
+  test('forgets what it wrote when a filter comes', () => {
     const blocks = [createBlock('a/forgetful')];
     serialize(blocks);
     addFilter('blocks.getSaveElement', 'test', () => <i />);
@@ -120,7 +120,7 @@ describe('serialize', () => {
   });
 });
 
-it.each([
+test.each([
   [
     '-- --- <a & "b">',
     '{"a":"\\u002d\\u002d \\u002d\\u002d- \\u003ca \\u0026 \\u0022b\\u0022\\u003e"}',
@@ -133,7 +133,7 @@ it.each([
   expect(JSON.parse(json)).toEqual({ a: value });
 });
 
-it('gives nothing for a post that nobody has begun, and unwraps lone classic content', () => {
+test('gives nothing for a post that nobody has begun, and unwraps lone classic content', () => {
   const clean = serializeAndClean;
   expect(clean([createBlock('core/paragraph')])).toBe('');
   expect(

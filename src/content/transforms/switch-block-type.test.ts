@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
@@ -99,7 +99,7 @@ const show = (blocks: readonly Block[] | null): string =>
 const a = () => block('text', 'a');
 const b = () => block('text', 'b');
 
-it.each([
+test.each([
   ['by its own transform', () => [a()], 'title', 'title a'],
   ['several at once', () => [a(), b()], 'title', 'title a, title b'],
   [
@@ -140,7 +140,7 @@ it.each([
 const hook = 'blocks.switchToBlockType.transformedBlock';
 afterEach(() => removeFilter(hook, 'test'));
 
-it('lets filters change results and copies, never the given blocks', () => {
+test('lets filters change results and copies, never the given blocks', () => {
   const calls: unknown[] = [];
   addFilter(hook, 'test', (result: any, sources: any, index: number, results: any) => {
     calls.push([result.attributes.content, sources.length, index, results.length]);
@@ -158,7 +158,7 @@ it('lets filters change results and copies, never the given blocks', () => {
   expect([group.attributes.content, inner.attributes.content]).toEqual(['g', 'a']);
 });
 
-it('tells what blocks can become', () => {
+test('tells what blocks can become', () => {
   const names = (...blocks: Block[]) =>
     getPossibleBlockTransformations(blocks).map((type) =>
       type === '*' ? type : type.name.slice(5),
@@ -172,7 +172,7 @@ it('tells what blocks can become', () => {
   expect(names()).toEqual([]);
 });
 
-it('finds the transform that goes first', () => {
+test('finds the transform that goes first', () => {
   const transforms = getBlockTransforms('from').filter((transform) => transform.type === 'enter');
   const found = findTransform(transforms, ({ regExp }) => regExp.test('#'));
   expect(found).toMatchObject({ priority: 5, blockName: 'test/title' });

@@ -1,5 +1,5 @@
 import { parseFragment } from 'parse5';
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { HtmlElement, type HtmlNode } from './nodes';
 import { treeAdapter } from './parse';
 import { readPlainHTML } from './plain-reader';
@@ -53,7 +53,7 @@ function describe(node: HtmlNode): unknown {
     : [node.nodeType, node.nodeValue];
 }
 
-it('gives the tree of the full parser, or nothing', () => {
+test('gives the tree of the full parser, or nothing', () => {
   const makeFragment = makeFragments(1);
   let read = 0;
   for (let count = 0; count < 20_000; count++) {

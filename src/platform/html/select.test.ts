@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { HtmlElement } from './nodes';
 import { parseHTML } from './parse';
 import { compilePlainSelector } from './select';
@@ -10,7 +10,7 @@ const body = parseHTML(`<figure class="gallery is-wide"><ul class="grid"><li cla
 const ids = (elements: readonly HtmlElement[]) =>
   elements.map((element) => `${element.localName} ${element.textContent.trim()}`);
 
-it.each([
+test.each([
   ['img', ['img ']],
   ['figure > a', ['a ', 'a file']],
   ['h1,h2,p', ['p 2', 'h2 3', 'p 4']],
@@ -26,7 +26,7 @@ it.each([
   expect(body.querySelector(selector)).toBe(body.querySelectorAll(selector)[0]);
 });
 
-it('selects anything else too', () => {
+test('selects anything else too', () => {
   expect(ids(body.querySelectorAll('figure > :first-child, p:nth-of-type(1)'))).toEqual([
     'ul 1',
     'a ',

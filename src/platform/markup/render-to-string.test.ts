@@ -8,10 +8,10 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { RawHTML, renderToString } from './render-to-string';
 
-it.each([
+test.each([
   [
     'attributes in the order of the properties',
     h('img', { src: 'a.jpg', alt: '', className: 'qz-image-7', width: 300, title: undefined }),
@@ -80,12 +80,12 @@ it.each([
   expect(renderToString(element)).toBe(html);
 });
 
-it('refuses what has no place in markup', () => {
+test('refuses what has no place in markup', () => {
   expect(() => renderToString(h('p onclick=x'))).toThrow();
   expect(() => renderToString({ a: 1 } as never)).toThrow();
 });
 
-it('writes components without mounting them', () => {
+test('writes components without mounting them', () => {
   const Colour = createContext('none');
   const Row = memo(
     forwardRef<unknown, { readonly rows: number }>((props, _ref) => {

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { BlockType } from '@/content';
 import { getBlockCSSSelector, getBlockSelectors } from './block-selectors';
 
@@ -20,7 +20,7 @@ const list = {
 } as unknown as BlockType;
 const named = (name: string) => ({ name, selectors: {}, supports: {} }) as unknown as BlockType;
 
-it.each<
+test.each<
   [type: BlockType, target: Parameters<typeof getBlockCSSSelector>[1], own: any, nearest: any]
 >([
   [named('core/paragraph'), undefined, '.qz-block-paragraph', '.qz-block-paragraph'],
@@ -40,7 +40,7 @@ it.each<
   expect(getBlockCSSSelector(type, target, { fallback: true })).toEqual(nearest);
 });
 
-it('knows where the styles of a type go', () => {
+test('knows where the styles of a type go', () => {
   const styles = [{ name: 'rounded', label: 'Rounded' }];
   const selectors = getBlockSelectors([image, list], (name) =>
     name === 'core/image' ? styles : undefined,

@@ -1,5 +1,5 @@
 import { renderToStaticMarkup } from 'react-dom/server';
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GlobalStylesConfig } from '@/styles';
 import {
   type SiteStyles,
@@ -34,7 +34,7 @@ function inGlobalStyles<Result>(useIt: () => Result, merged: GlobalStylesConfig)
   return [result!, () => user];
 }
 
-it("reads a block's setting before the global one and writes the user's", () => {
+test("reads a block's setting before the global one and writes the user's", () => {
   const settings = {
     color: { custom: true, text: false },
     blocks: { 'core/paragraph': { color: { custom: false } } },
@@ -52,7 +52,7 @@ it("reads a block's setting before the global one and writes the user's", () => 
   expect(all).toEqual({ color: { custom: true } });
 });
 
-it('resolves references when it reads a style and makes them when it writes one', () => {
+test('resolves references when it reads a style and makes them when it writes one', () => {
   const merged = {
     settings: { color: { palette } },
     styles: { color: { text: 'var:preset|color|ink' } },
@@ -63,13 +63,13 @@ it('resolves references when it reads a style and makes them when it writes one'
   expect(getUser()).toEqual({ styles: { color: { text: 'var:preset|color|ink' } } });
 });
 
-it('refuses a source that it does not know', () => {
+test('refuses a source that it does not know', () => {
   expect(() => inGlobalStyles(() => useGlobalStyle('', '', 'merged' as any), {})).toThrow(
     'Unsupported source',
   );
 });
 
-it('empties the configuration of the user', () => {
+test('empties the configuration of the user', () => {
   const [[canReset, reset], getUser] = inGlobalStyles(() => useGlobalStylesReset(), {});
   expect(canReset).toBe(true);
   reset();

@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { renderToString } from '@/platform';
 import { getValuesFromColors, PresetDuotoneFilter } from './duotone';
 
-it('reads colours as values of their channels', () => {
+test('reads colours as values of their channels', () => {
   expect(getValuesFromColors(['#ff0000', 'rgba(0,0,255,0.5)', 'white'])).toEqual({
     r: [1, 0, 1],
     g: [0, 0, 1],
@@ -11,7 +11,7 @@ it('reads colours as values of their channels', () => {
   });
 });
 
-it('draws the filter of a preset', () => {
+test('draws the filter of a preset', () => {
   const preset = { slug: 'Dark_Grey', colors: ['#000000', '#80ffff'] };
   expect(renderToString(<PresetDuotoneFilter preset={preset} />)).toBe(
     '<svg xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 0 0" width="0" height="0" ' +

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { registerBlockType } from '@/content';
 import type { GlobalStylesConfig } from '@/styles';
 import { type SiteStyles, SiteStylesContext } from './configuration';
@@ -34,7 +34,7 @@ const styles = {
   },
 };
 
-it('gives a site its style sheets, the same ones while nothing changes', () => {
+test('gives a site its style sheets, the same ones while nothing changes', () => {
   const duotone = {
     // What is no preset is passed over.
     theme: [null!, { slug: 'dusk', colors: ['#000', '#fff'] }],
@@ -65,7 +65,7 @@ it('gives a site its style sheets, the same ones while nothing changes', () => {
   expect(styles.blocks['core/separator']).toEqual({ color: { background: 'red' } });
 });
 
-it('takes from the site around whether there are gaps', () => {
+test('takes from the site around whether there are gaps', () => {
   const rule = ':where(.qz-site-blocks) > *';
   const settings = { spacing: { blockGap: null } as object };
   const config = { settings, styles };
@@ -73,11 +73,11 @@ it('takes from the site around whether there are gaps', () => {
   expect(JSON.stringify(getOutputs(config, config))).not.toContain(rule);
 });
 
-it.each([undefined, {}, { settings: {} }, { styles: {} }])('makes nothing of %j', (config) => {
+test.each([undefined, {}, { settings: {} }, { styles: {} }])('makes nothing of %j', (config) => {
   expect(getOutputs(config)[0]).toEqual([]);
 });
 
-it.each([
+test.each([
   ['color: red', '.a', '.a{color: red}'],
   ['background: url(b?c&d) "&"', '.a', '.a{background: url(b?c&d) "&"}'],
   ["/* don't & */ & b { top: 0 } & i { }", '.a', ".a{/* don't & */ }.a b { top: 0 } .a i { }"],

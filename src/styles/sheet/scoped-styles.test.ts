@@ -1,9 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { transformStyles } from './scoped-styles';
 
 const wrapper = '.editor-styles-wrapper';
 
-it.each([
+test.each([
   ['p{}', `${wrapper} p{}`],
   ['body{} :root .a, p{}', `${wrapper}{} ${wrapper} .a, ${wrapper} p{}`],
   ['html body{}', `${wrapper} body{}`],
@@ -18,7 +18,7 @@ it.each([
   expect(transformStyles([{ css }], wrapper)).toEqual([scoped]);
 });
 
-it.each([
+test.each([
   ['url(images/bg.png)', 'url(https://site.example/theme/images/bg.png)'],
   [
     `url( "../a b.png" ), url('x)y.png')`,
@@ -43,7 +43,7 @@ it.each([
   expect(transformStyles([style])).toEqual([`a{background:${found}}`]);
 });
 
-it('leaves out what can’t be read, and no other sheet', () => {
+test('leaves out what can’t be read, and no other sheet', () => {
   const styles = {
     unclosed: { css: 'a{' },
     homeless: { css: 'a{background:url(b.png)}', baseURL: 'nowhere' },

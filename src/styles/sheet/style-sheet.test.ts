@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { GlobalStylesConfig } from '@/styles';
 import type { BlockSelectors } from './block-selectors';
 import { getLayoutStyles, type PageLayoutDefinition } from './layout-rules';
@@ -52,7 +52,7 @@ function rulesFor(styles: object, settings?: GlobalStylesConfig['settings']) {
 }
 
 describe('toStyles', () => {
-  it('sets up the page', () => {
+  test('sets up the page', () => {
     const config = { settings: { layout: { contentSize: '650px' } }, styles: {} };
     expect(toStyles(config, {}, withoutGaps)).toBe(
       `body {margin: 0; --qz--style--global--content-size: 650px;}${alignments}`,
@@ -65,7 +65,7 @@ describe('toStyles', () => {
     );
   });
 
-  it.each<[what: string, styles: object, css: string, settings?: any]>([
+  test.each<[what: string, styles: object, css: string, settings?: any]>([
     [
       'the page, elements, blocks and elements inside, each in its place',
       {
@@ -133,7 +133,7 @@ describe('toStyles', () => {
     expect(rulesFor(styles, settings)).toBe(css);
   });
 
-  it('has full-width blocks reach over the padding of the page', () => {
+  test('has full-width blocks reach over the padding of the page', () => {
     const css = rulesFor(
       { spacing: { padding: { left: 'var:preset|spacing|40' } } },
       { useRootPaddingAwareAlignments: true },
@@ -146,7 +146,7 @@ describe('toStyles', () => {
     );
   });
 
-  it('gives every preset its classes', () => {
+  test('gives every preset its classes', () => {
     const palette = { theme: [{ slug: 'seaFoam2', color: '#abcdef' }] };
     const settings: GlobalStylesConfig['settings'] = {
       color: { palette },
@@ -166,7 +166,7 @@ describe('getLayoutStyles', () => {
   const tree = { settings: withLayouts(flex, flow) };
   const style = { spacing: { blockGap: '1rem' } };
 
-  it.each([
+  test.each([
     [
       'a page whose theme knows no gaps',
       { selector: 'body', tree: { settings: withLayouts(flex) }, ...withoutGaps },
@@ -197,7 +197,7 @@ describe('getLayoutStyles', () => {
   });
 });
 
-it('defines what presets and own values are called', () => {
+test('defines what presets and own values are called', () => {
   const palette = {
     custom: [{ slug: 'own', color: '#333' }],
     theme: [{ slug: 'primary', color: '#abcdef' }],

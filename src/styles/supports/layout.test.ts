@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import {
   type AlignmentSettings,
   type BlockLayout,
@@ -19,7 +19,7 @@ const layoutDefinitions = {
 };
 
 describe('getLayoutStyle', () => {
-  it('writes a flex container to the letter', () => {
+  test('writes a flex container to the letter', () => {
     const layout = { justifyContent: 'space-between', verticalAlignment: 'top' };
     expect(
       getLayoutType('flex').getLayoutStyle({ selector: '.c', blockName: 'core/group', layout }),
@@ -28,7 +28,7 @@ describe('getLayoutStyle', () => {
     );
   });
 
-  it.each<[BlockLayout, string]>([
+  test.each<[BlockLayout, string]>([
     [{ type: 'flex' }, ''],
     [
       { type: 'flex', orientation: 'vertical', justifyContent: 'space-between' },
@@ -47,7 +47,7 @@ describe('getLayoutStyle', () => {
     expect(css(layout)).toBe(text);
   });
 
-  it('puts the gap where the theme says', () => {
+  test('puts the gap where the theme says', () => {
     const gap = (type: string, blockGap: string | object) =>
       css(
         { type },
@@ -60,7 +60,7 @@ describe('getLayoutStyle', () => {
     expect(gap('flex', { top: '1em' })).toBe('.editor-styles-wrapper .c { gap: 1em 0.5em; }');
   });
 
-  it('lets full-width children reach over the padding', () => {
+  test('lets full-width children reach over the padding', () => {
     const style = { spacing: { padding: { top: '1px', right: '2px' } } };
     expect(css({ type: 'constrained' }, { style })).toBe(
       '.editor-styles-wrapper .c > .alignfull { margin-right: calc(2px * -1); }',
@@ -69,7 +69,7 @@ describe('getLayoutStyle', () => {
 });
 
 describe('getBlockAlignmentOptions', () => {
-  it.each<[BlockLayout, AlignmentSettings, string]>([
+  test.each<[BlockLayout, AlignmentSettings, string]>([
     [{}, { alignWide: true }, 'none left center right wide full'],
     [{}, { alignWide: false }, 'none left center right'],
     [{ alignments: ['wide', 'full'] }, {}, 'wide full'],
@@ -83,7 +83,7 @@ describe('getBlockAlignmentOptions', () => {
   });
 });
 
-it('names the classes of a container', () => {
+test('names the classes of a container', () => {
   const layout = { type: 'flex', orientation: 'vertical', justifyContent: 'space-between' };
   expect(getLayoutClasses('core/group', { layout: { ...layout, flexWrap: 'nowrap' } })).toEqual([
     'is-vertical',

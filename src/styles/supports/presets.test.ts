@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { getColorClassName, getFontSizeClass, getGradientClass } from '../theme/class-names';
 import { getInlineStyles } from '../theme/style-rules';
 import {
@@ -14,7 +14,7 @@ import {
   getMostReadableColor,
 } from './color';
 
-it.each([
+test.each([
   ['vivid-red', 'vivid-red'],
   ['Vivid Red', 'vivid-red'],
   ['xLarge', 'x-large'],
@@ -36,7 +36,7 @@ it.each([
   });
 });
 
-it('gives the look of a block to saves that write it on an inner element', () => {
+test('gives the look of a block to saves that write it on an inner element', () => {
   const attributes = {
     backgroundColor: 'a',
     gradient: 'g1',
@@ -54,7 +54,7 @@ it('gives the look of a block to saves that write it on an inner element', () =>
   expect(getColorClassesAndStyles({})).toEqual({ className: undefined, style: {} });
 });
 
-it('keeps palette colours of the panels as slugs and others in the style', () => {
+test('keeps palette colours of the panels as slugs and others in the style', () => {
   const colors = { textColor: 'red', style: { color: { background: '#eee' } } };
   expect(colorAttributesToStyle(colors)).toEqual({
     color: { text: 'var:preset|color|red', background: '#eee' },
@@ -68,7 +68,7 @@ it('keeps palette colours of the panels as slugs and others in the style', () =>
   expect(borderStyleToAttributes(split)).toEqual({ style: split });
 });
 
-it('finds colours of a palette', () => {
+test('finds colours of a palette', () => {
   const palette = [
     { slug: 'white', color: '#fff' },
     { slug: 'black', color: '#000' },

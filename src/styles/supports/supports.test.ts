@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import {
   type Attributes,
   type Block,
@@ -41,7 +41,7 @@ const looks = {
 };
 
 describe('the saved root element', () => {
-  it.each<[case_: string, supports: object, attributes: Attributes, root: string, own?: object]>([
+  test.each<[case_: string, supports: object, attributes: Attributes, root: string, own?: object]>([
     ['has its default class', {}, {}, 'class="qz-block-NAME"'],
     [
       'has its classes in the order of stored posts',
@@ -155,7 +155,7 @@ describe('the saved root element', () => {
   });
 });
 
-it('hands a save its inline style, also when there is none', () => {
+test('hands a save its inline style, also when there is none', () => {
   const save = () => {
     const { style } = getBlockProps() as { style: { color?: string } };
     return createElement('div', { title: style.color ?? 'plain' });
@@ -165,7 +165,7 @@ it('hands a save its inline style, also when there is none', () => {
   expect(getSaveContent(type, looks)).toBe('<div title="#111"></div>');
 });
 
-it('gives a newly chosen preset the class that sites know, and leaves the others as they were', () => {
+test('gives a newly chosen preset the class that sites know, and leaves the others as they were', () => {
   const { name } = register({
     supports: { color: true, className: false },
     save: () => createElement('p'),
@@ -183,7 +183,7 @@ describe('a registered type', () => {
   const added = (supports: object, attributes = {}) =>
     Object.keys(register({ supports, attributes }).attributes).filter((name) => name !== 'lock');
 
-  it('declares the attributes of its supports, in the order in which they are written', () => {
+  test('declares the attributes of its supports, in the order in which they are written', () => {
     expect(added({ ...everything, __experimentalLayout: true, ariaLabel: true })).toEqual([
       'align',
       'anchor',
@@ -204,7 +204,7 @@ describe('a registered type', () => {
     ]);
   });
 
-  it('keeps its own declarations', () => {
+  test('keeps its own declarations', () => {
     const own = { type: 'string', default: 'a' } as const;
     const { attributes } = register({
       supports: everything,
@@ -213,7 +213,7 @@ describe('a registered type', () => {
     expect(attributes).toMatchObject({ anchor: own, align: own });
   });
 
-  it('has no default from a declaration without a type, where stored posts have none', () => {
+  test('has no default from a declaration without a type, where stored posts have none', () => {
     const untyped = { default: 'center' };
     const { attributes } = register({
       supports: everything,
@@ -224,7 +224,7 @@ describe('a registered type', () => {
     expect(attributes.textColor).toEqual(untyped);
   });
 
-  it('offers a heading no wide alignment but keeps a stored one', () => {
+  test('offers a heading no wide alignment but keeps a stored one', () => {
     const heading = register({ supports: { align: ['wide', 'full'] } }, 'core/heading');
     expect(heading.supports).toMatchObject({ align: [], alignWide: false });
     expect(heading.attributes.align.enum).toContain('wide');
@@ -234,7 +234,7 @@ describe('a registered type', () => {
     );
   });
 
-  it('gives its wrapper in the editor the same look', () => {
+  test('gives its wrapper in the editor the same look', () => {
     const type = register({
       supports: everything,
       getEditWrapperProps: () => ({ className: 'own' }),
@@ -257,7 +257,7 @@ describe('a transformed block', () => {
       results,
     ) as Block;
 
-  it('carries over the looks that its type supports', () => {
+  test('carries over the looks that its type supports', () => {
     const plain = register({ supports: {} });
     const colored = register({ supports: { color: true, typography: { fontSize: true } } });
     const make = (type: { name: string }, attributes: Attributes, inner: Block[] = []) =>

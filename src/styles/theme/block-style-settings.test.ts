@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   BLOCK_STYLE_SETTING_PATHS,
   buildBlockStyleSettings,
@@ -6,7 +6,7 @@ import {
   narrowBlockStyleSettings,
 } from './block-style-settings';
 
-it('takes from the settings what the block type does not support', () => {
+test('takes from the settings what the block type does not support', () => {
   const all = buildBlockStyleSettings(BLOCK_STYLE_SETTING_PATHS.map(() => true));
   const supports = { color: { gradients: false }, spacing: { padding: ['top', 'bottom'] } };
   const styles = getSupportedStyles({ supports } as any);
@@ -22,7 +22,7 @@ it('takes from the settings what the block type does not support', () => {
   expect(all.spacing.margin).toBe(true);
 });
 
-it.each<[supports: object, element: string | undefined, styles: readonly string[]]>([
+test.each<[supports: object, element: string | undefined, styles: readonly string[]]>([
   [{ __experimentalLayout: true }, undefined, ['contentSize', 'wideSize']],
   [{ filter: { duotone: true }, shadow: true }, undefined, ['filter', 'shadow']],
   [

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import {
   type FluidFontSize,
   getComputedFluidTypographyValue,
@@ -6,7 +6,7 @@ import {
 } from './fluid-font-size';
 
 describe('getComputedFluidTypographyValue', () => {
-  it.each<[FluidFontSize, string | null]>([
+  test.each<[FluidFontSize, string | null]>([
     [{ fontSize: '2rem' }, 'clamp(1.25rem, 1.25rem + ((1vw - 0.2rem) * 0.938), 2rem)'],
     [{ fontSize: '24px' }, 'clamp(15.747px, 0.984rem + ((1vw - 3.2px) * 0.645), 24px)'],
     [{ fontSize: '1.5em' }, 'clamp(0.984em, 0.984rem + ((1vw - 0.2em) * 0.645), 1.5em)'],
@@ -33,7 +33,7 @@ describe('getComputedFluidTypographyValue', () => {
   });
 });
 
-it('leaves a preset as it is unless the theme and the preset want it fluid', () => {
+test('leaves a preset as it is unless the theme and the preset want it fluid', () => {
   const size = '2rem';
   expect(getTypographyFontSizeValue({ size }, { fluid: true })).toMatch(/^clamp\(1\.25rem/);
   expect(getTypographyFontSizeValue({ size }, { fluid: {} })).toBe(size);

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { getPresetVariableFromValue, getValueFromVariable } from './references';
 
 const settings = {
@@ -23,7 +23,7 @@ const styles = {
 };
 
 describe('getValueFromVariable', () => {
-  it.each<[variable: any, value: unknown, blockName?: string]>([
+  test.each<[variable: any, value: unknown, blockName?: string]>([
     ['var:preset|color|x', '#111'],
     ['var(--qz--preset--color--x)', '#111'],
     ['var:preset|color|x', '#123', 'core/paragraph'],
@@ -40,7 +40,7 @@ describe('getValueFromVariable', () => {
   });
 });
 
-it('refers to a preset only when the reference gives the value back', () => {
+test('refers to a preset only when the reference gives the value back', () => {
   const encode = (color: string) => getPresetVariableFromValue(settings, '', 'color.text', color);
   expect(encode('#333')).toBe('var:preset|color|y');
   expect(encode('#222')).toBe('#222');

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   getAllRawValue,
   getCustomValueFromPreset,
@@ -15,7 +15,7 @@ const presets = [
 ];
 const reference = 'var:preset|spacing|40';
 
-it('turns preset references into CSS, sizes and slider positions, and back', () => {
+test('turns preset references into CSS, sizes and slider positions, and back', () => {
   expect(getSpacingPresetCssVar(reference)).toBe('var(--qz--preset--spacing--40)');
   expect(getSpacingPresetCssVar('12px')).toBe('12px');
   expect(getCustomValueFromPreset(reference, presets)).toBe('1rem');
@@ -27,7 +27,7 @@ it('turns preset references into CSS, sizes and slider positions, and back', () 
   expect(getSliderValueFromPreset('var:preset|spacing|9', presets)).toBe(Number.NaN);
 });
 
-it('sums up the four sides', () => {
+test('sums up the four sides', () => {
   expect(getAllRawValue({ top: '1px', right: '2px', bottom: '1px' })).toBe('1px');
   expect(getAllRawValue({ top: '1px', right: '2px', bottom: '1px', left: '2px' })).toBe('2px');
   expect(isValuesMixed({ top: '1px' })).toBe(true);
@@ -36,7 +36,7 @@ it('sums up the four sides', () => {
   expect(isValuesMixed(none)).toBe(false);
 });
 
-it('writes a gap for rows and columns', () => {
+test('writes a gap for rows and columns', () => {
   expect(getGapCSSValue(reference)).toBe('var(--qz--preset--spacing--40)');
   expect(getGapCSSValue({ top: '1em', left: '2em' })).toBe('1em 2em');
   expect(getGapCSSValue({ top: '1em' }, '0.5em')).toBe('1em 0.5em');

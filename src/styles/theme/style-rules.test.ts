@@ -1,9 +1,9 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { BlockStyleObject } from '@/document';
 import { compileCSS, getInlineStyles } from './style-rules';
 
 describe('getInlineStyles', () => {
-  it.each<[BlockStyleObject, object]>([
+  test.each<[BlockStyleObject, object]>([
     [
       { color: { text: '#111', background: 'var:preset|color|pale-pink', gradient: 'none' } },
       {
@@ -32,7 +32,7 @@ describe('getInlineStyles', () => {
   });
 });
 
-it('compiles declarations, and with a selector a rule', () => {
+test('compiles declarations, and with a selector a rule', () => {
   const style = { spacing: { padding: { left: '1px', right: '2px' } } };
   expect(compileCSS(style)).toBe('padding-right: 2px; padding-left: 1px;');
   expect(compileCSS(style, { selector: '.a' })).toBe(

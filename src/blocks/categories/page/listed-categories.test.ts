@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { listCategories, listOptions } from './listed-categories';
 
 const categories = [
@@ -8,7 +8,7 @@ const categories = [
   { id: 4, parent: 1, name: '', count: 2 },
 ];
 
-it.each<[string, boolean, readonly string[]]>([
+test.each<[string, boolean, readonly string[]]>([
   ['below their parents', true, ['Food & drink (3)', '___(Untitled) (2)', '______Rye (1)']],
   ['in one line', false, ['Food & drink (3)', 'Rye (1)', 'Lost (0)', '(Untitled) (2)']],
 ])('categories stand %s', (_, isNested, expected) => {

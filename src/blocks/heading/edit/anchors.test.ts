@@ -1,9 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { generateAnchor, updateAnchor } from './anchors';
 
 const taken = new Set(['intro', 'intro-1']);
 
-it.each([
+test.each([
   ['Hello, World!', 'hello-world'],
   ['  -- Outro -- ', 'outro'],
   ['<b>Bold</b> &amp; more', 'bold-more'],
@@ -19,7 +19,7 @@ it.each([
   expect(generateAnchor(content, taken)).toBe(anchor);
 });
 
-it.each([
+test.each([
   [{ content: 'Part one', anchor: 'part-one' }, 'Part two', 'part-two'],
   [{ content: 'Part one' }, 'Part two', 'part-two'],
   [{ content: 'Part one', anchor: 'chosen' }, 'Part two', 'chosen'],

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { SectionName, TableCell } from '../saved-form';
 import { getGridColumn } from './spans';
 import {
@@ -58,7 +58,7 @@ const at = (sectionName: SectionName, rowIndex: number) => ({ sectionName, rowIn
 const mark = (selection?: TableCellSelection) =>
   updateSelectedCell(table, selection, (cell) => ({ ...cell, content: 'x' }));
 
-it.each<[string, TableState, string]>([
+test.each<[string, TableState, string]>([
   ['creates a table', createTable({ rowCount: 2, columnCount: 3 }), 'body: - - - / - - -'],
   ['creates no negative rows', createTable({ rowCount: -1, columnCount: 3 }), 'body: '],
   ['aligns a new row like the first', insertRow(table, at('body', 0)), 'body: - <- / 1 2 / 3 4 5'],
@@ -103,7 +103,7 @@ it.each<[string, TableState, string]>([
 
 const merged = { head: section('A>2 B', 'th'), body: section('a^2 b c / d e / f g h') };
 
-it.each<[string, TableState, string]>([
+test.each<[string, TableState, string]>([
   [
     'its first column',
     deleteColumn(merged, { columnIndex: 0 }),
@@ -125,7 +125,7 @@ it.each<[string, TableState, string]>([
   expect(show(state)).toBe(expected);
 });
 
-it.each<[string, TableState, string]>([
+test.each<[string, TableState, string]>([
   ['a row in it', insertRow(merged, at('body', 1)), 'body: a^3 b c / - - / d e / f g h'],
   ['a row below it', insertRow(merged, at('body', 2)), 'body: a^2 b c / d e / - - - / f g h'],
   [
@@ -150,7 +150,7 @@ it.each<[string, TableState, string]>([
   expect(show(state)).toBe(expected);
 });
 
-it('finds the column that a person sees', () => {
+test('finds the column that a person sees', () => {
   const columnOf = (name: 'head' | 'body', row: number, cell: number) =>
     getGridColumn(merged[name], row, cell);
   expect([columnOf('head', 0, 1), columnOf('body', 1, 0), columnOf('body', 2, 2)]).toEqual([
@@ -158,7 +158,7 @@ it('finds the column that a person sees', () => {
   ]);
 });
 
-it('gives back the same state where nothing changes', () => {
+test('gives back the same state where nothing changes', () => {
   const empty = { head: [{ cells: [] }], body: [], foot: [] };
   expect(mark()).toBe(table);
   expect(insertRow(empty, at('body', 0))).toBe(empty);
@@ -166,7 +166,7 @@ it('gives back the same state where nothing changes', () => {
   expect(getFirstRow(empty)).toBeUndefined();
 });
 
-it('reads the attributes of a cell', () => {
+test('reads the attributes of a cell', () => {
   const cell = { ...at('head', 0), columnIndex: 1 };
   expect(getCellAttribute(table, cell, 'align')).toBe('left');
   expect(getCellAttribute(table, { ...cell, sectionName: 'foot' }, 'align')).toBeUndefined();

@@ -1,9 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { changeFontSize } from './font-sizes';
 
 const sizes = { smallestFontSize: '8pt', largestFontSize: '22pt' };
 
-it.each<[string | undefined, object]>([
+test.each<[string | undefined, object]>([
   ['10px', { smallestFontSize: '10px', largestFontSize: '22px' }],
   ['12pt', { smallestFontSize: '12pt' }],
   ['', {}],
