@@ -263,6 +263,24 @@ test('what is touched is never seen elsewhere while a list above it gets more ro
   expect(topOf(row)).toBe(top);
 });
 
+test('what is touched stays where it is when a row above the screen gets higher', async () => {
+  const area = createRef<ScrollArea>();
+  const screen = await render(
+    <DeviceRoot>
+      <List areaRef={area} />
+    </DeviceRoot>,
+  );
+  scroller().scrollTop = 300;
+  await rest();
+  const row = screen.getByText('row 6').element();
+  const top = topOf(row);
+  await userEvent.click(row);
+  area.current!.hold(row);
+  screen.getByText('row 0').element().parentElement!.style.height = '200px';
+  await rest();
+  expect(topOf(row)).toBe(top);
+});
+
 test('what slides to where the finger has been ignores it for a moment', async () => {
   const area = createRef<ScrollArea>();
   const screen = await render(
