@@ -303,13 +303,14 @@ test('what slides to where the finger has been ignores it for a moment', async (
 interface EditorProps extends Partial<KeyboardAwareFlatListProps<string>> {
   /** Of the row above the controls. */
   readonly height: number;
+  readonly hasControls?: boolean;
 }
 
-const Editor = ({ height, ...list }: EditorProps) => (
+const Editor = ({ height, hasControls = true, ...list }: EditorProps) => (
   <List
-    extraData={height}
+    extraData={[height, hasControls]}
     renderItem={({ item }) =>
-      item === 'row 6' ? (
+      item === 'row 6' && hasControls ? (
         <Controls />
       ) : (
         <View style={{ height: item === 'row 5' ? height : heightOf(item) }} testID="row" />
@@ -319,18 +320,22 @@ const Editor = ({ height, ...list }: EditorProps) => (
   />
 );
 
-test('shows controls that a press has moved far away', async () => {
-  const editor = (height: number) => (
+test('shows controls that a press has moved far away, but not those that it brings there', async () => {
+  const editor = (height: number, hasControls = true) => (
     <DeviceRoot>
-      <Editor currentKey="row 6" height={height} />
+      <Editor hasControls={hasControls} height={height} />
     </DeviceRoot>
   );
-  const screen = await render(editor(156));
-  const getBottom = () => topOf(rows()[6]) + 44;
-  await expect.poll(getBottom).toBe(592);
+  const screen = await render(editor(400, false));
+  await rest();
   await userEvent.click(rows()[4]);
   await screen.rerender(editor(400));
-  await expect.poll(getBottom).toBe(592);
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  expect(scroller().scrollTop).toBe(0);
+
+  await userEvent.click(rows()[4]);
+  await screen.rerender(editor(500));
+  await expect.poll(() => topOf(rows()[6]) + 44).toBe(592);
 });
 
 test('room above the list goes with the finger that it was made for', async () => {
@@ -427,21 +432,26 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
   noteFocus.lost(field);
 });
 
-test('shows the controls of a text that has grown away from the touched line, as on a phone', async () => {
+test('follows the touched line, and what is written on from there, as on a phone', async () => {
   const field = { focus() {}, blur() {} };
   noteFocus.gained(field);
   const area = createRef<ScrollArea>();
   const editor = (height: number) => <Editor areaRef={area} currentKey="row 6" height={height} />;
-  const screen = await render(editor(156));
+  const screen = await render(editor(800));
   const getBottom = () => topOf(rows()[6]) + 44;
   await expect.poll(getBottom).toBe(592);
+  const end = scroller().scrollTop;
+  scroller().scrollTop = 300;
+  await rest();
   const { left, top } = scroller().getBoundingClientRect();
-  area.current!.touch({ x: left + 5, y: top + 5 });
+  area.current!.touch({ x: left + 5, y: top + 50 });
+  area.current!.tell('chosen');
   await rest();
-  // The phone follows the caret.
-  scroller().scrollTop += 50;
+  expect(scroller().scrollTop).toBe(300);
+  // The phone itself follows the caret.
+  scroller().scrollTop = end;
   await rest();
-  await screen.rerender(editor(256));
+  await screen.rerender(editor(900));
   await expect.poll(getBottom).toBe(592);
   noteFocus.lost(field);
 });
