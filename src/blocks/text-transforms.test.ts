@@ -55,6 +55,12 @@ test.each<[string, string, Block | readonly Block[]]>([
   ['paragraph', '<p>A</p><p>B</p><p>C</p><p>D</p>', nested],
   ['quote', `<blockquote>${show([nested])}</blockquote>`, nested],
   ['paragraph', '<p>A</p><ul><li>B</li></ul>', item('A', list(item('B')))],
+  [
+    'paragraph',
+    '<p>A<a id="a"></a></p><pre><code>B\nC</code></pre><p><b>D</b> E</p><p>F</p>',
+    item('A<a id="a"></a><pre><code>B\nC</code></pre> <b>D</b> E<p>F</p>'),
+  ],
+  ['heading', '<h2>A</h2><ul><li>B</li></ul>', list(item('A<ul><li>B</li></ul>'))],
   ['*', '<p>A</p><p>B</p><p>Me</p>', quote('Me', text('A'), text('B'))],
   [
     'pullquote',

@@ -3,7 +3,6 @@ import {
   type Block,
   type BlockDefinition,
   type BlockMetadata,
-  createBlock,
   getBlockProps,
   InnerBlocksContent,
   RichTextContent,
@@ -11,7 +10,7 @@ import {
 } from '@/content';
 import type { SupportAttributes } from '@/styles';
 import { allTypography } from '../shared/declarations';
-import { getSpokenText, joinContent } from '../shared/texts';
+import { createTextBlocks, getSpokenText, joinContent } from '../shared/texts';
 
 const metadata = {
   apiVersion: 2,
@@ -59,7 +58,7 @@ export const listItem: BlockDefinition<ListItemAttributes> = {
           type: 'block',
           blocks: ['core/paragraph'],
           transform: (attributes, innerBlocks) => [
-            createBlock('core/paragraph', attributes),
+            ...createTextBlocks('core/paragraph', attributes),
             ...innerBlocks,
           ],
         },

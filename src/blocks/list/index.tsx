@@ -13,6 +13,7 @@ import {
   richText,
 } from '@/content';
 import { hasPresetFontInStyle, migrateFontFamily } from '../shared/older-looks';
+import { createTextBlocks } from '../shared/texts';
 import {
   canBecomeBlocks,
   createListBlockFromDOMElement,
@@ -86,7 +87,7 @@ const toTexts = (name: string): BlockTransform => ({
   type: 'block',
   blocks: [name],
   transform: (_, innerBlocks) =>
-    getTexts(innerBlocks).map((content) => createBlock(name, { content })),
+    getTexts(innerBlocks).flatMap((content) => createTextBlocks(name, { content })),
 });
 
 const transforms: BlockTransforms<ListAttributes> = {

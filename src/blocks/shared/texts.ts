@@ -1,4 +1,11 @@
-import { type Attributes, type BlockDefinition, type BlockTransform, createBlock } from '@/content';
+import {
+  type Attributes,
+  type Block,
+  type BlockDefinition,
+  type BlockTransform,
+  createBlock,
+  rawHandler,
+} from '@/content';
 import { __, type HtmlAttribute, HtmlElement, parseHTML } from '@/platform';
 
 /** Joins two blocks of most types with a text. The first block keeps all else that it has. */
@@ -39,6 +46,31 @@ export function takeContent({ attributes, childNodes, innerHTML }: HtmlElement):
   const text = new HtmlElement('span', given);
   text.append(...childNodes);
   return text.outerHTML;
+}
+
+/** Whether it can stand in a line: a list, a quote or code would end a paragraph. */
+const isInline = (html: string) => parseHTML(`<p>${html}</p>`).childNodes.length === 1;
+
+/**
+ * Makes blocks with a text, such as paragraphs, of a list item. One of older posts may hold lists, quotes
+ * or code, too, which become blocks of their own.
+ */
+export function createTextBlocks(name: string, attributes: Attributes): Block[] {
+  const { content = '' } = attributes;
+  if (isInline(content)) return [createBlock(name, attributes)];
+  const parts: HtmlElement[] = [];
+  let isInLine = false;
+  for (const node of [...parseHTML(content).childNodes]) {
+    const isPart = node.nodeType === 1 && !isInline(node.outerHTML);
+    if (isPart || !isInLine) parts.push(isPart ? node : new HtmlElement('p'));
+    if (!isPart) parts.at(-1)!.append(node);
+    isInLine = !isPart;
+  }
+  return parts.flatMap((part) => {
+    if (part.localName !== 'p') return rawHandler({ HTML: part.outerHTML });
+    const text = part.innerHTML.trim();
+    return text ? createBlock(name, { ...attributes, content: text }) : [];
+  });
 }
 
 /** The paragraphs of an older block, which holds several in one value. */

@@ -95,8 +95,11 @@ class Reader {
   private readonly replacements = new Map<number, RichTextFormat | FormatList>();
   private start: number | undefined;
   private end: number | undefined;
+  private keepsWhiteSpace: boolean | undefined;
 
-  constructor(private readonly options: CreateOptions) {}
+  constructor(private readonly options: CreateOptions) {
+    this.keepsWhiteSpace = options.preserveWhiteSpace;
+  }
 
   read(source: HtmlElement | undefined): RichTextValue {
     if (source)
@@ -166,16 +169,18 @@ class Reader {
       return this.readLines(element, formats, format ? [...wrappers, format] : wrappers);
     if (!format) return this.readContent(element, formats, wrappers);
 
+    const { keepsWhiteSpace } = this;
     const { length } = this.text;
+    this.keepsWhiteSpace ||= localName === 'pre';
     this.readContent(element, formats ? [...formats, format] : [format], wrappers);
+    this.keepsWhiteSpace = keepsWhiteSpace;
     const isEmpty = this.text.length === length;
     if (isEmpty && (format.attributes || isVoid(element))) this.appendObject(format, formats);
   }
 
   private clean({ nodeValue }: { readonly nodeValue: string }): string {
-    const { preserveWhiteSpace } = this.options;
     return removeReservedCharacters(
-      preserveWhiteSpace ? nodeValue : nodeValue.replace(/[\n\r\t]+/g, ' '),
+      this.keepsWhiteSpace ? nodeValue : nodeValue.replace(/[\n\r\t]+/g, ' '),
     );
   }
 

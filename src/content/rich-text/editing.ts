@@ -110,6 +110,13 @@ export function insertLineSeparator(
 
 type Replacement = string | RichTextValue;
 
+/** Begins a new line. Within a link or bold words it belongs to them: they stay one element. */
+export function insertLineBreak(value: RichTextValue): RichTextValue {
+  const { formats, start = value.text.length, end = start } = value;
+  const around = formats[start - 1]?.filter((format) => formats[end]?.includes(format));
+  return insert(value, withFormats('\n', around?.length ? around : undefined));
+}
+
 const withFormats = (text: string, formats: FormatList | undefined): RichTextValue =>
   text && formats
     ? { ...create({ text }), formats: toPositions([{ end: text.length, formats }]) }

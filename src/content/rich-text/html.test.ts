@@ -32,6 +32,7 @@ test.each([
 
 test.each([
   ['a\n\n\tb  c\ufeff\ufffc', 'a b  c'],
+  ['a\nb<pre><code>c\n\td</code></pre>\ne', 'a b<pre><code>c<br>\td</code></pre> e'],
   ['a<strong></strong><!--b-->', 'a'],
   [
     '<em data-rich-text-x="1" onclick="a()">a</em>',

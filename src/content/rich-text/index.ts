@@ -7,6 +7,7 @@ export { __unstableCreateElement, type CreateOptions, create, type TreeRange } f
 export {
   concat,
   insert,
+  insertLineBreak,
   insertLineSeparator,
   insertObject,
   join,

@@ -26,7 +26,7 @@ const cases: readonly Case[] = [
   [['Hello|'], '{Enter}!', ['Hello', '!|']],
   [['|He|llo'], '{Enter}!', ['', '!|llo']],
   [['a|b'], '{Shift>}{Enter}{/Shift}!', ['a<br>!|b']],
-  [['<em>ab|c</em>'], '{Shift>}{Enter}{/Shift}!', ['<em>ab</em><br><em>!</em>|<em>c</em>']],
+  [['<em>ab|c</em>'], '{Shift>}{Enter}{/Shift}!', ['<em>ab<br>!</em>|<em>c</em>']],
   [['a|b'], '{Enter}!', ['a<br>!|b'], { onSplit: undefined }],
   [['a|b'], '{Enter}!', ['a!|b'], { onSplit: undefined, disableLineBreaks: true }],
   [['<p>a|b</p>'], '{Enter}!', ['<p>a</p><p>!|b</p>'], lines],

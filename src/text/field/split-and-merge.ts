@@ -30,7 +30,7 @@ export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter):
   if (isLineBreak) {
     // What is typed next goes on as before.
     const activeFormats = getActiveFormats(value);
-    if (!disableLineBreaks) onChange({ ...richText.insert(value, '\n'), activeFormats });
+    if (!disableLineBreaks) onChange({ ...richText.insertLineBreak(value), activeFormats });
   } else if (multilineTag && !(canSplit && richText.isEmptyLine(value))) {
     onChange(richText.insertLineSeparator(value));
   } else if (canSplit) {
