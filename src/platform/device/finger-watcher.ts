@@ -4,8 +4,8 @@ import { beginTouch } from './newcomers';
 
 const watcher: ViewProps = {
   // A capturing handler hears of the touch before any control does, and can keep it from them.
-  onStartShouldSetResponderCapture: ({ nativeEvent: { pageX, pageY }, target }) =>
-    !beginTouch({ x: pageX, y: pageY }, target),
+  onStartShouldSetResponderCapture: ({ nativeEvent: { pageX, pageY, timestamp }, target }) =>
+    !beginTouch({ x: pageX, y: pageY }, target, timestamp),
   onTouchCancel: finger.leave,
   onTouchEnd: finger.leave,
 };

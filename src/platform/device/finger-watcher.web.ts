@@ -14,9 +14,9 @@ const isOnKeyboard = ({ clientY }: PointerEvent) =>
   clientY >= window.innerHeight - getKeyboardHeight();
 
 function begin(event: PointerEvent): void {
-  const { clientX: x, clientY: y, target } = event;
+  const { clientX: x, clientY: y, target, timeStamp } = event;
   touched = target as Node;
-  counts = isOnKeyboard(event) || beginTouch({ x, y }, target);
+  counts = isOnKeyboard(event) || beginTouch({ x, y }, target, timeStamp);
 }
 
 function end(event: PointerEvent): void {

@@ -16,7 +16,7 @@ export function addControl(control: Control): () => void {
   return () => void controls.delete(control);
 }
 
-/** When the last touch that counted was, and what was around it. */
+/** When the last touch that counted was, by its own clock, and what was around it. */
 let time = 0;
 let known: readonly Control[] = [];
 
@@ -40,11 +40,10 @@ export const isNewcomer = (touched: unknown): boolean =>
   );
 
 /**
- * To be called at every touch. Answers whether it counts: the second tap of a double tap means what was
- * there at the first one.
+ * To be called at every touch, with when it was: a busy phone tells of it later. Answers whether it
+ * counts: the second tap of a double tap means what was there at the first one.
  */
-export function beginTouch(place: Place, touched: unknown): boolean {
-  const now = performance.now();
+export function beginTouch(place: Place, touched: unknown, now: number): boolean {
   const isSecond = isFingerNear() && now - time < doubleTapTime;
   const counts = !(isSecond && isNewcomer(touched));
   if (counts) {

@@ -10,7 +10,10 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
   });
-  onTestFinished(() => void vi.useRealTimers());
+  onTestFinished(() => {
+    vi.useRealTimers();
+    delay = 0;
+  });
 });
 
 /** What has changed is drawn before the finger does more. */
@@ -20,10 +23,17 @@ async function letPass(pause: number) {
   await new Promise(requestAnimationFrame);
 }
 
+/** Milliseconds after which a busy page hears of a touch. */
+let delay = 0;
+
 function touch(x: number, ...types: readonly string[]) {
   const target = document.elementFromPoint(100 + x, 120)!;
   const event = { bubbles: true, cancelable: true, clientX: 100 + x, clientY: 120, detail: 1 };
-  for (const type of types) target.dispatchEvent(new PointerEvent(type, event));
+  for (const type of types) {
+    const touched = new PointerEvent(type, event);
+    Object.defineProperty(touched, 'timeStamp', { value: performance.now() - delay });
+    target.dispatchEvent(touched);
+  }
 }
 
 /** Taps whatever stands there, and lets some time go by. */
@@ -32,30 +42,37 @@ async function tap(x: number, pause: number) {
   await letPass(pause);
 }
 
-test('a control ignores the finger that was there before it', async () => {
-  const onPress = vi.fn();
-  function Word() {
-    const [isPressed, setPressed] = useState(false);
-    return (
-      <>
-        <Text onPress={() => setPressed(true)} style={place}>
-          Word
-        </Text>
-        {isPressed && <Touchable accessibilityLabel="Move" onPress={onPress} style={place} />}
-      </>
+test.each([0, 200])(
+  'a control ignores the finger that was there before it, also told %i ms late',
+  async (late) => {
+    const onPress = vi.fn();
+    function Word() {
+      const [isPressed, setPressed] = useState(false);
+      return (
+        <>
+          <Text onPress={() => setPressed(true)} style={place}>
+            Word
+          </Text>
+          {isPressed && <Touchable accessibilityLabel="Move" onPress={onPress} style={place} />}
+        </>
+      );
+    }
+    await render(
+      <DeviceRoot>
+        <Word />
+      </DeviceRoot>,
     );
-  }
-  await render(
-    <DeviceRoot>
-      <Word />
-    </DeviceRoot>,
-  );
-  await tap(10, 320);
-  await tap(12, 200);
-  expect(onPress).not.toHaveBeenCalled();
-  await tap(10, 0);
-  expect(onPress).toHaveBeenCalledTimes(1);
-});
+    touch(10, 'pointerdown');
+  await letPass(late);
+  touch(10, 'pointerup', 'click');
+  await letPass(320);
+    delay = late;
+    await tap(12, 200);
+    expect(onPress).not.toHaveBeenCalled();
+    await tap(10, 0);
+    expect(onPress).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('a control that comes under a resting finger ignores that it lifts', async () => {
   const onPress = vi.fn();
