@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { isTextFocused } from '@/platform/device';
 import { getCaret } from './caret';
+import { onContentResized } from './content-height';
 import { follow, type Happening, type Known, type Sight, type Stretch } from './follow';
 import type { ScrollArea } from './scroll-area';
 import { sheetCover } from './sheet-cover';
@@ -55,7 +56,14 @@ export function useFollowing(area: ScrollArea): void {
       // By then all has been drawn that belongs together.
       frame ??= requestAnimationFrame(look);
     }
+    function lookNow() {
+      // What else has happened is drawn with it.
+      if (frame !== undefined) return;
+      due.add('resized');
+      look();
+    }
     const stopListening = [
+      onContentResized(area.start.current!, lookNow),
       area.onScroll(({ top }) => {
         known = { ...known, goal: top };
       }),
