@@ -63,9 +63,9 @@ test.each([0, 200])(
       </DeviceRoot>,
     );
     touch(10, 'pointerdown');
-  await letPass(late);
-  touch(10, 'pointerup', 'click');
-  await letPass(320);
+    await letPass(late);
+    touch(10, 'pointerup', 'click');
+    await letPass(320);
     delay = late;
     await tap(12, 200);
     expect(onPress).not.toHaveBeenCalled();
