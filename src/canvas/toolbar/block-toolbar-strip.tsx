@@ -1,5 +1,5 @@
-import { memo, type ReactNode, useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useBlockInSight, useControlsInSight } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { coreStore } from '@/entities';
@@ -71,10 +71,9 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
           />
         </Buttons>
       )}
-      <View style={styles.middle} />
       <BlockSettingsButton.Slot fillProps={{ color: ink }}>
         {(fills) => (
-          <Buttons>
+          <Buttons style={styles.atEnd}>
             {room >= settingsWidth && fills[0]}
             <BlockOptionsMenu
               clientId={clientId}
@@ -95,8 +94,8 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
 const ownTouches = getTouchProps();
 
 /** Holding a button has its own meaning, so only the gaps between buttons start a drag. */
-const Buttons = ({ children }: { readonly children: ReactNode }) => (
-  <View {...ownTouches} style={styles.buttons}>
+const Buttons = ({ style, children }: Pick<ViewProps, 'style' | 'children'>) => (
+  <View {...ownTouches} style={[styles.buttons, style]}>
     {children}
   </View>
 );
@@ -105,6 +104,6 @@ const styles = StyleSheet.create({
   /** Reaches into the block's margins, so that the buttons stand close to the edges of the screen. */
   strip: { flexDirection: 'row', height: 44, marginHorizontal: -13 },
   buttons: { flexDirection: 'row' },
-  middle: { flexGrow: 1 },
+  atEnd: { marginStart: 'auto' },
   fullWidth: { paddingHorizontal: 12 },
 });
