@@ -137,7 +137,7 @@ function OpenSheet(props: OpenSheetProps) {
   const bottomInset = insets.bottom;
   const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : 0;
   const isCovering = props.showsSubject && isVisible && body > 0 && !isFullScreen;
-  useSheetCover(isCovering ? header + body + keyboardRoom : 0);
+  useSheetCover(isCovering ? header + body + keyboardRoom + bottomInset : 0);
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
 
   const listProps = useListProps(props, {

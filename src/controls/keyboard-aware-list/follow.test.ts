@@ -60,6 +60,11 @@ const cases: readonly (readonly [
   ['… without anything to make up for', ['released'], { controls: at(480) }],
   ['a touched picture reaches far down', ['chosen'], { caret: undefined, controls: at(700, 76) }],
   ['… or not so far', ['chosen'], { caret: undefined, controls: at(500, 76) }, 52],
+  [
+    'another stands beside the text',
+    ['chosen'],
+    { caret: undefined, controls: [...at(340), ...at(110, 76)] },
+  ],
   ['a second button is too far away', ['chosen'], { controls: [...at(480), ...at(700, 76)] }, 32],
   [
     'there was room above for a finger',

@@ -74,10 +74,12 @@ const distance = 8;
 /** How far to scroll down until something stands at the lower edge. */
 const getWay = ({ open }: Sight, { bottom }: Stretch) => bottom + distance - open.bottom;
 
-/** The line that is written in, or the last one above the buttons. */
+/** The line that is written in, or the last one above the buttons. What has less reach may stand beside it. */
 function getLine({ caret, controls }: Pick<Sight, 'caret' | 'controls'>): Stretch | undefined {
   if (caret || !controls.length) return caret;
-  const bottom = Math.min(...controls.map(({ top }) => top));
+  const reach = Math.max(...controls.map((control) => control.reach));
+  const buttons = controls.filter((control) => control.reach === reach);
+  const bottom = Math.min(...buttons.map(({ top }) => top));
   return { top: bottom - lineHeight, bottom };
 }
 

@@ -383,7 +383,8 @@ test('who scrolls away from what they edit is left alone', async () => {
 
 /** The editor with a sheet over it that is about what is edited. */
 function Covered({ sheet, ...editor }: EditorProps & { readonly sheet: number }) {
-  useSheetCover(sheet);
+  // It stands at the lower end of the window.
+  useSheetCover(sheet && sheet + window.innerHeight - 600);
   return <Editor currentKey="row 6" {...editor} />;
 }
 

@@ -1,5 +1,5 @@
 import { createContext, createRef, type RefObject } from 'react';
-import type { View } from 'react-native';
+import { Dimensions, type View } from 'react-native';
 import { isShallowEqualObjects } from '@/platform';
 import {
   afterTouch,
@@ -94,8 +94,9 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     },
     /** How far down a finger reaches the list, if only beside a bar. */
     getLowestTouch(): number {
-      const { top, bottom } = frame.current!.getBoundingClientRect();
-      return Math.min(top + visible.height, bottom - sheetCover.getHeight());
+      const { top } = frame.current!.getBoundingClientRect();
+      const { height } = Dimensions.get('window');
+      return Math.min(top + visible.height, height - sheetCover.getHeight());
     },
     /** How far the list is scrolled, also before it has told of it; less than 0 with room above. */
     getScrolled: () =>
