@@ -125,3 +125,32 @@ test.for([
     await expect.poll(html).toBe(after);
   },
 );
+
+test.for([
+  (text: string) =>
+    block(
+      'quote',
+      `<blockquote class="qz-block-quote">${p('One')}<cite>${text}</cite></blockquote>`,
+    ),
+  (text: string) =>
+    block(
+      'image',
+      `<figure class="qz-block-image"><img src="data:," alt=""/><figcaption class="qz-element-caption">${text}</figcaption></figure>`,
+    ),
+])(
+  'whoever takes back the Enter behind a caption or citation goes on there',
+  async (write, { open }) => {
+    const { page, html } = await open('android', post(write('Me'), p('Two')));
+    const text = page.getByText('Me', { exact: true });
+    await text.click({ force: true });
+    await text.click();
+    await page.keyboard.press('End');
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('a');
+    await expect.poll(html).toBe(post(write('Me'), p('a'), p('Two')));
+    await page.keyboard.press('Backspace');
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type('!');
+    await expect.poll(html).toBe(post(write('Me!'), p('Two')));
+  },
+);

@@ -8,7 +8,7 @@ import {
   richText,
 } from '@/content';
 import { blockEditorStore, noteSplit } from '@/document';
-import { attempt, type Registry } from '@/platform';
+import { attempt, createPostMemory, type Registry } from '@/platform';
 import type { Field } from './field';
 
 export interface Enter {
@@ -16,6 +16,14 @@ export interface Enter {
   readonly onChange: (value: RichTextValue) => void;
   readonly shiftKey?: boolean;
 }
+
+interface Caption {
+  readonly clientId: string;
+  readonly identifier: string;
+}
+
+/** By a paragraph that Enter has made behind a caption or citation: that one. */
+const captions = createPostMemory<string, Caption>();
 
 /** Splits the block, begins a line, or makes another block of a text such as "---". */
 export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter): void {
@@ -37,6 +45,9 @@ export function handleEnter(field: Field, { value, onChange, shiftKey }: Enter):
     split(field, value);
   } else {
     onSplitAtEnd?.();
+    const { clientId, identifier, registry } = field;
+    const added = registry.select(blockEditorStore).getSelectedBlockClientId();
+    if (clientId && added) captions.set(added, { clientId, identifier });
   }
 }
 
@@ -125,6 +136,7 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
   const next =
     clientId &&
     [clientId, ...getBlockParents(clientId, true)].map(getNextBlockClientId).find(Boolean);
+  const caption = clientId ? findCaption(registry, clientId) : undefined;
   onMerge?.(!isReverse);
   if (!isReverse || !richText.isEmpty(value)) return;
   if (getContainer() === container && onRemove) {
@@ -136,10 +148,24 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
   // Whoever goes on typing does so in the text before, or in the one that comes next now.
   const selected = getSelectedBlockClientId();
   if (selected && selected === clientId) return;
+  if (caption) return selectEnd(registry, caption);
   const before = selected && findText(registry, selected, -1);
   const text = before || (next && findText(registry, next, 0));
   if (text && text !== selected)
     registry.dispatch(blockEditorStore).selectBlock(text, before ? -1 : 0);
+}
+
+/** The caption or citation from which Enter has led to a paragraph that still stands behind it. */
+function findCaption(registry: Registry, paragraph: string): Caption | undefined {
+  const caption = captions.get(paragraph);
+  const before = registry.select(blockEditorStore).getPreviousBlockClientId(paragraph);
+  return caption?.clientId === before ? caption : undefined;
+}
+
+function selectEnd(registry: Registry, { clientId, identifier }: Caption): void {
+  const html = registry.select(blockEditorStore).getBlockAttributes(clientId)?.[identifier];
+  const { length } = richText.create({ html }).text;
+  registry.dispatch(blockEditorStore).selectionChange(clientId, identifier, length, length);
 }
 
 /** A block with a text: this one or, of a container without one, that at its end (-1) or start (0). */
