@@ -148,7 +148,10 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
   // Whoever goes on typing does so in the text before, or in the one that comes next now.
   const selected = getSelectedBlockClientId();
   if (selected && selected === clientId) return;
-  if (caption) return selectEnd(registry, caption);
+  if (caption) {
+    selectEnd(registry, caption);
+    return;
+  }
   const before = selected && findText(registry, selected, -1);
   const text = before || (next && findText(registry, next, 0));
   if (text && text !== selected)
