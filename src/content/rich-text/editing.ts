@@ -108,7 +108,10 @@ export function insertLineSeparator(
   return insert(value, single(LINE_SEPARATOR, value.replacements[line]), start, end);
 }
 
-type Replacement = string | RichTextValue;
+const withFormats = (text: string, formats: FormatList | undefined): RichTextValue =>
+  text && formats
+    ? { ...create({ text }), formats: toPositions([{ end: text.length, formats }]) }
+    : toValue(text);
 
 /** Begins a new line. Within a link or bold words it belongs to them: they stay one element. */
 export function insertLineBreak(value: RichTextValue): RichTextValue {
@@ -117,10 +120,7 @@ export function insertLineBreak(value: RichTextValue): RichTextValue {
   return insert(value, withFormats('\n', around?.length ? around : undefined));
 }
 
-const withFormats = (text: string, formats: FormatList | undefined): RichTextValue =>
-  text && formats
-    ? { ...create({ text }), formats: toPositions([{ end: text.length, formats }]) }
-    : toValue(text);
+type Replacement = string | RichTextValue;
 
 /**
  * Does what `String.replace` does to a plain text, except that "$" has no special meaning. A

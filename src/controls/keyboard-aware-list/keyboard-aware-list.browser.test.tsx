@@ -37,6 +37,24 @@ const List = (props: Partial<KeyboardAwareFlatListProps<string>>) => (
   </View>
 );
 
+/** A list that hears of all touches. */
+async function renderOnPhone(props?: Partial<KeyboardAwareFlatListProps<string>>) {
+  const area = createRef<ScrollArea>();
+  const screen = await render(
+    <DeviceRoot>
+      <List areaRef={area} {...props} />
+    </DeviceRoot>,
+  );
+  return { area: area.current!, screen };
+}
+
+/** Has the focus be in a text whose caret nobody knows. */
+function writeSomewhere() {
+  const text = { focus() {}, blur() {} };
+  noteFocus.gained(text);
+  onTestFinished(() => noteFocus.lost(text));
+}
+
 const getReach = (isNewByTouch: boolean) => (isNewByTouch ? 0 : Infinity);
 /** Stands under what is edited. */
 function Controls() {
@@ -264,36 +282,26 @@ test('what is touched is never seen elsewhere while a list above it gets more ro
 });
 
 test('what is touched stays where it is when a row above the screen gets higher', async () => {
-  const area = createRef<ScrollArea>();
-  const screen = await render(
-    <DeviceRoot>
-      <List areaRef={area} />
-    </DeviceRoot>,
-  );
+  const { area, screen } = await renderOnPhone();
   scroller().scrollTop = 300;
   await rest();
   const row = screen.getByText('row 6').element();
   const top = topOf(row);
   await userEvent.click(row);
-  area.current!.hold(row);
+  area.hold(row);
   screen.getByText('row 0').element().parentElement!.style.height = '200px';
   await rest();
   expect(topOf(row)).toBe(top);
 });
 
 test('what slides to where the finger has been ignores it for a moment', async () => {
-  const area = createRef<ScrollArea>();
-  const screen = await render(
-    <DeviceRoot>
-      <List areaRef={area} />
-    </DeviceRoot>,
-  );
+  const { area, screen } = await renderOnPhone();
   const row = screen.getByText('row 5').element();
   const { left, top } = row.getBoundingClientRect();
   const finger = { x: left + 5, y: top + 5 };
   const touch = { bubbles: true, clientX: finger.x, clientY: finger.y };
   row.dispatchEvent(new PointerEvent('pointerdown', touch));
-  area.current!.scrollBy(90, true);
+  area.scrollBy(90, true);
   await expect.poll(() => row.getBoundingClientRect().top).toBeCloseTo(top - 90, 0);
   const isRow = (x: number) => rows().includes(document.elementFromPoint(x, finger.y)!);
   expect([isRow(finger.x), isRow(finger.x + 60)]).toEqual([false, true]);
@@ -339,15 +347,10 @@ test('shows controls that a press has moved far away, but not those that it brin
 });
 
 test('room above the list goes with the finger that it was made for', async () => {
-  const area = createRef<ScrollArea>();
-  await render(
-    <DeviceRoot>
-      <List areaRef={area} />
-    </DeviceRoot>,
-  );
+  const { area } = await renderOnPhone();
   await rest();
   await userEvent.click(rows()[3]);
-  area.current!.scrollBy(-100, false);
+  area.scrollBy(-100, false);
   await nextFrame();
   expect(topOf(rows()[0])).toBe(100);
   await expect.poll(() => topOf(rows()[0])).toBe(0);
@@ -420,15 +423,8 @@ test('keeps the caret above the keyboard and the bars', async () => {
 
 test('keeps the touched line above the keyboard where the caret is unknown, as on a phone', async () => {
   choosePhone('ios');
-  const field = { focus() {}, blur() {} };
-  noteFocus.gained(field);
-  onTestFinished(() => noteFocus.lost(field));
-  const area = createRef<ScrollArea>();
-  await render(
-    <DeviceRoot>
-      <List areaRef={area} bottomInset={44} />
-    </DeviceRoot>,
-  );
+  writeSomewhere();
+  const { area } = await renderOnPhone({ bottomInset: 44 });
   await rest();
   const [left, touched] = [5, scroller().getBoundingClientRect().top + 500];
   const row = document.elementFromPoint(left, touched)!;
@@ -436,7 +432,7 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
   row.dispatchEvent(
     new PointerEvent('pointerdown', { bubbles: true, clientX: left, clientY: touched }),
   );
-  area.current!.touch({ x: left, y: touched });
+  area.touch({ x: left, y: touched });
   const covered = touched - 20;
   showKeyboard(window.innerHeight - covered);
   const getLine = () => touched - top + row.getBoundingClientRect().top;
@@ -445,9 +441,7 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
 });
 
 test('follows the touched line, and what is written on from there, as on a phone', async () => {
-  const field = { focus() {}, blur() {} };
-  noteFocus.gained(field);
-  onTestFinished(() => noteFocus.lost(field));
+  writeSomewhere();
   const area = createRef<ScrollArea>();
   const editor = (height: number) => <Editor areaRef={area} currentKey="row 6" height={height} />;
   const screen = await render(editor(800));
