@@ -63,7 +63,7 @@ test('the only button takes its row along, and an address makes it a link', asyn
   await select(editor, 'Go');
   await press('Edit link');
   await page.getByText('Link to').click();
-  await page.keyboard.type('corvana.example');
+  await page.getByRole('textbox', { name: 'Link to' }).fill('corvana.example');
   await page.keyboard.press('Enter');
   await page.getByText('Open in new tab').waitFor();
   await page.keyboard.press('Escape');

@@ -191,7 +191,7 @@ test('one sees above the settings of a link where it is', async ({ open }) => {
   await text.tap();
   await press('Link');
   await press(/^Link to/);
-  await page.keyboard.type('example.org');
+  await page.getByRole('textbox', { name: 'Link to' }).fill('example.org');
   await page.keyboard.press('Enter');
   const [, y] = await findResting(button('Remove link'));
   // Three settings stand above that.
