@@ -42,7 +42,7 @@ export async function buildPhoneBundle(platform) {
     for (const command of [
       // Its pictures stay behind: they are of a header that the editor never shows.
       `react-native bundle --platform ${platform} --dev false --minify false --entry-file index.js --bundle-output "${source}"`,
-      `node scripts/run-phone-bundle.mjs ${platform} "${source}"`,
+      `node scripts/native/check.mjs ${platform} "${source}"`,
       `"${compiler}" -O -w -emit-binary -out "${bundle}" "${source}"`,
     ]) {
       const { isGood, output } = await run(command);

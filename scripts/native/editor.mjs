@@ -1,0 +1,62 @@
+// The editor in the bundle that is being checked, as its checks use it.
+import { createPhone } from './phone.mjs';
+
+const { PHONE, BUNDLE } = process.env;
+export const isAndroid = PHONE === 'android';
+
+const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Starts the editor on a phone on which nothing has run yet. An error in the bundle ends the check. */
+export function startEditor(properties) {
+  const phone = createPhone(PHONE, BUNDLE);
+  const { calls } = phone;
+  phone.start(properties);
+
+  /** Settles once something is true, with what that gives. */
+  async function until(look, what) {
+    for (let tries = 0; tries < 500; tries++) {
+      const error = calls.find(({ module }) => module === 'ExceptionsManager');
+      if (error) throw new Error(error.args[0].message);
+      const found = look();
+      if (found) return found;
+      await pause(20);
+    }
+    throw new Error(`The editor never ${what}.`);
+  }
+
+  /** Waits for a call to the host or to one of its views, and gives its arguments; skips earlier ones. */
+  const called = async (name, earlierCalls = 0) => {
+    const isMeant = (call) => call.name === name;
+    return (await until(() => calls.slice(earlierCalls).find(isMeant), `called ${name}`)).args;
+  };
+
+  /** Settles when the editor has drawn all that has changed. */
+  async function drawn() {
+    for (let quiet = 0, drawings; quiet < 4; quiet++) {
+      await pause(20);
+      if (drawings !== phone.countDrawings()) quiet = 0;
+      drawings = phone.countDrawings();
+    }
+  }
+
+  return {
+    ...phone,
+    until,
+    called,
+    drawn,
+    async readPost() {
+      const earlierCalls = calls.length;
+      phone.emit('requestGetHtml');
+      const [html, title, changed] = await called('provideToNative_Html', earlierCalls);
+      return { html, title, changed };
+    },
+    /** Puts another text in place of the whole post. */
+    async write(html) {
+      phone.emit('updateHtml', { html });
+      await drawn();
+    },
+  };
+}
+
+const paragraph = (text) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
+export const paragraphs = (...texts) => texts.map(paragraph).join('\n\n');

@@ -1,0 +1,239 @@
+// Where the editor's views stand: the phones' own layout engine, with the rules that React Native adds.
+import Yoga, {
+  Align,
+  Direction,
+  Display,
+  Edge,
+  Errata,
+  FlexDirection,
+  Gutter,
+  Justify,
+  MeasureMode,
+  Overflow,
+  PositionType,
+  Wrap,
+} from 'yoga-layout';
+import { measures } from './text-size.mjs';
+
+const config = Yoga.Config.create();
+config.setErrata(Errata.All);
+
+const edges = {
+  Left: Edge.Left,
+  Top: Edge.Top,
+  Right: Edge.Right,
+  Bottom: Edge.Bottom,
+  Start: Edge.Start,
+  End: Edge.End,
+  InlineStart: Edge.Start,
+  InlineEnd: Edge.End,
+  Horizontal: Edge.Horizontal,
+  Inline: Edge.Horizontal,
+  Vertical: Edge.Vertical,
+  Block: Edge.Vertical,
+  '': Edge.All,
+};
+
+const upper = (text) => text.replace(/^./, (letter) => letter.toUpperCase());
+
+/** "flex-start" is `Align.FlexStart`. */
+const toConstant = (constants, value) => constants[value.split('-').map(upper).join('')];
+
+/** By the name of a style's property, how a node is told its value. */
+const setters = {};
+for (const [name, constants] of Object.entries({
+  display: Display,
+  overflow: Overflow,
+  flexDirection: FlexDirection,
+  flexWrap: { ...Wrap, Nowrap: Wrap.NoWrap },
+  justifyContent: Justify,
+  alignContent: Align,
+  alignItems: Align,
+  alignSelf: Align,
+}))
+  setters[name] = (node, value) => node[`set${upper(name)}`](toConstant(constants, value));
+for (const name of [
+  ...['flex', 'flexGrow', 'flexShrink', 'flexBasis', 'aspectRatio'],
+  ...['width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'],
+])
+  setters[name] = (node, value) => node[`set${upper(name)}`](value);
+for (const [suffix, edge] of Object.entries(edges)) {
+  setters[`margin${suffix}`] = (node, value) => node.setMargin(edge, value);
+  setters[`padding${suffix}`] = (node, value) => node.setPadding(edge, value);
+  setters[`border${suffix}Width`] = (node, value) => node.setBorder(edge, value);
+  const place = /^(Inline|Block|$)/.test(suffix) ? `inset${suffix}` : suffix.toLowerCase();
+  setters[place] = (node, value) => node.setPosition(edge, value);
+}
+Object.assign(setters, {
+  direction: (node, value) => node.setDirection(value === 'rtl' ? Direction.RTL : Direction.LTR),
+  position: (node, value) => node.setPositionType(toConstant(PositionType, value)),
+  gap: (node, value) => node.setGap(Gutter.All, value),
+  rowGap: (node, value) => node.setGap(Gutter.Row, value),
+  columnGap: (node, value) => node.setGap(Gutter.Column, value),
+});
+
+/** What stands in a text or a drawing has no box of its own. */
+const hasBox = ({ name }) => !/^(RCTRawText|RCTVirtualText|RNSVG(?!SvgView))/.test(name);
+
+/** A `Modal`. It covers the whole window, whatever it stands in. */
+const isWindow = ({ view }) => view?.name === 'RCTModalHostView';
+
+/** How a view is moved and scaled when all is laid out. */
+function readTransform({ transform }) {
+  const result = { x: 0, y: 0, scale: 1 };
+  for (const step of Array.isArray(transform) ? transform : []) {
+    result.x += step.translateX ?? 0;
+    result.y += step.translateY ?? 0;
+    result.scale *= step.scale ?? 1;
+  }
+  return result;
+}
+
+/**
+ * Lays out what is drawn on a screen. `screen` has the size of the window, and where in it the editor's own
+ * view stands.
+ *
+ * For each view there is a box: `{ view, props, parent, children, frame, scrolled }`, with its `frame` in that
+ * of its parent. `props` are the view's, and what the animations have changed of them.
+ */
+export function createLayout(screen) {
+  const boxes = new Map();
+  const root = createBox();
+  root.frame = { x: 0, y: 0, width: screen.width, height: screen.height - screen.top };
+
+  function createBox(view, parent) {
+    const node = Yoga.Node.create(config);
+    const box = { view, parent, node, children: [], frame: {}, scrolled: { x: 0, y: 0 } };
+    const measure = measures[view?.name];
+    if (measure)
+      node.setMeasureFunc((width, widthMode, height, heightMode) => {
+        const size = measure(box.view, widthMode === MeasureMode.Undefined ? Infinity : width);
+        return {
+          width: widthMode === MeasureMode.Exactly ? width : size.width,
+          height: heightMode === MeasureMode.Exactly ? height : size.height,
+        };
+      });
+    return box;
+  }
+
+  function free(box) {
+    boxes.delete(box.view.tag);
+    box.children.forEach(free);
+    box.node.free();
+  }
+
+  function setStyle(box, changes) {
+    box.changes = { ...box.changes, ...changes };
+    box.props = { ...box.view.props, ...box.changes };
+    const node = Yoga.Node.create(config);
+    for (const [name, value] of Object.entries(box.props))
+      if (value !== null && value !== undefined) setters[name]?.(node, value);
+    if (isWindow(box)) {
+      node.setPositionType(PositionType.Absolute);
+      node.setWidth(screen.width);
+      node.setHeight(screen.height);
+    }
+    box.node.copyStyle(node);
+    node.free();
+  }
+
+  function setChildren(box, views) {
+    const children = views.filter(hasBox).map((view) => takeIn(view, box));
+    const isSame =
+      children.length === box.children.length &&
+      children.every((child, index) => child === box.children[index]);
+    if (isSame) return;
+    for (const child of box.children) box.node.removeChild(child.node);
+    for (const child of box.children) if (!children.includes(child)) free(child);
+    children.forEach(({ node }, index) => {
+      box.node.insertChild(node, index);
+    });
+    box.children = children;
+  }
+
+  /** What hasn't changed since is the same record. */
+  function takeIn(view, parent) {
+    const box = boxes.get(view.tag) ?? createBox(view, parent);
+    if (box.props && box.view === view) return box;
+    boxes.set(view.tag, box);
+    const { props } = box.view;
+    box.view = view;
+    if (!box.props || props !== view.props) setStyle(box);
+    if (measures[view.name]) box.node.markDirty();
+    else setChildren(box, view.children);
+    return box;
+  }
+
+  /** Reads the new places; gives the boxes that have one. */
+  function* readPlaces(box) {
+    for (const child of box.children) {
+      if (!child.node.hasNewLayout()) continue;
+      child.node.markLayoutSeen();
+      const { left: x, top: y, width, height } = child.node.getComputedLayout();
+      const { frame } = child;
+      child.frame = { x, y, width, height };
+      if (x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height)
+        yield child;
+      yield* readPlaces(child);
+    }
+  }
+
+  function layOut() {
+    root.node.setWidth(root.frame.width);
+    root.node.setHeight(root.frame.height);
+    root.node.calculateLayout();
+    return [...readPlaces(root)];
+  }
+
+  return {
+    root,
+    find: (tag) => boxes.get(tag),
+    /**
+     * How far down in its window touches on a box are counted from: the editor's own view may stand below a bar
+     * of the application, and a sheet has a window of its own.
+     */
+    getOrigin(box) {
+      for (let at = box; at; at = at.parent) if (isWindow(at)) return 0;
+      return screen.top;
+    },
+    /** Takes in a new drawing; gives the boxes that stand elsewhere or have another size. */
+    draw(views) {
+      setChildren(root, views);
+      return layOut();
+    },
+    /** The animations change a view without drawing it. */
+    change(tag, props) {
+      const box = boxes.get(tag);
+      if (!box) return [];
+      setStyle(box, props);
+      return layOut();
+    },
+    /**
+     * Where a box is: in the window, or in one of its ancestors. A phone answers only for these, and leaves
+     * out what is scrolled and moved there.
+     */
+    getPlace(box, ancestor) {
+      let [x, y] = [0, 0];
+      let { width, height } = box.frame;
+      for (let at = box; ; at = at.parent) {
+        if (!at || at.props?.display === 'none') return undefined;
+        const isLast = at === ancestor || at === root || isWindow(at);
+        if (!isLast) [x, y] = [x + at.frame.x, y + at.frame.y];
+        if (at !== box && !ancestor) [x, y] = [x - at.scrolled.x, y - at.scrolled.y];
+        if (!isLast && !ancestor) {
+          const { scale, ...way } = readTransform(at.props);
+          const center = {
+            x: at.frame.x + at.frame.width / 2,
+            y: at.frame.y + at.frame.height / 2,
+          };
+          x = center.x + (x - center.x) * scale + way.x;
+          y = center.y + (y - center.y) * scale + way.y;
+          [width, height] = [width * scale, height * scale];
+        }
+        if (!isLast) continue;
+        if (at === root && !ancestor) y += screen.top;
+        return !ancestor || at === ancestor ? { x, y, width, height } : undefined;
+      }
+    },
+  };
+}

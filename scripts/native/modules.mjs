@@ -1,0 +1,49 @@
+/** A record in which every name is a function. */
+export const withEvery = (createFunction, members = {}) =>
+  new Proxy(members, {
+    get(_, name) {
+      if (typeof name === 'symbol' || name === 'then') return undefined;
+      members[name] ??= createFunction(name);
+      return members[name];
+    },
+  });
+
+/**
+ * The native modules of a phone's application. They note their calls, and answer where the bundle can't do with
+ * nothing.
+ */
+export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
+  const screen = { width, height, scale: 2, fontScale: 1 };
+  const pixels = { ...screen, width: 2 * width, height: 2 * height };
+  const constants = {
+    DeviceInfo: {
+      Dimensions: isAndroid
+        ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }
+        : { window: screen, screen },
+    },
+    I18nManager: { isRTL: false },
+    PlatformConstants: { reactNativeVersion: {} },
+    StatusBarManager: { HEIGHT: 24 },
+  };
+  const answers = {
+    Appearance: { getColorScheme: () => 'light' },
+    HostBridge: { showUserSuggestions: async () => 'jane' },
+    ImageLoader: { getSize: async () => (isAndroid ? { width: 1200, height: 800 } : [1200, 800]) },
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativePerformanceCxx: { now: () => performance.now() },
+    RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
+    ...ownAnswers,
+  };
+  const calls = [];
+  const modules = withEvery((module) =>
+    withEvery(
+      (name) =>
+        (...args) => {
+          calls.push({ module, name, args });
+          return answers[module]?.[name]?.(...args);
+        },
+      { getConstants: () => copy(constants[module] ?? {}) },
+    ),
+  );
+  return { calls, modules };
+}

@@ -1,0 +1,179 @@
+// A post goes in, is written in, and comes back.
+import { deepEqual, equal, match } from 'node:assert/strict';
+import { test } from 'node:test';
+import { paragraphs, startEditor } from './editor.mjs';
+
+const title = 'A title';
+const editor = startEditor({
+  initialData: paragraphs('On a phone'),
+  initialTitle: title,
+  capabilities: { mentions: true },
+});
+const { called, calls, drawn, emit, paste, press, put, readPost, touch, type, write } = editor;
+
+test('gives the post at once', async () => {
+  // A host needn't wait until the phone has been measured and the editor drawn.
+  deepEqual(await readPost(), { html: paragraphs('On a phone'), title, changed: false });
+  await called('editorDidMount');
+  await drawn();
+  match(editor.readText(), /A title.*On a phone/);
+});
+
+test('takes what is written, and keeps it when the host changes properties', async () => {
+  // After a touch the phone places the caret, not the editor.
+  touch('On a phone', 5);
+  await drawn();
+  equal(editor.readCaret('On a phone'), undefined);
+  type('small ');
+  await drawn();
+  touch('On a small phone', 0);
+  paste('Now: ');
+  await drawn();
+  editor.start({ initialData: paragraphs('Another') });
+  deepEqual(await readPost(), { html: paragraphs('Now: On a small phone'), title, changed: true });
+});
+
+test('gives the title the focus again after it was away', async () => {
+  // A text field that is removed never reports that it has lost the focus.
+  touch(title);
+  for (const _ of ['there', 'back']) {
+    emit('toggleHTMLMode');
+    await drawn();
+  }
+  const earlierCalls = calls.length;
+  emit('setFocusOnTitle');
+  await called('focus', earlierCalls);
+});
+
+test('has the caret where the last touch has put it', async () => {
+  await write(paragraphs('One', 'Two'));
+  for (const place of [['Two'], ['One'], ['Two', 0]]) {
+    touch(...place);
+    await drawn();
+  }
+  type('x');
+  await drawn();
+  equal((await readPost()).html, paragraphs('One', 'xTwo'));
+});
+
+test('merges two texts before the focus moves, whatever a view still tells that does not wait', async () => {
+  await write(paragraphs('One', 'Two'));
+  touch('Two');
+  await drawn();
+  const earlierCalls = calls.length;
+  editor.eraseAndType('Two', 'x');
+  await called('focus', earlierCalls);
+  equal((await readPost()).html, paragraphs('OneTwo'));
+});
+
+test('keeps in the title what is typed after one Backspace too many', async () => {
+  await drawn();
+  touch(title);
+  for (const _ of `${title}!`) press('Backspace');
+  type('Sky');
+  await drawn();
+  equal((await readPost()).title, 'Sky');
+});
+
+function list(...texts) {
+  const item = (text) => `<!-- qz:list-item -->\n<li>${text}</li>\n<!-- /qz:list-item -->`;
+  return `<!-- qz:list -->\n<ul>${texts.map(item).join('\n\n')}</ul>\n<!-- /qz:list -->`;
+}
+
+const button = (text) =>
+  `<!-- qz:buttons -->\n<div class="qz-block-buttons"><!-- qz:button -->\n<div class="qz-block-button"><a class="qz-block-button__link qz-element-button">${text}</a></div>\n<!-- /qz:button --></div>\n<!-- /qz:buttons -->`;
+const anchor = '<a id="top"></a>';
+
+// Each line has a post, the words that are touched and where, what is done there before "abc" is typed, and the
+// post afterwards.
+for (const [html, place, act, expected] of [
+  [paragraphs('One two'), ['One', 3], () => press('Enter'), paragraphs('One', 'abc two')],
+  [paragraphs('One'), ['One'], () => type('s') || press('Enter'), paragraphs('Ones', 'abc')],
+  [paragraphs('One', 'Two'), ['Two', 0], () => press('Backspace'), paragraphs('OneabcTwo')],
+  [
+    paragraphs('One', 'Two'),
+    ['One', 0],
+    () => press('Backspace') || type('x') || touch('Two'),
+    paragraphs('xOne', 'Twoabc'),
+  ],
+  [paragraphs('One', 'Two'), ['One'], () => press('Delete'), paragraphs('OneabcTwo')],
+  [paragraphs('One'), ['One', 0, 3], () => press('Backspace'), paragraphs('abc')],
+  [paragraphs('One'), ['One', 0], () => press('Backspace'), paragraphs('abcOne')],
+  [paragraphs('One'), ['One'], () => press('Delete'), paragraphs('Oneabc')],
+  [button('One'), ['One'], () => press('Enter'), button('One<br>abc')],
+  [paragraphs('One'), ['One'], () => paste(null), paragraphs('Oneabc')],
+  [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
+  [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
+  [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],
+  // Another text is touched, and more done there, before the editor can draw.
+  [
+    paragraphs('One', 'Two'),
+    ['One'],
+    () => touch('Two', 0) || press('Backspace'),
+    paragraphs('OneabcTwo'),
+  ],
+  [
+    paragraphs('One', 'Two'),
+    ['One'],
+    () => touch('Two', 0) || type('@'),
+    paragraphs('One', '@jane abcTwo'),
+  ],
+  // Things that show nothing.
+  [paragraphs(`${anchor}One`), ['One'], () => press('Enter'), paragraphs(`${anchor}One`, 'abc')],
+  [paragraphs('O<!--more-->ne'), ['ne'], () => paste('-'), paragraphs('O<!--more-->ne-abc')],
+  [
+    paragraphs(`${anchor}One`, 'Two'),
+    ['One'],
+    () => press('Delete'),
+    paragraphs(`${anchor}OneabcTwo`),
+  ],
+  [list('One'), ['One'], () => press('Enter'), list('One', 'abc')],
+  [list('<p>One</p><p>Two</p>'), ['One', 1], () => {}, list('<p>Oabcne</p><p>Two</p>')],
+  [list('One', 'Two'), ['Two', 0], () => press('Backspace'), list('OneabcTwo')],
+  [
+    list('One'),
+    ['One'],
+    () => press('Enter') || press('Enter'),
+    `${list('One')}\n\n${paragraphs('abc')}`,
+  ],
+])
+  test(`puts what is typed too early where it belongs: ${expected.replace(/<.*?>|\s+/g, ' ')}`, async () => {
+    await write(html);
+    touch(...place);
+    await drawn();
+    act();
+    type('abc');
+    await drawn();
+    equal((await readPost()).html, expected);
+  });
+
+test('makes a button as wide as its words', async () => {
+  await write(button('Read more'));
+  deepEqual([...editor.readSize('Read more')], [72, 20]);
+});
+
+// Whatever a keyboard does to a text, the editor knows the caret, and pastes the "!" there. Each line has the
+// text and the caret, what is typed, which is drawn once, and the text afterwards.
+for (const [text, caret, act, expected] of [
+  ['one', 2, () => type('a'), 'ona!e'],
+  ['a ㅎ b', 3, () => put(2, 3, '하'), 'a 하! b'],
+  ['a wo b', 4, () => put(2, 4, 'world '), 'a world ! b'],
+  ['a teh', 5, () => put(2, 5, 'the '), 'a the !'],
+  ['a One', 5, () => put(2, 5, 'one two'), 'a one two!'],
+  ['abb', 1, () => press('Delete'), 'a!b'],
+  ['abbb', 3, () => press('Backspace'), 'ab!b'],
+  ['a worl', 4, () => put(2, 6, 'world'), 'a world!'],
+  ['a', 1, () => put(1, 1, '()', 2), 'a(!)'],
+])
+  test(`knows the caret in "${expected}"`, async () => {
+    await write(paragraphs(text));
+    touch(text, caret);
+    await drawn();
+    const before = editor.countDrawings();
+    act();
+    await drawn();
+    equal(editor.countDrawings() - before, 1);
+    paste('!');
+    await drawn();
+    equal((await readPost()).html, paragraphs(expected));
+  });
