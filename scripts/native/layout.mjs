@@ -61,7 +61,9 @@ for (const [suffix, edge] of Object.entries(edges)) {
   setters[`margin${suffix}`] = (node, value) => node.setMargin(edge, value);
   setters[`padding${suffix}`] = (node, value) => node.setPadding(edge, value);
   setters[`border${suffix}Width`] = (node, value) => node.setBorder(edge, value);
-  const place = /^(Inline|Block|$)/.test(suffix) ? `inset${suffix}` : suffix.toLowerCase();
+  const place = /^(?:Left|Top|Right|Bottom|Start|End)$/.test(suffix)
+    ? suffix.toLowerCase()
+    : `inset${suffix}`;
   setters[place] = (node, value) => node.setPosition(edge, value);
 }
 Object.assign(setters, {
