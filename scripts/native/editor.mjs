@@ -42,6 +42,11 @@ export function startEditor(properties) {
   return {
     ...phone,
     until,
+    /** Taps what a screen reader calls so, once a finger can reach it. */
+    async tap(name) {
+      phone.tapAt(await until(() => phone.findPlace(name), `lets a finger reach "${name}"`));
+      await drawn();
+    },
     called,
     drawn,
     async readPost() {

@@ -78,10 +78,10 @@ Object.assign(setters, {
 const hasBox = ({ name }) => !/^(RCTRawText|RCTVirtualText|RNSVG(?!SvgView))/.test(name);
 
 /** A `Modal`. It covers the whole window, whatever it stands in. */
-const isWindow = ({ view }) => view?.name === 'RCTModalHostView';
+export const isSheet = ({ view }) => view.name === 'RCTModalHostView';
 
 /** How a view is moved and scaled when all is laid out. */
-function readTransform({ transform }) {
+export function readTransform({ transform }) {
   const result = { x: 0, y: 0, scale: 1 };
   for (const step of Array.isArray(transform) ? transform : []) {
     result.x += step.translateX ?? 0;
@@ -100,13 +100,14 @@ function readTransform({ transform }) {
  */
 export function createLayout(screen) {
   const boxes = new Map();
-  const root = createBox();
+  const root = createBox({ name: 'RootView' });
+  root.props = {};
   root.frame = { x: 0, y: 0, width: screen.width, height: screen.height - screen.top };
 
   function createBox(view, parent) {
     const node = Yoga.Node.create(config);
     const box = { view, parent, node, children: [], frame: {}, scrolled: { x: 0, y: 0 } };
-    const measure = measures[view?.name];
+    const measure = measures[view.name];
     if (measure)
       node.setMeasureFunc((width, widthMode, height, heightMode) => {
         const size = measure(box.view, widthMode === MeasureMode.Undefined ? Infinity : width);
@@ -130,7 +131,7 @@ export function createLayout(screen) {
     const node = Yoga.Node.create(config);
     for (const [name, value] of Object.entries(box.props))
       if (value !== null && value !== undefined) setters[name]?.(node, value);
-    if (isWindow(box)) {
+    if (isSheet(box)) {
       node.setPositionType(PositionType.Absolute);
       node.setWidth(screen.width);
       node.setHeight(screen.height);
@@ -195,7 +196,7 @@ export function createLayout(screen) {
      * of the application, and a sheet has a window of its own.
      */
     getOrigin(box) {
-      for (let at = box; at; at = at.parent) if (isWindow(at)) return 0;
+      for (let at = box; at; at = at.parent) if (isSheet(at)) return 0;
       return screen.top;
     },
     /** Takes in a new drawing; gives the boxes that stand elsewhere or have another size. */
@@ -218,8 +219,8 @@ export function createLayout(screen) {
       let [x, y] = [0, 0];
       let { width, height } = box.frame;
       for (let at = box; ; at = at.parent) {
-        if (!at || at.props?.display === 'none') return undefined;
-        const isLast = at === ancestor || at === root || isWindow(at);
+        if (!at || at.props.display === 'none') return undefined;
+        const isLast = at === ancestor || at === root || isSheet(at);
         if (!isLast) [x, y] = [x + at.frame.x, y + at.frame.y];
         if (at !== box && !ancestor) [x, y] = [x - at.scrolled.x, y - at.scrolled.y];
         if (!isLast && !ancestor) {

@@ -25,10 +25,25 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
     PlatformConstants: { reactNativeVersion: {} },
     StatusBarManager: { HEIGHT: 24 },
   };
+  const running = new Map();
+  const animations = {
+    startAnimatingNode(id, _node, { frames = [], toValue: value }, answer) {
+      const end = (finished) => answer(copy({ finished, value }));
+      running.set(id, { end, timer: setTimeout(end, (frames.length * 1000) / 60, true) });
+    },
+    stopAnimation(id) {
+      clearTimeout(running.get(id)?.timer);
+      running.get(id)?.end(false);
+      running.delete(id);
+    },
+  };
   const answers = {
     Appearance: { getColorScheme: () => 'light' },
     HostBridge: { showUserSuggestions: async () => 'jane' },
     ImageLoader: { getSize: async () => (isAndroid ? { width: 1200, height: 800 } : [1200, 800]) },
+    // An animation of the kit changes views alone. Their last look is drawn when it has ended.
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
     NativeMicrotasksCxx: { queueMicrotask },
     NativePerformanceCxx: { now: () => performance.now() },
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },

@@ -1,3 +1,8 @@
+export function isWithin(box, outer) {
+  for (let at = box; at; at = at.parent) if (at === outer) return true;
+  return false;
+}
+
 /** What the renderer answers to somebody who asks where a view stands, and beside which. */
 export function createPlaces(layout) {
   const boxOf = ({ tag }) => layout.find(tag);
@@ -7,11 +12,6 @@ export function createPlaces(layout) {
     const { x, y, width, height } = (box && layout.getPlace(box)) ?? nowhere;
     return [x, y, width, height];
   };
-
-  function isWithin(box, outer) {
-    for (let at = box; at; at = at.parent) if (at === outer) return true;
-    return false;
-  }
 
   return {
     getBoundingClientRect: inWindow,

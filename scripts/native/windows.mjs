@@ -1,0 +1,65 @@
+// What stands over the editor: its sheets, and the phone's own lists.
+import { isSheet } from './layout.mjs';
+
+/** What the kit gives no view of its own, since it only holds others (`ViewShadowNode::initialize`). */
+const formingProps =
+  /^(?:accessib(?:le|ilityElementsHidden|ilityViewIsModal)|importantForAccessibility|nativeID|testID|zIndex|elevation|background(?:Color|Image)|border\w*Width|transform|on(?:Touch|Click|Responder|Start|Move|Pointer)\w*)$/;
+
+export function isFormed({ view, props }) {
+  if (view.name !== 'RCTView') return true;
+  if (props.collapsable === false || props.pointerEvents === 'none') return true;
+  if (props.pointerEvents === 'box-only' || props.overflow === 'hidden') return true;
+  if ((props.opacity ?? 1) !== 1) return true;
+  return Object.keys(props).some((name) => props[name] && formingProps.test(name));
+}
+
+/** `tell` sends the editor an event of a view. */
+export function createWindows(layout, { isAndroid, tell }) {
+  /** The sheets on the screen, by what presents each; the last one is on top. */
+  let open = new Map();
+  const refused = new Set();
+  /** A list of the phone's own. */
+  let list;
+
+  /** An editor's window, or that of a sheet, presents what is drawn in it. */
+  function getOwner(sheet) {
+    let box = sheet.parent;
+    while (box.parent && !isSheet(box)) box = box.parent;
+    return box;
+  }
+
+  return {
+    getTop: () => [...open.keys()].at(-1) ?? layout.root,
+    getList: () => list,
+
+    /** To be called in the main thread's turn after each drawing. */
+    show(drawn) {
+      const former = open;
+      open = new Map([...former].filter(([sheet]) => drawn.includes(sheet)));
+      for (const sheet of drawn) {
+        if (open.has(sheet) || refused.has(sheet)) continue;
+        const owner = getOwner(sheet);
+        // An iPhone presents one at a time, and what goes in this turn still counts: the new one never comes.
+        if (!isAndroid && [...former.values()].includes(owner)) refused.add(sheet);
+        else {
+          open.set(sheet, owner);
+          tell(sheet, 'topShow');
+        }
+      }
+    },
+
+    /** An iPad ends the application when its list is to point to a view that isn't there. */
+    showList({ anchor, options }, answer) {
+      const target = layout.find(anchor);
+      if (anchor && !(target && isFormed(target)))
+        throw new Error('The popover should have a sourceView');
+      list = {
+        options: [...options],
+        choose(option) {
+          list = undefined;
+          answer(options.indexOf(option));
+        },
+      };
+    },
+  };
+}
