@@ -3,6 +3,8 @@ const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   resolver: {
+    // Sheets have pages without it. Its native views end the application in the window of a `Modal`.
+    blockList: /[/\\]node_modules[/\\]react-native-screens[/\\]/,
     // "@/name" is a path below src/; the ending of the platform is found as usual.
     resolveRequest: (context, name, platform) =>
       context.resolveRequest(

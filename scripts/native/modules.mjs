@@ -38,6 +38,9 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
     },
   };
   const answers = {
+    // Whoever uses this phone has asked it for less motion.
+    AccessibilityInfo: { isReduceMotionEnabled: (answer) => answer(true) },
+    AccessibilityManager: { getCurrentReduceMotionState: (answer) => answer(true) },
     Appearance: { getColorScheme: () => 'light' },
     HostBridge: { showUserSuggestions: async () => 'jane' },
     ImageLoader: { getSize: async () => (isAndroid ? { width: 1200, height: 800 } : [1200, 800]) },

@@ -117,20 +117,45 @@ export function createPhone(platform, bundle) {
   /** Where in the window a finger meets what is called so: on the topmost sheet, if there is one. */
   function findPlace(name) {
     const window = windows.getTop();
-    for (const box of [...getBoxes(window)].reverse()) {
-      const place = getName(box) === name && layout.getPlace(box);
-      if (!place) continue;
-      const point = { x: place.x + place.width / 2, y: place.y + place.height / 2 };
-      const touched = findTouched(window, { ...point, y: point.y - layout.getOrigin(window) });
-      if (touched && (isWithin(touched, box) || isWithin(box, touched))) return { point, touched };
+    const isMeant = (box) => (name.test ? name.test(getName(box) ?? '') : getName(box) === name);
+    for (const box of [...getBoxes(window)].filter(isMeant).reverse()) {
+      const { x, y, width, height } = layout.getPlace(box) ?? {};
+      // A high one may reach beyond the screen.
+      for (const point of [height / 2, Math.min(height, 40) / 2].map((way) => ({
+        x: x + width / 2,
+        y: y + way,
+      }))) {
+        const touched = findTouched(window, { ...point, y: point.y - layout.getOrigin(window) });
+        if (touched && (isWithin(touched, box) || isWithin(box, touched)))
+          return { point, touched };
+      }
     }
     return undefined;
   }
 
+  /** Whether somebody can bring a box on the screen, and then sees it. */
+  function canBeSeen(box) {
+    let { x, y, width, height } = box.frame;
+    if (!width || !height) return false;
+    for (let at = box.parent; at !== windows.getTop(); at = at.parent) {
+      const isScrolled = /ScrollView$/.test(at.view.name);
+      const isRow = isScrolled && at.props.flexDirection === 'row';
+      if (isScrolled) {
+        if (!isRow && (x < -1 || x + width > at.frame.width + 1)) return false;
+        ({ x, y, width, height } = at.frame);
+      } else [x, y] = [x + at.frame.x, y + at.frame.y];
+    }
+    const { frame } = windows.getTop();
+    return x > -1 && y > -1 && x + width < frame.width + 1 && y + height < frame.height + 1;
+  }
+
   let time = 0;
 
-  /** Touches and leaves at once. Nobody takes it for the second tap of a double tap. */
-  function tapAt({ point, touched }) {
+  /**
+   * Touches and leaves at once. Nobody takes it for the second tap of a double tap. A text gets the caret there,
+   * at its end without one, or what is between two places selected.
+   */
+  function tapAt({ point, touched }, ...caret) {
     time += 1000;
     const finger = {
       identifier: 0,
@@ -142,13 +167,25 @@ export function createPhone(platform, bundle) {
     const touches = [finger];
     tell(touched, 'topTouchStart', { ...finger, touches, changedTouches: touches });
     tell(touched, 'topTouchEnd', { ...finger, touches: [], changedTouches: touches });
+    if (texts.has(touched)) texts.touch(touched, ...caret);
   }
 
   return {
     calls,
     findPlace,
+    getNames: () => [...getBoxes(windows.getTop())].map(getName).filter(Boolean),
+    /** What has a name and nobody can see. */
+    findHidden: () =>
+      [...getBoxes(windows.getTop())]
+        .filter((box) => getName(box) && !canBeSeen(box))
+        .map(
+          (box) =>
+            `${getName(box)} at ${Object.values(layout.getPlace(box) ?? {}).map(Math.round)}`,
+        ),
     tapAt,
     getList: windows.getList,
+    /** Android's button, or what an iPhone has in its place. */
+    goBack: () => tell(windows.getTop(), 'topRequestClose'),
     countDrawings: () => drawings,
     readText: () =>
       findBoxes(() => true)
@@ -165,11 +202,10 @@ export function createPhone(platform, bundle) {
       const { width, minWidth, minHeight } = findText(words).view.props;
       return [width ?? minWidth, minHeight];
     },
-    /** Touches a text, and puts the caret at a place in it, at its end without one; or selects words. */
-    touch(words, start, end) {
+    /** Touches the text that holds these words. */
+    touch(words, ...caret) {
       const box = findText(words);
-      tapAt({ point: layout.getPlace(box), touched: box });
-      texts.touch(box, start, end);
+      tapAt({ point: layout.getPlace(box), touched: box }, ...caret);
     },
     /** Presses Backspace at the start of a text, and types on without waiting for the editor. */
     eraseAndType(words, letter) {

@@ -45,7 +45,7 @@ export const measures = {
         measureLines([{ ...props, length: (props.text || props.placeholder || '').length }], room),
     ]),
   ),
-  Switch: () => ({ width: 51, height: 31 }),
+  RCTSwitch: () => ({ width: 51, height: 31 }),
   AndroidSwitch: () => ({ width: 48, height: 27 }),
   RNCSlider: () => ({ width: 0, height: 40 }),
 };

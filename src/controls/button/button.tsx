@@ -154,7 +154,14 @@ const SteadyButton = memo(function SteadyButton({
 });
 
 const useStyles = createStyles((colors, phone) => ({
-  container: { flex: 1, padding: 3, justifyContent: 'center', alignItems: 'center' },
+  container: {
+    // Not `flex`: on a phone, the row around it would then have no room for it.
+    flexGrow: 1,
+    flexShrink: 1,
+    padding: 3,
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
   /** Wide enough for a finger. */
   reach: { minWidth: phone === 'ios' ? 44 : 48 },
   touched: { opacity: 0.7 },
