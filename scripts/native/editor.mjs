@@ -47,6 +47,18 @@ export function startEditor(properties) {
       phone.tapAt(await until(() => phone.findPlace(name), `lets a finger reach "${name}"`));
       await drawn();
     },
+    /** Scrolls down, by a finger that goes up and rests before it leaves. */
+    async scroll(distance) {
+      const start = { x: 200, y: 700 };
+      const finger = phone.putFinger(phone.findAt(start));
+      for (let way = 0; way < distance; ) {
+        way = Math.min(distance, way + 50);
+        finger.moveTo({ ...start, y: start.y - way });
+        await pause(16);
+      }
+      finger.leave();
+      await drawn();
+    },
     called,
     drawn,
     async readPost() {

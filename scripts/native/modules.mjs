@@ -49,7 +49,6 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
     NativeAnimatedTurboModule: animations,
     NativeMicrotasksCxx: { queueMicrotask },
     NativePerformanceCxx: { now: () => performance.now() },
-    RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
     ...ownAnswers,
   };
   const calls = [];

@@ -19,7 +19,7 @@ export function createRealm(globals) {
   run(`for (const name of ${JSON.stringify(missing)}) delete Intl[name]`);
   const { parse } = run('JSON');
   return {
-    globals: context,
+    globals: run('globalThis'),
     run,
     /** Data from outside, as objects of this engine: packages tell plain ones by their prototype. */
     copy: (data) => (data === undefined ? undefined : parse(JSON.stringify(data))),

@@ -1,0 +1,78 @@
+// How lists scroll on a phone: by a finger, by the editor's commands, and to keep what one reads in its place.
+
+export const isList = ({ view }) => /ScrollView$/.test(view.name);
+
+/** Milliseconds in which a list slides to where the editor wants it. */
+const slidingTime = 250;
+
+/** The nearest place where a list has something to show. */
+function getNearest({ children: [content], frame }, { x, y }) {
+  return {
+    x: Math.max(0, Math.min(x, content.frame.width - frame.width)),
+    y: Math.max(0, Math.min(y, content.frame.height - frame.height)),
+  };
+}
+
+/** `tell` sends the editor an event of a view. */
+export function createScrolling({ isAndroid, tell }) {
+  /** For each list, the rows one of which it keeps in its place, with where they are on the screen. */
+  const shown = new WeakMap();
+  /** The next step of a list that slides. */
+  const steps = new WeakMap();
+
+  function report(list, name) {
+    const { width, height } = list.children[0].frame;
+    tell(list, name, {
+      contentOffset: list.scrolled,
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      contentSize: { width, height },
+      layoutMeasurement: { width: list.frame.width, height: list.frame.height },
+      timestamp: performance.now(),
+      ...(isAndroid ? { responderIgnoreScroll: true } : { zoomScale: 1 }),
+    });
+  }
+
+  function scrollBy(list, way) {
+    const { x, y } = list.scrolled;
+    const place = getNearest(list, { x: x + way.x, y: y + way.y });
+    if (place.x === x && place.y === y) return;
+    list.scrolled = place;
+    report(list, 'topScroll');
+  }
+
+  /** Gets there at the time `end`, or at once if that has gone. */
+  function scrollTo(list, place, end) {
+    const { x, y } = getNearest(list, place);
+    const left = end - performance.now();
+    const share = left > 16 ? 16 / left : 1;
+    scrollBy(list, { x: (x - list.scrolled.x) * share, y: (y - list.scrolled.y) * share });
+    if (share < 1) steps.set(list, setTimeout(scrollTo, 16, list, place, end));
+  }
+
+  const stop = (list) => clearTimeout(steps.get(list));
+
+  return {
+    report,
+    scrollBy,
+    stop,
+    command(list, name, args) {
+      stop(list);
+      const [x, y, slides] = name === 'scrollToEnd' ? [Infinity, Infinity, ...args] : args;
+      scrollTo(list, { x, y }, slides ? performance.now() + slidingTime : 0);
+    },
+    /** To be called in the main thread's turn after each drawing, with all lists. */
+    show(lists) {
+      for (const list of lists) {
+        const rows = shown.get(list) ?? [];
+        const row = rows.find(({ bottom }) => bottom > list.scrolled.y) ?? rows.at(-1);
+        scrollBy(list, { x: 0, y: row ? row.box.frame.y - row.top : 0 });
+        const { minIndexForVisible } = list.props.maintainVisibleContentPosition ?? {};
+        const kept = list.children[0].children.slice(minIndexForVisible ?? Infinity);
+        shown.set(
+          list,
+          kept.map((box) => ({ box, top: box.frame.y, bottom: box.frame.y + box.frame.height })),
+        );
+      }
+    },
+  };
+}

@@ -1,0 +1,69 @@
+// What a person sees of the editor, and reaches with a finger.
+import { isWithin } from './places.mjs';
+import { isList } from './scrolling.mjs';
+import { readText } from './text-size.mjs';
+import { findTouched } from './touches.mjs';
+
+/** What a screen reader calls a box, or a text what it says. */
+const getName = ({ view, props }) =>
+  props.accessibilityLabel ?? (view.name === 'RCTText' ? readText(view) : undefined);
+
+export function* getBoxes(among) {
+  for (const box of among.children) {
+    yield box;
+    yield* getBoxes(box);
+  }
+}
+
+/** `getWindow` gives the window on top: that of the editor, or of a sheet. */
+export function createSight(layout, getWindow) {
+  const getNamed = () => [...getBoxes(getWindow())].filter(getName);
+
+  /** What a finger touches at a point of the window. */
+  function findAt(point) {
+    const window = getWindow();
+    const touched = findTouched(window, { ...point, y: point.y - layout.getOrigin(window) });
+    return { point, touched };
+  }
+
+  /** Where a finger meets what is called so, if it does. */
+  function findPlace(name) {
+    for (const box of getNamed().reverse()) {
+      const place = getName(box) === name && layout.getPlace(box);
+      if (!place) continue;
+      // The middle of a high one may be beyond the screen.
+      for (const way of [place.height / 2, 20]) {
+        const found = findAt({ x: place.x + place.width / 2, y: place.y + way });
+        const { touched } = found;
+        if (touched && (isWithin(touched, box) || isWithin(box, touched))) return found;
+      }
+    }
+    return undefined;
+  }
+
+  /** Whether somebody can bring a box on the screen, and then sees it. */
+  function canBeSeen(box) {
+    const window = getWindow();
+    let { x, y, width, height } = box.frame;
+    if (!width || !height) return false;
+    const isBeside = (frame) => x < -1 || x + width > frame.width + 1;
+    for (let at = box.parent; at !== window; at = at.parent) {
+      if (isList(at)) {
+        if (at.props.flexDirection !== 'row' && isBeside(at.frame)) return false;
+        ({ x, y, width, height } = at.frame);
+      } else [x, y] = [x + at.frame.x, y + at.frame.y];
+    }
+    return !isBeside(window.frame) && y > -1 && y + height < window.frame.height + 1;
+  }
+
+  return {
+    findAt,
+    findPlace,
+    getNames: () => getNamed().map(getName),
+    /** What has a name and nobody can see, with its place. */
+    findHidden: () =>
+      getNamed()
+        .filter((box) => !canBeSeen(box))
+        .map((box) => [getName(box), layout.getPlace(box)]),
+  };
+}
