@@ -44,7 +44,8 @@ export function startEditor(properties) {
     until,
     /** Taps what a screen reader calls so, once a finger can reach it. */
     async tap(name) {
-      phone.tapAt(await until(() => phone.findPlace(name), `lets a finger reach "${name}"`));
+      const look = () => phone.findPlace(name) ?? phone.scrollTo(name);
+      phone.tapAt(await until(look, `let a finger reach "${name}"`));
       await drawn();
     },
     /** Scrolls down, by a finger that goes up and rests before it leaves. */
@@ -57,6 +58,11 @@ export function startEditor(properties) {
         await pause(16);
       }
       finger.leave();
+      await drawn();
+    },
+    /** Leaves a sheet or a page of it. */
+    async goBack() {
+      phone.pressBack();
       await drawn();
     },
     called,

@@ -172,7 +172,8 @@ export function createLayout(screen) {
     for (const child of box.children) {
       if (!child.node.hasNewLayout()) continue;
       child.node.markLayoutSeen();
-      const { left: x, top: y, width, height } = child.node.getComputedLayout();
+      const { left, top, width, height } = child.node.getComputedLayout();
+      const [x, y] = isSheet(child) ? [0, 0] : [left, top];
       const { frame } = child;
       child.frame = { x, y, width, height };
       if (x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height)

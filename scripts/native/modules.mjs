@@ -42,7 +42,6 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
     AccessibilityInfo: { isReduceMotionEnabled: (answer) => answer(true) },
     AccessibilityManager: { getCurrentReduceMotionState: (answer) => answer(true) },
     Appearance: { getColorScheme: () => 'light' },
-    HostBridge: { showUserSuggestions: async () => 'jane' },
     ImageLoader: { getSize: async () => (isAndroid ? { width: 1200, height: 800 } : [1200, 800]) },
     // An animation of the kit changes views alone. Their last look is drawn when it has ended.
     NativeAnimatedModule: animations,

@@ -18,6 +18,13 @@ import { createWindows } from './windows.mjs';
 /** The application has a bar above the editor. */
 const screen = { width: 390, height: 844, top: 98 };
 
+/** What the application answers with a screen of its own. */
+const hostScreens = [
+  ...['requestContactCustomerSupport', 'requestGotoCustomerSupportOptions', 'requestPreview'],
+  ...['requestImageFullscreenPreview', 'requestMediaEditor', 'requestMediaPickFrom'],
+  'requestUnsupportedBlockFallback',
+];
+
 export function createPhone(platform, bundle) {
   const isAndroid = platform === 'android';
   const realm = createRealm();
@@ -42,6 +49,10 @@ export function createPhone(platform, bundle) {
       WorkletsModule: thread.module,
       ReanimatedModule: animations.module,
       RNGestureHandlerModule: gestures.module,
+      HostBridge: {
+        showUserSuggestions: async () => 'jane',
+        ...Object.fromEntries(hostScreens.map((name) => [name, () => doSoon(windows.showScreen)])),
+      },
       ActionSheetManager: {
         showActionSheetWithOptions: (...list) => doSoon(() => windows.showList(...list)),
       },
@@ -132,14 +143,23 @@ export function createPhone(platform, bundle) {
     if (texts.has(place.touched)) texts.touch(place.touched, ...caret);
   }
 
+  const sight = createSight(layout, windows.getTop);
+
   return {
     calls,
-    ...createSight(layout, windows.getTop),
+    ...sight,
+    /** Scrolls what is called so into the middle of its list. */
+    scrollTo(name) {
+      const found = sight.findWay(name);
+      if (found) scrolling.scrollBy(found.list, found.way);
+    },
     putFinger,
     tapAt,
-    getList: windows.getList,
+    /** The phone's own list or the host's screen that is open. */
+    getGuest: windows.getGuest,
+    leaveScreen: windows.leaveScreen,
     /** Android's button, or what an iPhone has in its place. */
-    goBack: () => tell(windows.getTop(), 'topRequestClose'),
+    pressBack: () => tell(windows.getTop(), 'topRequestClose'),
     countDrawings: () => drawings,
     readText: () =>
       findBoxes(() => true)

@@ -33,8 +33,7 @@ async function checkSettings() {
   if (!editor.findPlace('Open Settings')) return;
   await editor.tap('Open Settings');
   deepEqual(editor.findHidden(), []);
-  editor.goBack();
-  await editor.drawn();
+  await editor.goBack();
 }
 
 for (const { name, html } of ['everything', 'about', 'plugins'].map(readPost).flatMap(splitBlocks))

@@ -1,13 +1,71 @@
+// Sheets, lists and the host's screens come one after another.
+import { equal } from 'node:assert/strict';
 import { test } from 'node:test';
-import { paragraphs, startEditor } from './editor.mjs';
+import { isAndroid, paragraphs, startEditor } from './editor.mjs';
 
-const { called, findBoxes, tap, touch, until } = startEditor({ initialData: paragraphs('One') });
+const editor = startEditor({
+  initialData: paragraphs('One'),
+  capabilities: { unsupportedBlockEditor: true },
+});
+const { called, calls, drawn, tap, touch, until, write } = editor;
+const isShown = (name) => until(() => editor.findPlace(name), `showed "${name}"`);
 
-test('a sheet slides in, and takes touches there', async () => {
+/** From a list, which an iPhone has of its own. */
+async function choose(option) {
+  if (isAndroid) await tap(option);
+  else (await until(editor.getGuest, 'opened a list')).choose(option);
+  await drawn();
+}
+
+async function add(block) {
+  await write(paragraphs('One'));
+  touch('One');
+  await tap('Add block');
+  await tap(`${block} block`);
+}
+
+test('a row of the settings opens its page', async () => {
   await called('editorDidMount');
   touch('One');
   await tap('Open Settings');
   await tap('Text, Default');
-  const isPage = ({ props }) => props.testID === 'navigation-screen-Color';
-  await until(() => findBoxes(isPage).length, 'opened the page of the touched row');
+  await isShown('Go back');
+  await editor.goBack();
+  await editor.goBack();
+});
+
+test('a new embed asks for its address when the list of blocks has gone', async () => {
+  await add('Embed');
+  await isShown('Embed link');
+  await editor.goBack();
+});
+
+test('a new picture offers its sources then, and is asked for its address', async () => {
+  await add('Image');
+  await choose('Insert from URL');
+  await isShown('Type a URL');
+  await editor.goBack();
+});
+
+test('a unit is chosen from a list, and a block removed by one', async () => {
+  await add('Spacer');
+  await tap('Open Settings');
+  await tap('Current unit is px');
+  await choose('Viewport height (vh)');
+  await editor.goBack();
+  await tap('Open Block Actions Menu');
+  const earlierCalls = calls.length;
+  await choose('Remove block');
+  await called('editorDidAutosave', earlierCalls);
+  equal((await editor.readPost()).html, paragraphs('One'));
+});
+
+test('the host opens its web editor once the help of a block has gone', async () => {
+  await write('<!-- qz:acme/map -->\n<p>Map</p>\n<!-- /qz:acme/map -->');
+  await tap('Unsupported Block. Row 1. acme/map');
+  await tap('acme/map. Help button');
+  await tap('Edit using web editor');
+  await until(editor.getGuest, 'asked for a screen of the host');
+  editor.leaveScreen();
+  await isShown('Add block');
 });

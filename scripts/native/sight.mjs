@@ -56,9 +56,20 @@ export function createSight(layout, getWindow) {
     return !isBeside(window.frame) && y > -1 && y + height < window.frame.height + 1;
   }
 
+  /** How far the list around what is called so would have to scroll for it to stand in the middle. */
+  function findWay(name) {
+    const box = getNamed().findLast((box) => getName(box) === name);
+    let list = box?.parent;
+    while (list && !isList(list)) list = list.parent;
+    if (!list) return undefined;
+    const [from, to] = [list, box].map((box) => layout.getPlace(box));
+    return { list, way: { x: 0, y: to.y + to.height / 2 - from.y - from.height / 2 } };
+  }
+
   return {
     findAt,
     findPlace,
+    findWay,
     getNames: () => getNamed().map(getName),
     /** What has a name and nobody can see, with its place. */
     findHidden: () =>

@@ -18,10 +18,14 @@ export function createWindows(layout, { isAndroid, tell }) {
   /** The sheets on the screen, by what presents each; the last one is on top. */
   let open = new Map();
   const refused = new Set();
-  /** A list of the phone's own. */
-  let list;
+  /** Those that stay for good, with nothing in them. */
+  const stuck = new Set();
+  /** A list of the phone's own or a screen of the host, and the window that it stands over. */
+  let guest;
 
-  /** An editor's window, or that of a sheet, presents what is drawn in it. */
+  const getTop = () => [...open.keys()].at(-1) ?? layout.root;
+
+  /** The window that a sheet is drawn in: that presents it. */
   function getOwner(sheet) {
     let box = sheet.parent;
     while (box.parent && !isSheet(box)) box = box.parent;
@@ -29,17 +33,25 @@ export function createWindows(layout, { isAndroid, tell }) {
   }
 
   return {
-    getTop: () => [...open.keys()].at(-1) ?? layout.root,
-    getList: () => list,
+    getTop,
+    getGuest: () => guest,
 
-    /** To be called in the main thread's turn after each drawing. */
+    /** To be called in the main thread's turn after each drawing, with all sheets that are drawn. */
     show(drawn) {
       const former = open;
-      open = new Map([...former].filter(([sheet]) => drawn.includes(sheet)));
+      open = new Map();
+      for (const [sheet, owner] of former) {
+        // An iPhone takes away what has come over a sheet in its place.
+        if (!isAndroid && guest?.over === sheet && !drawn.includes(sheet)) {
+          guest = undefined;
+          stuck.add(sheet);
+        }
+        if (drawn.includes(sheet) || stuck.has(sheet)) open.set(sheet, owner);
+      }
       for (const sheet of drawn) {
         if (open.has(sheet) || refused.has(sheet)) continue;
         const owner = getOwner(sheet);
-        // An iPhone presents one at a time, and what goes in this turn still counts: the new one never comes.
+        // It presents one at a time, and what goes in this turn still counts: the new one never comes.
         if (!isAndroid && [...former.values()].includes(owner)) refused.add(sheet);
         else {
           open.set(sheet, owner);
@@ -48,15 +60,23 @@ export function createWindows(layout, { isAndroid, tell }) {
       }
     },
 
+    showScreen() {
+      guest = { over: getTop() };
+    },
+    leaveScreen() {
+      guest = undefined;
+    },
+
     /** An iPad ends the application when its list is to point to a view that isn't there. */
     showList({ anchor, options }, answer) {
       const target = layout.find(anchor);
       if (anchor && !(target && isFormed(target)))
         throw new Error('The popover should have a sourceView');
-      list = {
+      guest = {
+        over: getTop(),
         options: [...options],
         choose(option) {
-          list = undefined;
+          guest = undefined;
           answer(options.indexOf(option));
         },
       };

@@ -27,6 +27,7 @@ import {
 import {
   coverLastTouch,
   createStyles,
+  leaveModal,
   ReadingDirection,
   Touchable,
   useBorrowedKeyboard,
@@ -122,6 +123,7 @@ export function SheetModal(props: SheetModalProps) {
     easeOut(backdrop, 0, { duration: backdropTiming });
     easeOut(offset, height.current || windowHeight, { duration: animationOutTiming }, () => {
       height.current = 0;
+      leaveModal();
       latest.current.onModalHide();
     });
   }

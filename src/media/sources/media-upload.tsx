@@ -11,8 +11,8 @@ import type { MediaItem } from '@/blocks';
 import { useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { getOtherMediaOptions, type MediaOption, requestMediaPicker } from '@/host-bridge';
-import { __, useRegistry, useTimer } from '@/platform';
-import { isIOS, showTextPrompt } from '@/platform/device';
+import { __, useRegistry } from '@/platform';
+import { showTextPrompt } from '@/platform/device';
 import {
   getMediaSources,
   getPickerTitle,
@@ -60,16 +60,12 @@ export function MediaUpload({ render, ...choice }: MediaUploadProps) {
   });
 }
 
-/** A block that was just added opens its list while the list that it came from still closes. */
-const closingTime = 200;
-
 type SourceMenuProps = MediaChoice & MediaReceiver & { readonly ref: Ref<SourceMenuInstance> };
 
 /** Asks the host for its sources only where the menu is drawn: for blocks that are being edited. */
 function SourceMenu({ ref, ...props }: SourceMenuProps) {
   const registry = useRegistry();
   const [menu, openMenu] = useActionMenu();
-  const timer = useTimer();
   const hostOptions = useRef<readonly MediaOption[]>([]);
   // The block may have changed until the host answers.
   const latest = useRef({ ...props, isOpen: false });
@@ -96,18 +92,14 @@ function SourceMenu({ ref, ...props }: SourceMenuProps) {
     });
   }
 
-  function open() {
-    if (props.autoOpen && isIOS()) timer.start(offer, closingTime);
-    else offer();
-  }
-  useImperativeHandle(ref, () => ({ open }));
+  useImperativeHandle(ref, () => ({ open: offer }));
 
   const begin = useEffectEvent(() => {
     getOtherMediaOptions(props.allowedTypes ?? [], (options) => {
       hostOptions.current = options ?? [];
       if (latest.current.isOpen) offer();
     });
-    if (props.autoOpen) open();
+    if (props.autoOpen) offer();
   });
   useEffect(() => begin(), []);
 
