@@ -1,5 +1,5 @@
 // Sheets, lists and the host's screens come one after another.
-import { equal } from 'node:assert/strict';
+import { equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
 import { isAndroid, paragraphs, startEditor } from './editor.mjs';
 
@@ -66,6 +66,8 @@ test('the host opens its web editor once the help of a block has gone', async ()
   await tap('acme/map. Help button');
   await tap('Edit using web editor');
   await until(editor.getGuest, 'asked for a screen of the host');
+  await drawn();
+  ok(editor.getGuest());
   editor.leaveScreen();
   await isShown('Add block');
 });
