@@ -66,8 +66,20 @@ export function createSight(layout, getWindow) {
     return { list, way: { x: 0, y: to.y + to.height / 2 - from.y - from.height / 2 } };
   }
 
+  /** On which side a text stands: where one reads from the right, a phone mirrors that itself. */
+  function getSide(text) {
+    const box = getNamed().findLast(
+      ({ view }) => view.name === 'RCTText' && readText(view) === text,
+    );
+    let outer = box;
+    while (outer && !outer.props.direction) outer = outer.parent;
+    const side = box.props.textAlign ?? 'left';
+    return outer?.props.direction === 'rtl' ? { left: 'right', right: 'left' }[side] : side;
+  }
+
   return {
     findAt,
+    getSide,
     findPlace,
     findWay,
     getNames: () => getNamed().map(getName),

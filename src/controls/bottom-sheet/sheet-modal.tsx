@@ -9,7 +9,6 @@ import {
 import {
   Animated,
   type GestureResponderEvent,
-  Modal,
   PanResponder,
   type PanResponderGestureState,
   type StyleProp,
@@ -29,6 +28,7 @@ import {
   createStyles,
   leaveModal,
   ReadingDirection,
+  ScreenModal,
   Touchable,
   useBorrowedKeyboard,
 } from '@/platform/device';
@@ -149,12 +149,9 @@ export function SheetModal(props: SheetModalProps) {
   // On its way, another row may be under the finger than is meant, or a second tap chooses again.
   const takesTouches = isVisible && isAtRest;
   return (
-    <Modal
+    <ScreenModal
       accessibilityLabel={props.accessibilityLabel}
       onRequestClose={props.onBackButtonPress}
-      supportedOrientations={['portrait', 'landscape']}
-      transparent
-      visible
     >
       <GestureHandlerRootView style={styles.screen}>
         <SafeAreaProvider>
@@ -190,7 +187,7 @@ export function SheetModal(props: SheetModalProps) {
           </ReadingDirection>
         </SafeAreaProvider>
       </GestureHandlerRootView>
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -141,6 +141,6 @@ const useStyles = createStyles((colors) => ({
   },
   cancel: { fontSize: 17, color: colors.error },
   apply: { fontSize: 17, color: colors.action },
-  code: { fontFamily: fonts.monospace, fontSize: 16, fontWeight: '400', color: colors.code },
+  code: { fontFamily: fonts.monospace, fontSize: 16, color: colors.code },
   label: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.hint },
 }));

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, type TextStyle, View } from 'react-native';
-import { isRTL } from '@/platform';
-import { createStyles, openURL } from '@/platform/device';
+import { createStyles, lineStart, openURL } from '@/platform/device';
 
 export interface FooterMessageControlProps {
   /** A text, perhaps with a `FooterMessageLink` in it. */
@@ -15,7 +14,7 @@ export interface FooterMessageControlProps {
 /** A note below settings. */
 export const FooterMessageControl = ({
   label,
-  textAlign = isRTL() ? 'right' : 'left',
+  textAlign = lineStart,
 }: FooterMessageControlProps) => {
   const styles = useStyles();
   return (

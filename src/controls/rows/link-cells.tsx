@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { glyphs, SVG } from '@/icons';
 import { __ } from '@/platform';
-import { createStyles, useColors } from '@/platform/device';
+import { createStyles, lineStart, useColors } from '@/platform/device';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { RowArrow } from '../bottom-sheet/row-arrow';
 import type { IconSource } from '../button/any-icon';
@@ -99,6 +99,6 @@ const rowStyles = StyleSheet.create({
 });
 
 const useStyles = createStyles((colors) => ({
-  title: { fontSize: 17, fontWeight: 'bold', color: colors.text, textAlign: 'left' },
-  summary: { fontSize: 14, lineHeight: 20, color: colors.text, textAlign: 'left' },
+  title: { fontSize: 17, fontWeight: 'bold', color: colors.text, textAlign: lineStart },
+  summary: { fontSize: 14, lineHeight: 20, color: colors.text, textAlign: lineStart },
 }));

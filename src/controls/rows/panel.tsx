@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { isRTL } from '@/platform';
-import { createStyles } from '@/platform/device';
+import { createStyles, lineStart } from '@/platform/device';
 import type { Action } from '../picker/entry';
 import { TextControl } from './text-control';
 
@@ -23,10 +22,7 @@ export function PanelBody({ title, style, titleStyle, children }: PanelBodyProps
   return (
     <View style={[styles.panel, style]}>
       {Boolean(title) && (
-        <Text
-          accessibilityRole="header"
-          style={[styles.title, isRTL() && styles.atRight, titleStyle]}
-        >
+        <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
           {title}
         </Text>
       )}
@@ -57,9 +53,8 @@ const useStyles = createStyles((colors) => ({
     paddingBottom: 8,
     fontSize: 14,
     fontWeight: '500',
+    textAlign: lineStart,
   },
-  /** A name in Latin letters would stand at the left otherwise. */
-  atRight: { textAlign: 'right' },
   cover: { height: 2, marginTop: -2, backgroundColor: colors.surface },
   actions: { borderTopWidth: 1, borderTopColor: colors.line },
   action: { color: colors.danger },

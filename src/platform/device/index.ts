@@ -23,6 +23,7 @@ export { openURL } from './open-url';
 export { choosePhone, fonts, getPhone, isAndroid, isIOS, type Phone, usePhone } from './phone';
 export { showAlert, showTextPrompt } from './prompts';
 export { ReadingDirection } from './reading-direction';
+export { ScreenModal } from './screen-modal';
 export { announce, isScreenReaderEnabled } from './screen-reader';
 export { useResizeObserver } from './size-observer';
 export { storage } from './storage';
@@ -36,6 +37,7 @@ export {
   useBorrowedKeyboard,
 } from './text-focus';
 export { growingTextInput, plainTextInput } from './text-input';
+export { lineEnd, lineStart } from './text-sides';
 export { coverLastTouch } from './touch-cover';
 export { Touchable, type TouchableProps } from './touchable';
 export { useScreenReaderState } from './use-screen-reader-state';
