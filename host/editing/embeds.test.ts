@@ -169,7 +169,7 @@ test('the host shows what isn’t drawn on a phone', async ({ open }) => {
     await card.click();
     await page.getByText(choice, { exact: true }).click();
     await page.getByTestId('embed-no-preview-modal').waitFor({ state: 'detached' });
-    expect(await previews()).toBe(count);
+    await expect.poll(previews).toBe(count);
   }
 });
 
