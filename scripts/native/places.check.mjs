@@ -1,30 +1,30 @@
 // Whatever has a name can be seen and touched: with each block selected, and in its settings.
-import { deepEqual } from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
+import { deepEqual, ok } from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 
-const posts = new URL('../../host/site/posts/', import.meta.url);
-const readPost = (name) =>
-  readFileSync(new URL(`${name}.html`, posts), 'utf8').replaceAll(
-    'SITE',
-    'https://harbour.example',
-  );
+const folder = new URL('../../host/site/posts/', import.meta.url);
+const posts = readdirSync(folder).map((name) => readFileSync(new URL(name, folder), 'utf8'));
 
-/** The outermost blocks of a post, each with the name of its type. */
-function splitBlocks(html) {
-  const blocks = [];
-  let depth = 0;
-  let start = 0;
+/** The outermost blocks of posts that have a type in them which those before don't have. */
+function findSamples(html) {
+  const known = new Set();
+  const samples = [];
+  let [depth, start, isNew] = [0, 0, false];
   for (const { 0: mark, 1: closes, 2: name, 3: isWhole, index } of html.matchAll(
     /<!-- (\/?)qz:(\S+) (?:\{.*?\} )?(\/?)-->/g,
   )) {
-    if (!depth && !closes) start = index;
+    if (!depth && !closes) [start, isNew] = [index, false];
+    isNew ||= !known.has(name);
+    known.add(name);
     if (!isWhole) depth += closes ? -1 : 1;
-    if (!depth) blocks.push({ name, html: html.slice(start, index + mark.length) });
+    if (!depth && isNew) samples.push({ name, html: html.slice(start, index + mark.length) });
   }
-  return blocks;
+  return samples;
 }
+const pageBreak = '<!-- qz:nextpage -->\n<!--nextpage-->\n<!-- /qz:nextpage -->';
+const samples = findSamples([...posts, pageBreak].join('\n').replaceAll('SITE', 'https://a.org'));
 
 const editor = startEditor({ initialData: '', capabilities: {}, locale: 'en' });
 
@@ -36,7 +36,7 @@ async function checkSettings() {
   await editor.goBack();
 }
 
-for (const { name, html } of ['everything', 'about', 'plugins'].map(readPost).flatMap(splitBlocks))
+for (const { name, html } of samples)
   test(`shows all of a block "${name}" that has a name`, async () => {
     await editor.write(paragraphs('The start'));
     editor.touch('The start');
@@ -54,4 +54,5 @@ for (const { name, html } of ['everything', 'about', 'plugins'].map(readPost).fl
       await editor.tap(block);
       await checkSettings();
     }
+    ok(touched.size > 1);
   });
