@@ -28,10 +28,16 @@ export function reportFault(fault: unknown): void {
   else console.error(fault);
 }
 
-/** What code from elsewhere gives, such as a function of a plug-in; nothing when it fails. */
-export function attempt<Result>(run: () => Result): Result | undefined {
+/**
+ * What code from elsewhere gives, such as a function of a plug-in; nothing when it fails. It takes the
+ * arguments, too: a function made anew for each filter of each block would slow saving down.
+ */
+export function attempt<Arguments extends readonly unknown[], Result>(
+  run: (...given: Arguments) => Result,
+  ...given: Arguments
+): Result | undefined {
   try {
-    return run();
+    return run(...given);
   } catch (fault) {
     reportFault(fault);
     return undefined;
@@ -39,7 +45,7 @@ export function attempt<Result>(run: () => Result): Result | undefined {
 }
 
 /** A listener that throws must not stop the others, nor the change that it hears of. */
-export const callListener = <Payload extends readonly unknown[]>(
+export const callListener: <Payload extends readonly unknown[]>(
   listener: (...payload: Payload) => void,
   ...payload: Payload
-): void => attempt(() => listener(...payload));
+) => void = attempt;

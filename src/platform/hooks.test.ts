@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { createHooks } from './hooks';
+
+afterEach(() => void vi.restoreAllMocks());
 
 test('runs callbacks by priority, then in the order of adding', () => {
   const hooks = createHooks();
@@ -78,4 +80,30 @@ test('goes on without a callback that fails, and reports it once', () => {
   hooks.doAction('start');
   expect([last.mock.calls.length, report.mock.calls.length]).toEqual([1, 2]);
   expect(hooks.doingAction()).toBe(false);
+});
+
+test('leaves out a callback that forgets to return, and names each one', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  const hooks = createHooks();
+  const forget = () => {};
+  hooks.addFilter('word', 'acme/one', forget);
+  hooks.addFilter('word', 'acme/two', forget);
+  hooks.addFilter('word', 'acme/three', (word) => word && `${word}!`);
+  expect([hooks.applyFilters('word', 'a'), hooks.applyFilters('word', 'b')]).toEqual(['a!', 'b!']);
+  expect(report.mock.calls).toEqual([
+    [expect.stringContaining('acme/one')],
+    [expect.stringContaining('acme/two')],
+  ]);
+
+  hooks.addFilter('word', 'acme/four', () => null);
+  expect(hooks.applyFilters('word', 'a')).toBe(null);
+});
+
+test('lets nobody answer a filter that starts with nothing', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  const hooks = createHooks();
+  hooks.addFilter('typed', 'before', () => 'a former text');
+  hooks.addFilter('typed', 'now', () => undefined);
+  expect(hooks.applyFilters('typed')).toBe(undefined);
+  expect(report).not.toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 // What the blocks of the Vantrel plug-in take from the module that its extensions share.
 
-import { applyFilters, createHigherOrderComponent, type Wrapper } from '@/platform';
+import { applyFilters, createHigherOrderComponent, hasFilter, type Wrapper } from '@/platform';
 import { getVantrelExtensionAvailability } from '@/vantrel';
 
 declare module '@/platform/hooks' {
@@ -49,4 +49,5 @@ export const withHasWarningIsInteractiveClassNames = (blockName: string): Wrappe
  */
 export const registerVantrelPlugin = (extension: string, settings: object): unknown =>
   getVantrelExtensionAvailability(extension).available &&
-  applyFilters('vantrel.registerPlugin', false, `vantrel-${extension}`, settings);
+  hasFilter('vantrel.registerPlugin') &&
+  applyFilters('vantrel.registerPlugin', undefined, `vantrel-${extension}`, settings);

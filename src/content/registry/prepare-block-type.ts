@@ -4,10 +4,10 @@ import { type BlockType, type DeprecatedForm, normalizeIconObject } from '../blo
 declare module '@/platform/hooks' {
   interface HookTypes {
     /**
-     * Runs for every type that is registered, and for each of its older forms. Returning nothing
-     * keeps the type out.
+     * Runs for every type that is registered, and for each of its older forms. Null keeps the type
+     * out.
      */
-    'blocks.registerBlockType': (type: BlockType, name: string) => BlockType | undefined;
+    'blocks.registerBlockType': (type: BlockType, name: string) => BlockType | null;
   }
 }
 
