@@ -37,10 +37,13 @@ function getReplacement(upload: Upload, { needsNoAddress }: KeptFiles): SiteFile
   return upload.wasDropped ? {} : undefined;
 }
 
-/** Whether a block has the id of the site's file alone, or its address alone. */
-const isHalf = ({ id, url }: PhoneFile, file: SiteFile): boolean =>
+/**
+ * Whether a block has the id of the site's file alone, or its address alone. Only a type that needs no
+ * address takes the id alone: in other blocks the same id is the host's, for another file.
+ */
+const isHalf = ({ id, url }: PhoneFile, { needsNoAddress }: KeptFiles, file: SiteFile): boolean =>
   id
-    ? isSameId(id, file.writtenId) && (!url || isOnPhone(url))
+    ? needsNoAddress === true && isSameId(id, file.writtenId) && (!url || isOnPhone(url))
     : url !== undefined && url === file.url;
 
 /** The host's id of a block's file, and what takes the file's place; nothing as long as it may still arrive. */
@@ -50,7 +53,7 @@ function findUpload(file: PhoneFile, files: KeptFiles, uploads: Uploads) {
   const upload = id ? uploads.get(id) : undefined;
   if (upload) return { id, upload, by: getReplacement(upload, files) };
   for (const [id, upload] of uploads)
-    if (upload.status === 'finished' && upload.wasHalf && isHalf(file, upload.file))
+    if (upload.status === 'finished' && upload.wasHalf && isHalf(file, files, upload.file))
       return { id, upload, by: isWhole(upload.file) ? upload.file : undefined };
   return { id };
 }

@@ -114,6 +114,14 @@ test('each file follows its own upload, wherever its copies are', async () => {
   expect(shown.getBlocks()[2].innerBlocks[0].attributes).toMatchObject({ id: 42, url: siteUrl });
 });
 
+test('a file whose host’s id is another one’s id on the site keeps its own', async () => {
+  const other = image(42, 'ph://phone/b');
+  await open({ initialData: serialize([onPhone(), other]) });
+  emit('mediaUpload', { ...succeeded, mediaUrl: undefined });
+  emit('mediaUpload', succeeded);
+  expect(content().html).toBe(serialize([image(42, siteUrl), other]));
+});
+
 test('the host is asked how far it is, and hears of a post that has changed by itself', async () => {
   bridge.mediaUploadSync.mockClear();
   await open({ initialData: serialize([image(42, siteUrl)]) });
