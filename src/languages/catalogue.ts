@@ -40,7 +40,9 @@ export function createLookup(
     return Object.fromEntries([
       ...borrowed.map(({ text, key, translations: lender }) => {
         const translation = (lender === translations ? texts : lender[code]?.())?.[key] ?? [];
-        return [text, [translation].flat()];
+        // In English, the text itself has the right capitals.
+        const isSource = key.endsWith(String(translation));
+        return [text, isSource ? [] : [translation].flat()];
       }),
       ...keys.map((key) => [key, [texts[key] ?? texts[withoutContext(key)] ?? []].flat()]),
     ]);

@@ -1,6 +1,55 @@
 import type { Translations } from '../catalogue';
 
 export default (): Translations => ({
+  "Serves images using Vantrel's fast global network of servers.":
+    "Serves images using Vantrel's fast global network of servers.",
+  'block search term\u0004photos': 'photos',
+  'block search term\u0004address': 'address',
+  'block search term\u0004phone': 'phone',
+  'block search term\u0004message': 'message',
+  'block search term\u0004image': 'image',
+  'Lets you add an email address with an automatically generated click-to-email link.':
+    'Lets you add an email address with an automatically generated click-to-email link.',
+  'Open address in Google Maps': 'Open address in Google Maps',
+  Columns: 'Columns',
+  images: 'images',
+  'Tiled gallery layout\u0004Tiled columns': 'Tiled columns',
+  'Tiled gallery layout\u0004Square tiles': 'Square tiles',
+  'Tiled gallery layout\u0004Circles': 'Circles',
+  'Tiled gallery layout\u0004Tiled mosaic': 'Tiled mosaic',
+  'block search term\u0004gallery': 'gallery',
+  'block search term\u0004pictures': 'pictures',
+  'block search term\u0004cell': 'cell',
+  'block search term\u0004telephone': 'telephone',
+  'block search term\u0004mobile': 'mobile',
+  'block search term\u0004images': 'images',
+  'block search term\u0004email': 'email',
+  'block search term\u0004place': 'place',
+  'block search term\u0004direction': 'direction',
+  'block search term\u0004location': 'location',
+  'Tiled Gallery': 'Tiled Gallery',
   'Display multiple images in an elegantly organized tiled layout.':
     'Display multiple images in an elegantly organised tiled layout.',
+  'Lets you add a phone number with an automatically generated click-to-call link.':
+    'Lets you add a phone number with an automatically generated click-to-call link.',
+  'Phone Number': 'Phone Number',
+  'Phone number': 'Phone number',
+  'Lets you add an email address, phone number, and physical address with improved markup for better SEO results.':
+    'Lets you add an email address, phone number, and physical address with improved markup for better SEO results.',
+  'Lets you add a physical address with Schema markup.':
+    'Lets you add a physical address with Schema markup.',
+  Address: 'Address',
+  Country: 'Country',
+  'Postal/Zip Code': 'Postal/Zip Code',
+  'State/Province/Region': 'State/Province/Region',
+  City: 'City',
+  'Address Line 3': 'Address Line 3',
+  'Address Line 2': 'Address Line 2',
+  'Street Address': 'Street Address',
+  'Link address to Google Maps': 'Link address to Google Maps',
+  'image %1$d of %2$d in gallery': 'image %1$d of %2$d in gallery',
+  'Remove image': 'Remove image',
+  'Contact Info': 'Contact Info',
+  'Email Address': 'Email Address',
+  Email: 'Email',
 });
