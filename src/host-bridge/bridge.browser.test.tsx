@@ -15,6 +15,7 @@ import {
 import {
   subscribeAndroidModalClosed,
   subscribeMediaAppend,
+  subscribeMediaSave,
   subscribeMediaUpload,
   subscribePreferredColorScheme,
   subscribeSetTitle,
@@ -146,8 +147,12 @@ test('files of the host come with what is usable, and those of the phone with an
   expect(pick(mediaSources.siteMediaLibrary, 5)).toBeUndefined();
 
   const append = vi.fn();
+  const save = vi.fn();
   subscribeMediaAppend(append);
+  subscribeMediaSave(save);
   for (const mediaUrl of ['javascript:alert(1)', path])
     hostEvents.emit('mediaAppend', { mediaType: 'file', mediaUrl });
   expect(append.mock.calls).toEqual([[{ mediaType: 'file', mediaUrl: address }]]);
+  hostEvents.emit('mediaSave', { mediaId: 7, state: 6, mediaUrl: path });
+  expect(save.mock.calls).toEqual([[{ mediaId: 7, state: 6, mediaUrl: address }]]);
 });

@@ -162,7 +162,7 @@ test('a post sends no file of the phone to the site that nobody has handed over'
   ]);
   await open({ initialData: [paragraphs(''), picture(own), oldGallery].join('\n\n') });
   emit('mediaAppend', { mediaType: 'image', mediaUrl: 'file:///phone/appended' });
-  vi.spyOn(URL, 'createObjectURL').mockReturnValueOnce('file:///phone/pasted');
+  vi.spyOn(URL, 'createObjectURL').mockReturnValueOnce('/phone/pasted');
   const clipboardData = new DataTransfer();
   clipboardData.items.add(new File([''], 'a.png', { type: 'image/png' }));
   canvas.selectBlock(idAt(0));
