@@ -76,6 +76,7 @@ export function followUploads(registry: Registry): () => void {
   const asked = new Set<MediaId>();
   /** The files that the host lets people edit, by client id. Those of removed blocks stay. */
   const edited = new Map<string, readonly PhoneFile[]>();
+  let isOpen = true;
 
   function look(clientIds: Iterable<string>): void {
     const { getBlock } = select(blockEditorStore);
@@ -114,6 +115,9 @@ export function followUploads(registry: Registry): () => void {
   }
 
   function receiveUpload(report: MediaProgress): void {
+    // An import may end when its post is closed. It would count for the next one; its own has the file
+    // imported anew.
+    if (!isOpen) return;
     const hasFailed = () => {
       const upload = select(uploadsStore).getUpload(report.mediaId);
       // Where it was called off, its end may be told as a failure, too.
@@ -145,6 +149,7 @@ export function followUploads(registry: Registry): () => void {
   );
   const stopWatching = watchBlocks(registry, look);
   return () => {
+    isOpen = false;
     stopWatching();
     stopListening();
     for (const subscription of subscriptions) subscription.remove();

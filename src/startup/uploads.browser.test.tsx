@@ -160,7 +160,9 @@ test('a post sends no file of the phone to the site that nobody has handed over'
   const oldGallery = serialize([
     createBlock('core/gallery', { ids: [], images: [{ id: own, url: own }] }),
   ]);
-  await open({ initialData: [paragraphs(''), picture(own), oldGallery].join('\n\n') });
+  const close = await open({
+    initialData: [paragraphs(''), picture(own), oldGallery].join('\n\n'),
+  });
   emit('mediaAppend', { mediaType: 'image', mediaUrl: 'file:///phone/appended' });
   vi.spyOn(URL, 'createObjectURL').mockReturnValueOnce('/phone/pasted');
   const clipboardData = new DataTransfer();
@@ -172,8 +174,12 @@ test('a post sends no file of the phone to the site that nobody has handed over'
   );
   await expect.poll(asked).toEqual(['file:///phone/appended', 'file:///phone/pasted']);
 
-  // Saved before the host has answered, and opened again.
+  // Saved before the host has answered, which it does while another post is open.
+  const initialData = content().html;
+  close();
+  await open();
+  for (const [, answer] of bridge.requestMediaImport.mock.calls) answer(42, siteUrl);
   bridge.requestMediaImport.mockClear();
-  await open({ initialData: content().html });
+  await open({ initialData });
   expect(asked().toSorted()).toEqual(['file:///phone/appended', 'file:///phone/pasted']);
 });
