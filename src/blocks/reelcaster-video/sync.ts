@@ -65,6 +65,10 @@ export const getUnsent = (video: VideoItem, known: VideoItem): VideoItem =>
     ),
   );
 
+/** Whether these settings may show somebody a film that was private. */
+export const mayReveal = ({ privacy_setting: level }: VideoItem): boolean =>
+  level !== undefined && VIDEO_PRIVACY_LEVELS[level] !== 'private';
+
 /** Whether the player looks or plays otherwise after these changes. */
 export const changesPlayer = (sent: VideoItem): boolean =>
   (['title', 'privacy_setting', 'is_private', 'allow_download', 'display_embed'] as const).some(

@@ -74,6 +74,11 @@ async function open(video: Partial<Attributes>, isSilent: boolean) {
     change,
     undo,
     remove: () => removeBlock(clientId),
+    write: (caption: string) => updateBlockAttributes(clientId, { caption }),
+    openOther() {
+      forgetPost();
+      editEntityRecord('root', 'site', undefined, { title: 'Another site' });
+    },
     choose(level: 'public' | 'private') {
       // The post's own change, whose step the choice belongs to.
       editEntityRecord('root', 'site', undefined, { title: level });
@@ -94,6 +99,17 @@ const replace = ({ change }: Editor) => {
   change({ type: 'uploaded', ...film });
 };
 
+/** Opens another post while the service is out of reach. */
+const leave =
+  (level: 'public' | 'private') =>
+  async ({ service, choose, save, openOther }: Editor) => {
+    service.isReached = false;
+    choose(level);
+    await save();
+    openOther();
+    service.isReached = true;
+  };
+
 test.each<[string, Partial<Attributes>, (editor: Editor) => unknown, string[]]>([
   ['a film takes the place of a private one', tide, replace, ['3 private Tide']],
   [
@@ -105,7 +121,11 @@ test.each<[string, Partial<Attributes>, (editor: Editor) => unknown, string[]]>(
   [
     'nobody knows yet which video it is',
     replaced,
-    ({ change }) => change({ type: 'uploaded', id: film.id }),
+    async ({ change, write }) => {
+      change({ type: 'uploaded', id: film.id });
+      await settle();
+      write('A');
+    },
     ['3 private Tide'],
   ],
   [
@@ -157,6 +177,8 @@ test.each<[string, Partial<Attributes>, (editor: Editor) => unknown, string[]]>(
     },
     [],
   ],
+  ['a post of another site is open before one could be made public', tide, leave('public'), []],
+  ['one is open before one could be made private', gulls, leave('private'), ['2 private']],
   [
     'somebody takes back what a service out of reach hasn’t heard',
     tide,

@@ -6,7 +6,7 @@ import { createPostMemory, type Registry } from '@/platform';
 import { getFormer } from '../film';
 import { getPlayerAddress } from '../player-address';
 import { metadata, type ReelcasterVideoAttributes } from '../saved-form';
-import { changesPlayer, getStoredSettings, getUnsent, withSettings } from '../sync';
+import { changesPlayer, getStoredSettings, getUnsent, mayReveal, withSettings } from '../sync';
 import { bindMetaUpdate, fetchVideoItem, type VideoItem } from '../video-service';
 import {
   addVideoRecords,
@@ -35,8 +35,27 @@ interface Exchange {
 /** By guid. */
 const exchanges = createPostMemory<string, Exchange>();
 
+/**
+ * The messages about films of which the site hasn't told yet which video they are, by their ids in its
+ * media library.
+ */
+const namelessMessages = createPostMemory<number, AbortController>();
+
 const report = (text: string, id: string | number, failure: unknown): void =>
   console.debug(`reelcaster: ${text}`, id, failure);
+
+/**
+ * Calls a message off when that becomes due: without a network it is sent for minutes. Somebody may take a
+ * choice back meanwhile, or open a post of another site, where the id is another film's. Gives the way to
+ * stop looking.
+ */
+function callOffWhen(registry: Registry, isDue: () => boolean, message: AbortController) {
+  const look = () => {
+    if (isDue()) message.abort();
+  };
+  look();
+  return registry.subscribe(look, coreStore);
+}
 
 const mostFetches = 5;
 
@@ -85,9 +104,15 @@ function inheritSettings(registry: Registry, attributes: ReelcasterVideoAttribut
   if (guid) {
     presetVideo(registry, guid, settings);
     sendSettings(registry, guid, saved);
-  } else if (id && !isEmptyObject(saved)) {
+  } else if (id && !isEmptyObject(saved) && !namelessMessages.has(id)) {
     // The site may take its time to tell which video it is, and the post may be closed by then.
-    bindMetaUpdate(id)(saved).catch((failure) => report('nothing was inherited by', id, failure));
+    const message = new AbortController();
+    namelessMessages.set(id, message);
+    const isDue = () => mayReveal(saved) && namelessMessages.get(id) !== message;
+    const stopWatching = callOffWhen(registry, isDue, message);
+    bindMetaUpdate(id)(saved, message.signal)
+      .catch((failure) => report('nothing was inherited by', id, failure))
+      .finally(stopWatching);
   }
 }
 
@@ -143,12 +168,11 @@ async function sendUnsent(registry: Registry, guid: string, exchange: Exchange):
   if (isEmptyObject(unsent)) return;
   const message = new AbortController();
   exchange.message = message;
-  // Somebody may take it back while there is no network.
-  const reconsider = () => {
-    if (unsent.is_private === false && getVideo(registry, guid).is_private) message.abort();
-  };
-  const stopWatching = registry.subscribe(reconsider, coreStore);
-  reconsider();
+  const isDue = () =>
+    exchanges.get(guid) === exchange
+      ? unsent.is_private === false && getVideo(registry, guid).is_private === true
+      : mayReveal(unsent);
+  const stopWatching = callOffWhen(registry, isDue, message);
   try {
     const id = await findMediaId(registry, guid, exchange);
     if (id && !message.signal.aborted) {
