@@ -24,6 +24,7 @@ const types: Readonly<Record<string, BlockSettings>> = {
   },
   'test/note': {
     attributes: { content },
+    merge,
     transforms: {
       to: [
         {
@@ -39,7 +40,7 @@ const types: Readonly<Record<string, BlockSettings>> = {
           type: 'block',
           blocks: ['test/list'],
           transform: ({ content }) =>
-            createBlock('test/list', {}, [createBlock('test/text', { content })]),
+            createBlock('test/list', {}, [createBlock('test/note', { content })]),
         },
       ],
     },
@@ -191,6 +192,12 @@ test('a container takes the blocks of the one after it only if it accepts them',
   dispatch().updateBlockListSettings('l', { templateLock: 'insert' });
   dispatch().mergeBlocks('l', 'n');
   expect([shown(), select().getSelectedBlockClientId()]).toEqual(['(1) | two', 'l']);
+});
+
+test('an empty text behind a container goes', () => {
+  open(block('l', '', [block('l1', '1')], 'test/list'), block('n', '', [], 'test/note'));
+  dispatch().mergeBlocks('l', 'n');
+  expect([shown(), select().getSelectedBlockClientId()]).toEqual(['(1)', 'l']);
 });
 
 test('a container takes all that the block after it shows, or nothing', () => {

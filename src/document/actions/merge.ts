@@ -4,7 +4,6 @@ import {
   createBlock,
   getBlockType,
   getDefaultBlockName,
-  isUnmodifiedDefaultBlock,
   keepsContent,
   type RichTextValue,
   remove,
@@ -72,8 +71,10 @@ const takeInnerBlocks =
       dispatch(selectBlock(first.clientId));
       return;
     }
-    // An empty paragraph goes, rather than lengthen a quote.
-    const taken = blocks.every(isUnmodifiedDefaultBlock) ? [] : blocks;
+    // An empty text goes, rather than lengthen a quote or become an empty button. Only a list takes it:
+    // Enter leads out of a list at an empty item.
+    const isGone = first.name !== 'core/list' && isEmptyText(second) && keepsContent(before, '');
+    const taken = isGone ? [] : blocks;
     registry.batch(() => {
       dispatch(insertBlocks(taken, undefined, first.clientId));
       dispatch(removeBlock(second.clientId));
@@ -106,6 +107,12 @@ function withCaretMark(select: Select, first: Block, second: Block): readonly [B
 function join(name: string, first: Attributes, second: Attributes): UnmarkedText | undefined {
   const joined = attempt(() => getBlockType(name)?.merge?.(first, second));
   return joined && unmarkCaret(name, joined);
+}
+
+/** Whether nothing is written in a text, however it is formatted: joined with itself, it is still empty. */
+function isEmptyText({ name, attributes, innerBlocks }: Block): boolean {
+  const twice = join(name, attributes, attributes);
+  return !!twice && !innerBlocks.length && Object.values(twice.attributes).every((text) => !text);
 }
 
 const joinText =
