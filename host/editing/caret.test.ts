@@ -126,24 +126,31 @@ test.for([
   },
 );
 
+const captioned = (text: string) =>
+  block(
+    'image',
+    `<figure class="qz-block-image"><img src="data:," alt=""/><figcaption class="qz-element-caption">${text}</figcaption></figure>`,
+  );
+
 test.for([
   (text: string) =>
     block(
       'quote',
       `<blockquote class="qz-block-quote">${p('One')}<cite>${text}</cite></blockquote>`,
     ),
+  captioned,
   (text: string) =>
     block(
-      'image',
-      `<figure class="qz-block-image"><img src="data:," alt=""/><figcaption class="qz-element-caption">${text}</figcaption></figure>`,
+      'gallery',
+      `<figure class="qz-block-gallery has-nested-images columns-default is-cropped">${captioned(text)}</figure>`,
     ),
 ])(
   'whoever takes back the Enter behind a caption or citation goes on there',
   async (write, { open }) => {
     const { page, html } = await open('android', post(write('Me'), p('Two')));
     const text = page.getByText('Me', { exact: true });
-    await text.click({ force: true });
-    await text.click();
+    // The first touches may go to the blocks around.
+    for (let touch = 0; touch < 3; touch++) await text.click({ force: true });
     await page.keyboard.press('End');
     await page.keyboard.press('Enter');
     await page.keyboard.type('a');

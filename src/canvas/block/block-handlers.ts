@@ -37,12 +37,17 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
       dispatch.updateBlockAttributes(selected.includes(clientId) ? selected : clientId, attributes);
     },
     toggleSelection: (isEnabled: boolean) => void dispatch.toggleSelection(isEnabled),
-    insertBlocksAfter: (blocks: readonly Block[]) =>
-      dispatch.insertBlocks(
-        blocks,
-        select.getBlockIndex(clientId) + 1,
-        select.getBlockRootClientId(clientId),
-      ),
+    /** Where the container takes none of them, as a gallery takes no paragraph: behind that. */
+    insertBlocksAfter(blocks: readonly Block[]) {
+      const before = [clientId, ...select.getBlockParents(clientId, true)].find((place) =>
+        blocks.some(({ name }) =>
+          select.canInsertBlockType(name, select.getBlockRootClientId(place)),
+        ),
+      );
+      if (!before) return;
+      const container = select.getBlockRootClientId(before);
+      dispatch.insertBlocks(blocks, select.getBlockIndex(before) + 1, container);
+    },
     mergeBlocks: (isForward: boolean) =>
       isForward ? mergeForward(registry, clientId) : mergeBackward(registry, clientId),
     onReplace: ((blocks, ...how) => {

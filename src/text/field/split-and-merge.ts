@@ -22,7 +22,7 @@ interface Caption {
   readonly identifier: string;
 }
 
-/** By a paragraph that Enter has made behind a caption or citation: that one. */
+/** The caption or citation behind which Enter has made a paragraph, by that paragraph. */
 const captions = createPostMemory<string, Caption>();
 
 /** Splits the block, begins a line, or makes another block of a text such as "---". */
@@ -160,9 +160,13 @@ export function handleDelete(field: Field, { value, isReverse }: Deletion): void
 
 /** The caption or citation from which Enter has led to a paragraph that still stands behind it. */
 function findCaption(registry: Registry, paragraph: string): Caption | undefined {
+  const { getBlockParents, getPreviousBlockClientId } = registry.select(blockEditorStore);
   const caption = captions.get(paragraph);
-  const before = registry.select(blockEditorStore).getPreviousBlockClientId(paragraph);
-  return caption?.clientId === before ? caption : undefined;
+  const before = getPreviousBlockClientId(paragraph);
+  if (!caption || !before) return undefined;
+  // Enter in the caption of a gallery's picture leads behind the gallery.
+  const places = [caption.clientId, ...getBlockParents(caption.clientId)];
+  return places.includes(before) ? caption : undefined;
 }
 
 function selectEnd(registry: Registry, { clientId, identifier }: Caption): void {
