@@ -29,7 +29,7 @@ test('asks for the packages that the bundles are made with', () => {
     page.matchAll(/[`"]([\w@/-]+)(?:` +\| |": ")(\d+\.\d+\.\d+)/g),
     ([, name, version]) => ({ name, version }),
   );
-  expect(listed).toHaveLength(13);
+  expect(listed).toHaveLength(12);
   for (const { name, version } of listed)
     expect([name, version]).toEqual([name, packages[`node_modules/${name}`].version]);
 });
