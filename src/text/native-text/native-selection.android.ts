@@ -1,8 +1,8 @@
 import type { RichTextValue } from '@/content';
-import { toNativeSelection as toShownSelection } from './native-selection.ios';
 import type { TextSelection } from './orbik-view/properties';
+import { toShownSelection } from './shown-selection';
 
-export { fromNativeSelection } from './native-selection.ios';
+export { fromShownSelection as fromNativeSelection } from './shown-selection';
 
 /** Android's text view shows no line breaks at the end of a paragraph, and doesn't count them. */
 export function toNativeSelection(
@@ -12,7 +12,8 @@ export function toNativeSelection(
 ): TextSelection {
   const { length } = value.text;
   const [breaks = ''] = /(?:<br>)+(?=<\/p>$)/.exec(html) ?? [];
-  const shown = toShownSelection({ start: length, end: length }, value).end - breaks.length / 4;
+  const shown =
+    toShownSelection({ start: length, end: length }, value).end - breaks.length / '<br>'.length;
   const { start, end } = toShownSelection(selection, value);
   return { start: Math.min(start, shown), end: Math.min(end, shown) };
 }
