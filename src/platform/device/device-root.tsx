@@ -9,6 +9,7 @@ import { useColors } from './colors';
 import { Dialogs } from './dialog';
 import { endTouch } from './finger';
 import { useFingerWatcher } from './finger-watcher';
+import { noteChange } from './once-drawn';
 import { ReadingDirection } from './reading-direction';
 import { TouchCover } from './touch-cover';
 
@@ -58,7 +59,12 @@ export function DeviceRoot({ children }: DeviceRootProps) {
   return (
     <SafeAreaProvider style={{ backgroundColor: ground }}>
       <RootInsetsReporter />
-      <ReadingDirection {...fingerWatcher} style={{ flex: 1 }}>
+      <ReadingDirection
+        {...fingerWatcher}
+        // Of what is typed in any field, a phone also tells the views around it.
+        {...{ onChange: noteChange }}
+        style={{ flex: 1 }}
+      >
         {children && <OpenPost>{children}</OpenPost>}
         <TouchCover />
       </ReadingDirection>

@@ -30,8 +30,8 @@ export class ViewCopy {
   isBehind = false;
   /** The latest change has put another text in place, and not only moved the caret. */
   private isReplaced = false;
-  /** The caret has gone to another text, and not come back. */
-  isLeft = false;
+  /** The caret is in this text. The focus tells so at once, the caller with the next drawing. */
+  hasCaret = false;
   /** What the view was sent last; nothing when it has to take what comes next. */
   private sent: OrbikTextProp | undefined;
   private lastRead:
@@ -57,7 +57,7 @@ export class ViewCopy {
    */
   isStale(eventCount: number, kind: string, hasNewText = false): boolean {
     this.heardEvent = Math.max(this.heardEvent, eventCount);
-    if (isIOS()) return this.isReplaced && this.isLeft && !hasNewText;
+    if (isIOS()) return this.isReplaced && !this.hasCaret && !hasNewText;
     if (this.lastEvent === undefined || eventCount > this.lastEvent) return false;
     console.info(
       `Dropping ${kind} from Orbik as its event counter is older than latest sent to the native side. Got ${eventCount}, but lastEventCount is ${this.lastEvent}.`,

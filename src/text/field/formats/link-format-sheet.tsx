@@ -105,7 +105,7 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
       <Cell
         icon={glyphs.textColor}
         label={__('Link text')}
-        onChangeValue={(text) => setLink({ ...set, text })}
+        onChangeValue={(text) => setLink((set) => ({ ...set, text }))}
         onSubmit={() => {
           write(link);
           onClose();
@@ -119,7 +119,7 @@ function LinkFormatSettings({ linked, onChange, onClose }: LinkFormatSettingsPro
           <SwitchCell
             icon={glyphs.external}
             label={__('Open in new tab')}
-            onValueChange={(opensInNewTab) => setLink({ ...set, opensInNewTab })}
+            onValueChange={(opensInNewTab) => setLink((set) => ({ ...set, opensInNewTab }))}
             separatorType="fullWidth"
             value={link.opensInNewTab}
           />
