@@ -2,7 +2,7 @@
 import { createPhone } from './phone.mjs';
 
 const { PHONE, BUNDLE } = process.env;
-export const isAndroid = PHONE === 'android';
+const isAndroid = PHONE === 'android';
 
 const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -39,13 +39,22 @@ export function startEditor(properties) {
     }
   }
 
+  /** Taps what a screen reader calls so, once a finger can reach it: as often as is said, and at once. */
+  async function tap(name, times = 1) {
+    const look = () => phone.findPlace(name) ?? phone.scrollTo(name);
+    const place = await until(look, `let a finger reach "${name}"`);
+    for (let count = 0; count < times; count++) phone.tapAt(place);
+    await drawn();
+  }
+
   return {
     ...phone,
     until,
-    /** Taps what a screen reader calls so, once a finger can reach it. */
-    async tap(name) {
-      const look = () => phone.findPlace(name) ?? phone.scrollTo(name);
-      phone.tapAt(await until(look, `let a finger reach "${name}"`));
+    tap,
+    /** From a list, which an iPhone has of its own. */
+    async choose(option) {
+      if (isAndroid) return tap(option);
+      (await until(phone.getGuest, 'opened a list')).choose(option);
       await drawn();
     },
     /** Scrolls down, by a finger that goes up and rests before it leaves. */

@@ -181,6 +181,14 @@ export function createPhone(platform, bundle) {
       const box = findText(words);
       tapAt({ point: layout.getPlace(box), touched: box }, ...caret);
     },
+    /** Writes in a field of the kit's own, and presses Return. */
+    submit(name, text) {
+      const [field] = findBoxes(
+        ({ view, props }) => /TextInput/.test(view.name) && props.accessibilityLabel === name,
+      );
+      tell(field, 'topChange', { text });
+      tell(field, 'topSubmitEditing', { text });
+    },
     /** Presses Backspace at the start of a text, and types on without waiting for the editor. */
     eraseAndType(words, letter) {
       const box = findText(words);

@@ -1,21 +1,14 @@
 // Sheets, lists and the host's screens come one after another.
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { isAndroid, paragraphs, startEditor } from './editor.mjs';
+import { paragraphs, startEditor } from './editor.mjs';
 
 const editor = startEditor({
   initialData: paragraphs('One'),
   capabilities: { unsupportedBlockEditor: true },
 });
-const { called, calls, drawn, tap, touch, until, write } = editor;
+const { called, calls, choose, drawn, tap, touch, until, write } = editor;
 const isShown = (name) => until(() => editor.findPlace(name), `showed "${name}"`);
-
-/** From a list, which an iPhone has of its own. */
-async function choose(option) {
-  if (isAndroid) await tap(option);
-  else (await until(editor.getGuest, 'opened a list')).choose(option);
-  await drawn();
-}
 
 async function add(block) {
   await write(paragraphs('One'));

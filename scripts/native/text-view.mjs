@@ -186,9 +186,10 @@ export function createTextViews(isAndroid, tell) {
       }
     },
     command(box, name) {
+      const former = focused;
       if (name === 'focus') focus(box);
       else if (focused === box) blur();
-      hearAnswer();
+      if (focused !== former) hearAnswer();
     },
     has: (box) => views.has(box),
     touch(box, start = getLength(views.get(box).text), end = start) {

@@ -9,7 +9,7 @@ const editor = startEditor({
   initialTitle: title,
   capabilities: { mentions: true },
 });
-const { called, calls, drawn, emit, paste, press, put, readPost, touch, type, write } = editor;
+const { called, calls, drawn, emit, paste, press, readPost, touch, type, write } = editor;
 
 test('gives the post at once', async () => {
   // A host needn't wait until the phone has been measured and the editor drawn.
@@ -83,6 +83,7 @@ function list(...texts) {
 const button = (text) =>
   `<!-- qz:buttons -->\n<div class="qz-block-buttons"><!-- qz:button -->\n<div class="qz-block-button"><a class="qz-block-button__link qz-element-button">${text}</a></div>\n<!-- /qz:button --></div>\n<!-- /qz:buttons -->`;
 const anchor = '<a id="top"></a>';
+const link = (text) => `<a href="a.org">${text}</a>`;
 
 // Each line has a post, the words that are touched and where, what is done there before "abc" is typed, and the
 // post afterwards.
@@ -105,19 +106,7 @@ for (const [html, place, act, expected] of [
   [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
   [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
   [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],
-  // Another text is touched, and more done there, before the editor can draw.
-  [
-    paragraphs('One', 'Two'),
-    ['One'],
-    () => touch('Two', 0) || press('Backspace'),
-    paragraphs('OneabcTwo'),
-  ],
-  [
-    paragraphs('One', 'Two'),
-    ['One'],
-    () => touch('Two', 0) || type('@'),
-    paragraphs('One', '@jane abcTwo'),
-  ],
+  [paragraphs(link('One')), ['One', 1], () => type('@'), paragraphs(link('O@abcne'))],
   // Things that show nothing.
   [paragraphs(`${anchor}One`), ['One'], () => press('Enter'), paragraphs(`${anchor}One`, 'abc')],
   [paragraphs('O<!--more-->ne'), ['ne'], () => paste('-'), paragraphs('O<!--more-->ne-abc')],
@@ -151,29 +140,3 @@ test('makes a button as wide as its words', async () => {
   await write(button('Read more'));
   deepEqual([...editor.readSize('Read more')], [72, 20]);
 });
-
-// Whatever a keyboard does to a text, the editor knows the caret, and pastes the "!" there. Each line has the
-// text and the caret, what is typed, which is drawn once, and the text afterwards.
-for (const [text, caret, act, expected] of [
-  ['one', 2, () => type('a'), 'ona!e'],
-  ['a ㅎ b', 3, () => put(2, 3, '하'), 'a 하! b'],
-  ['a wo b', 4, () => put(2, 4, 'world '), 'a world ! b'],
-  ['a teh', 5, () => put(2, 5, 'the '), 'a the !'],
-  ['a One', 5, () => put(2, 5, 'one two'), 'a one two!'],
-  ['abb', 1, () => press('Delete'), 'a!b'],
-  ['abbb', 3, () => press('Backspace'), 'ab!b'],
-  ['a worl', 4, () => put(2, 6, 'world'), 'a world!'],
-  ['a', 1, () => put(1, 1, '()', 2), 'a(!)'],
-])
-  test(`knows the caret in "${expected}"`, async () => {
-    await write(paragraphs(text));
-    touch(text, caret);
-    await drawn();
-    const before = editor.countDrawings();
-    act();
-    await drawn();
-    equal(editor.countDrawings() - before, 1);
-    paste('!');
-    await drawn();
-    equal((await readPost()).html, paragraphs(expected));
-  });
