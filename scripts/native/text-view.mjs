@@ -1,12 +1,14 @@
 // The text views of a phone's application, which do what `host-application.md` asks of them, but for
-// fonts, colours and formats: each edits a text of its own, says how large it is, and waits where the
-// editor has to answer first.
+// fonts, colours, formats and emoji: each edits a text of its own, says how large it is, and waits where
+// the editor has to answer first.
 import { measureLines } from './text-size.mjs';
 
 /** Tags and characters; a line break or a picture counts as a character, too. */
 const parts = /<[^>]*>|&[^;\s]+;|./gs;
 const isCounted = (part) => !part.startsWith('<') || /^<(?:br|img)\b/.test(part);
 const getLength = (html) => (html.match(parts) ?? []).filter(isCounted).length;
+
+const toHTML = (characters) => characters.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
 /** Puts what is typed in place of the selected characters. */
 function replace(html, { start, end }, typed) {
@@ -46,10 +48,11 @@ export function createTextViews(isAndroid, tell) {
     report('topSelectionChange', { selection: view.selection, text: view.text });
   }
 
-  function change(typed, caret = views.get(focused).selection.start + getLength(typed)) {
+  function change(typed, caret = views.get(focused).selection.start + typed.length) {
     const view = views.get(focused);
-    const { selection, tag } = view;
-    view.text = replace(view.text || `<${tag}></${tag}>`, selection, typed);
+    const empty = `<${view.tag}></${view.tag}>`;
+    view.text = replace(view.text || empty, view.selection, toHTML(typed));
+    if (isAndroid && view.text === empty) view.text = '';
     report('topChange', { text: view.text });
     select(caret, caret);
     measure(focused);
@@ -60,7 +63,8 @@ export function createTextViews(isAndroid, tell) {
     const { minWidth, maxWidth, fontSize = 16 } = box.view.props;
     const isAsWideAsText = Boolean(minWidth && maxWidth);
     const lines = view.text.split('<br>').map((line) => ({ fontSize, length: getLength(line) }));
-    const { width, height } = measureLines(lines, isAsWideAsText ? maxWidth : box.frame.width);
+    const size = measureLines(lines, isAsWideAsText ? maxWidth : box.frame.width);
+    const [width, height] = [size.width, size.height].map(Math.ceil);
     if (height === view.height && (width === view.width || !isAsWideAsText)) return;
     Object.assign(view, { width, height });
     tell(box, 'topContentSizeChange', { contentSize: { width, height } });

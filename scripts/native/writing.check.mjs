@@ -105,6 +105,7 @@ for (const [html, place, act, expected] of [
   [paragraphs('One'), ['One'], () => paste(null), paragraphs('Oneabc')],
   [paragraphs('One'), ['One', 1], () => paste('-'), paragraphs('O-abcne')],
   [paragraphs('One'), ['One'], () => paste('\n\nTwo\n\nSix'), paragraphs('One', 'Two', 'Sixabc')],
+  [paragraphs('One'), ['One'], () => type(' <&'), paragraphs('One &lt;&amp;abc')],
   [paragraphs('One'), ['One'], () => type(' @'), paragraphs('One @jane abc')],
   [paragraphs(link('One')), ['One', 1], () => type('@'), paragraphs(link('O@abcne'))],
   // Things that show nothing.
