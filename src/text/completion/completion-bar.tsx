@@ -1,10 +1,10 @@
 import { debounce } from 'es-toolkit';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, ScrollView, Text, View } from 'react-native';
-import { createSlotFill, easeOut, keepFocus } from '@/controls';
+import { createSlotFill, easeOut, keepFocus, useSteady } from '@/controls';
 import { BlockIcon } from '@/inserter';
 import { __, _n, speak, sprintf, useOfflineNote } from '@/platform';
-import { createStyles, Touchable } from '@/platform/device';
+import { createStyles, onceDrawn, Touchable } from '@/platform/device';
 import type { Completer, CompletionItem } from './completer';
 import { useFetchedItems } from './fetched-items';
 
@@ -62,11 +62,14 @@ export function CompletionItems(props: CompletionItemsProps) {
   const [selected, setSelected] = useState({ index: 0, count });
   const index = selected.count === count ? selected.index : 0;
 
+  const choose = useSteady(() => items?.[index] && onSelect(items[index]));
+
   useImperativeHandle(ref, () => ({
     isEmpty: () => count === 0,
     press(key) {
       if (!items?.length) return false;
-      if (key === 'Enter') onSelect(items[index]);
+      // Letters that come together with the key may lead to another item.
+      if (key === 'Enter') onceDrawn(choose);
       else if (key === 'ArrowUp') setSelected({ index: (index || items.length) - 1, count });
       else if (key === 'ArrowDown') setSelected({ index: (index + 1) % items.length, count });
       else return false;
