@@ -205,6 +205,13 @@ export function createLayout(screen) {
       setChildren(root, views);
       return layOut();
     },
+    /** Gives the windows another height. */
+    resize(height) {
+      screen = { ...screen, height };
+      root.frame = { ...root.frame, height: height - screen.top };
+      for (const box of boxes.values()) if (isSheet(box)) setStyle(box);
+      return layOut();
+    },
     /** The animations change a view without drawing it. */
     change(tag, props) {
       const box = boxes.get(tag);

@@ -4,9 +4,10 @@ import { createAnimations } from './animations.mjs';
 import { createFingers } from './fingers.mjs';
 import { createGestures } from './gestures.mjs';
 import { createInterfaceThread } from './interface-thread.mjs';
+import { createKeyboard } from './keyboard.mjs';
 import { createLayout } from './layout.mjs';
 import { createModules, withEvery } from './modules.mjs';
-import { createPlaces } from './places.mjs';
+import { createPlaces, isWithin } from './places.mjs';
 import { createRealm } from './realm.mjs';
 import { createScrolling, isList } from './scrolling.mjs';
 import { createSight, getBoxes } from './sight.mjs';
@@ -25,6 +26,9 @@ const hostScreens = [
   'requestUnsupportedBlockFallback',
 ];
 
+/** A field of the kit's own. */
+const isField = ({ view }) => /TextInput/.test(view.name);
+
 export function createPhone(platform, bundle) {
   const isAndroid = platform === 'android';
   const realm = createRealm();
@@ -37,7 +41,9 @@ export function createPhone(platform, bundle) {
     command,
   });
   /** Worklets hear of it before the editor does. */
-  function tell({ view }, name, payload) {
+  function tell(box, name, payload) {
+    const { view } = box;
+    keyboard.hear(box, name);
     animations.hear(view, name, payload);
     renderer.send(view, name, payload);
   }
@@ -62,6 +68,14 @@ export function createPhone(platform, bundle) {
   const scrolling = createScrolling({ isAndroid, tell });
   const putFinger = createFingers({ layout, gestures, scrolling, isAndroid, tell });
   const windows = createWindows(layout, { isAndroid, tell });
+  const keyboard = createKeyboard(
+    { ...screen, isAndroid },
+    {
+      emit,
+      resize: (height) => tellPlaces(layout.resize(height)),
+      isOnTop: ({ view }) => isWithin(layout.find(view.tag), windows.getTop()),
+    },
+  );
   let drawings = 0;
 
   /** What the main thread does in its next turn. */
@@ -102,6 +116,7 @@ export function createPhone(platform, bundle) {
       windows.show(sheets);
       scrolling.show(findBoxes(isList));
       texts.show(findBoxes(isNamed('OrbikView')));
+      keyboard.look();
     });
   }
 
@@ -111,10 +126,14 @@ export function createPhone(platform, bundle) {
     // Android may run it before it changes properties.
     if (view.name === 'OrbikView')
       doSoon(() => texts.command(box, name), isAndroid && texts.has(box) ? 0 : 1);
+    if (isField(box)) doSoon(() => tell(box, name === 'focus' ? 'topFocus' : 'topBlur'));
     if (isList({ view })) doSoon(() => scrolling.command(box, name, args));
   }
 
   const callable = {};
+  function emit(event, payload) {
+    callable.RCTDeviceEventEmitter().emit(event, realm.copy(payload));
+  }
   Object.assign(realm.globals, {
     RN$Bridgeless: true,
     RN$registerCallableModule(name, getModule) {
@@ -141,9 +160,10 @@ export function createPhone(platform, bundle) {
   function tapAt(place, ...caret) {
     putFinger(place).leave();
     if (texts.has(place.touched)) texts.touch(place.touched, ...caret);
+    else if (isField(place.touched)) tell(place.touched, 'topFocus');
   }
 
-  const sight = createSight(layout, windows.getTop);
+  const sight = createSight(layout, { getWindow: windows.getTop, getBottom: keyboard.getTop });
 
   return {
     calls,
@@ -183,9 +203,7 @@ export function createPhone(platform, bundle) {
     },
     /** Writes in a field of the kit's own, and presses Return. */
     submit(name, text) {
-      const [field] = findBoxes(
-        ({ view, props }) => /TextInput/.test(view.name) && props.accessibilityLabel === name,
-      );
+      const [field] = findBoxes((box) => isField(box) && box.props.accessibilityLabel === name);
       tell(field, 'topChange', { text });
       tell(field, 'topSubmitEditing', { text });
     },
@@ -209,6 +227,6 @@ export function createPhone(platform, bundle) {
       callable
         .AppRegistry()
         .runApplication('folianter', { rootTag: 1, fabric: true, initialProps }),
-    emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, realm.copy(payload)),
+    emit,
   };
 }

@@ -42,13 +42,11 @@ for (const { name, html } of samples)
     editor.touch('The start');
     await editor.write(`${paragraphs('The start')}\n\n${html}`);
     const touched = new Set(['Paragraph Block. Row 1. The start']);
+    const isNew = (name) => / Block\. Row \d/.test(name) && !touched.has(name);
     /** Those within a block can be reached once that is selected. */
-    const findNext = () =>
-      editor
-        .getNames()
-        .find(
-          (name) => / Block\. Row \d/.test(name) && !touched.has(name) && editor.findPlace(name),
-        );
+    const canReach = (name) =>
+      editor.findPlace(name) ?? editor.scrollTo(name) ?? editor.findPlace(name);
+    const findNext = () => editor.getNames().find((name) => isNew(name) && canReach(name));
     for (let block = findNext(); block; block = findNext()) {
       touched.add(block);
       await editor.tap(block);

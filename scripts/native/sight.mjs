@@ -15,14 +15,20 @@ export function* getBoxes(among) {
   }
 }
 
-/** `getWindow` gives the window on top: that of the editor, or of a sheet. */
-export function createSight(layout, getWindow) {
+/**
+ * `getWindow` gives the window on top, that of the editor or of a sheet, and `getBottom` where the keyboard begins
+ * or the screen ends.
+ */
+export function createSight(layout, { getWindow, getBottom }) {
   const getNamed = () => [...getBoxes(getWindow())].filter(getName);
 
   /** What a finger touches at a point of the window. */
   function findAt(point) {
     const window = getWindow();
-    const touched = findTouched(window, { ...point, y: point.y - layout.getOrigin(window) });
+    const touched =
+      point.y < getBottom()
+        ? findTouched(window, { ...point, y: point.y - layout.getOrigin(window) })
+        : undefined;
     return { point, touched };
   }
 
@@ -53,7 +59,8 @@ export function createSight(layout, getWindow) {
         ({ x, y, width, height } = at.frame);
       } else [x, y] = [x + at.frame.x, y + at.frame.y];
     }
-    return !isBeside(window.frame) && y > -1 && y + height < window.frame.height + 1;
+    const bottom = getBottom() - layout.getOrigin(window);
+    return !isBeside(window.frame) && y > -1 && y + height < bottom + 1;
   }
 
   /** How far the list around what is called so would have to scroll for it to stand in the middle. */

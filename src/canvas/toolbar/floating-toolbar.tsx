@@ -137,7 +137,7 @@ const useStyles = createStyles((colors, phone) => ({
     zIndex: 100,
     alignItems: 'center',
     padding: distance,
-    ...(phone === 'ios' ? { bottom: '100%' } : { top: 0 }),
+    ...(phone === 'ios' ? { top: -(height + 2 * distance) } : { top: 0 }),
   },
   atEnd: { alignItems: 'flex-end' },
   bar: {

@@ -1,0 +1,56 @@
+// The phone's keyboard, which is there while a field has the focus. An iPhone's covers the editor; Android takes its
+// room from the window, as `adjustResize` asks for.
+
+/** Points, with the bar of suggestions. */
+const keyboardHeight = 336;
+
+/**
+ * `emit` sends an event to the editor, `resize` gives the windows another height, and `isOnTop` tells whether a
+ * field stands in the window on top.
+ */
+export function createKeyboard({ isAndroid, width, height }, { emit, resize, isOnTop }) {
+  let isShown = false;
+  let focused;
+  let timer;
+
+  function move(shows) {
+    if (shows === isShown) return;
+    isShown = shows;
+    const top = height - (shows ? keyboardHeight : 0);
+    if (isAndroid) resize(top);
+    const endCoordinates = {
+      screenX: 0,
+      screenY: top,
+      width,
+      // An iPhone's keeps its height while it leaves.
+      height: shows || !isAndroid ? keyboardHeight : 0,
+    };
+    const event = { endCoordinates, duration: isAndroid ? 0 : 250, easing: 'keyboard' };
+    const name = shows ? 'Show' : 'Hide';
+    if (!isAndroid) {
+      emit('keyboardWillChangeFrame', event);
+      emit(`keyboardWill${name}`, event);
+    }
+    emit(`keyboardDid${name}`, event);
+  }
+
+  /** Soon: between two fields the keyboard stays. */
+  function look() {
+    clearTimeout(timer);
+    timer = setTimeout(() => move(focused !== undefined && isOnTop(focused)));
+  }
+
+  return {
+    /** Where on the screen it begins, or the screen ends. */
+    getTop: () => height - (isShown ? keyboardHeight : 0),
+    /** To be called with each event of a view. */
+    hear(box, name) {
+      if (name === 'topFocus') focused = box;
+      else if (name === 'topBlur' && focused === box) focused = undefined;
+      else return;
+      look();
+    },
+    /** To be called after each drawing. A field that has gone, or lies below a sheet, needs no keyboard. */
+    look,
+  };
+}
