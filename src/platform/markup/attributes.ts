@@ -35,6 +35,12 @@ function findProperty(key: string): Property {
   return { name, unit: isCustom || unitless.has(plainName) ? '' : 'px' };
 }
 
+/** An address without a sign that could end what the value before it has left open. */
+const address = /^url\((?!.*\*\/)[^\s"'()\\]*\)$/;
+
+/** Whether a value goes on to other properties: it could lay its element over the whole page. */
+const endsDeclaration = (value: string): boolean => /;\s*\S/.test(value) && !address.test(value);
+
 /** A style record as declarations in the order of its keys, without blanks or a last semicolon. */
 function writeStyle(style: Readonly<Record<string, unknown>>): string {
   let css = '';
@@ -42,13 +48,15 @@ function writeStyle(style: Readonly<Record<string, unknown>>): string {
     const value = style[key];
     if (value === undefined || value === null || value === '' || typeof value === 'boolean')
       continue;
+    const text = String(value);
+    if (endsDeclaration(text)) continue;
     let property = properties.get(key);
     if (!property) {
       property = findProperty(key);
       properties.set(key, property);
     }
     if (css) css += ';';
-    css += `${property.name}:${value}`;
+    css += `${property.name}:${text}`;
     if (typeof value === 'number' && value !== 0) css += property.unit;
   }
   return css;

@@ -80,6 +80,22 @@ test.each([
   expect(renderToString(element)).toBe(html);
 });
 
+test.each<[unknown, boolean]>([
+  ['red', true],
+  ['red;', true],
+  ['red;position:fixed', false],
+  [['red;position:fixed'], false],
+  ['url(data:image/png;base64,aA/+=)', true],
+  ['url(a);position:fixed;x:url(b)', false],
+  // Behind a value that ends in "/*" or a quote, these would be what they seem to hide.
+  ['url(*/;position:fixed;x:b)', false],
+  ['url(";position:fixed;x:")', false],
+])('writes the background %j: %s', (background, isWritten) => {
+  const style = { color: 'red', background } as object;
+  const rest = isWritten ? `;background:${background}` : '';
+  expect(renderToString(h('i', { style }))).toBe(`<i style="color:red${rest}"></i>`);
+});
+
 test('refuses what has no place in markup', () => {
   expect(() => renderToString(h('p onclick=x'))).toThrow();
   expect(() => renderToString({ a: 1 } as never)).toThrow();
