@@ -1,4 +1,5 @@
 import type { Attributes } from '@/content';
+import { isScriptAddress } from '@/platform';
 import {
   getDestinationLabels,
   LINK_DESTINATION_ATTACHMENT,
@@ -28,6 +29,13 @@ export function getDestinationOptions(destinations: readonly string[]) {
   return destinations.map((value) => ({ value, label: labels[getImageDestination(value)!] }));
 }
 
+/**
+ * Makes a link of an address that is kept beside a picture. There it runs nothing, so nobody has
+ * checked it.
+ */
+export const toHref = (address: string | undefined): string | undefined =>
+  address && isScriptAddress(address) ? undefined : address;
+
 interface LinkedFile {
   readonly source_url?: string;
   readonly url?: string;
@@ -46,9 +54,9 @@ export function getHrefAndDestination(
   const linkDestination = getImageDestination(ownDestination || galleryDestination);
   switch (linkDestination) {
     case LINK_DESTINATION_MEDIA:
-      return { href: image?.source_url || image?.url, linkDestination };
+      return { href: toHref(image?.source_url) || image?.url, linkDestination };
     case LINK_DESTINATION_ATTACHMENT:
-      return { href: image?.link, linkDestination };
+      return { href: toHref(image?.link), linkDestination };
     case LINK_DESTINATION_NONE:
       return { href: undefined, linkDestination };
     default:

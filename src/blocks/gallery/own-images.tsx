@@ -17,7 +17,7 @@ import {
 } from '../shared/picked-media';
 import { readWholeNumber } from '../shared/whole-number';
 import { defaultColumnsNumberV1 } from './layout';
-import { getHrefAndDestination } from './link-destinations';
+import { getHrefAndDestination, toHref } from './link-destinations';
 import type { GalleryAttributes } from './saved-form';
 
 /** A picture in a gallery that isn't made of image blocks. */
@@ -138,8 +138,8 @@ export function getItemHref(
   linkTo: string | undefined,
   [file, page]: LinkWords,
 ): string | undefined {
-  if (linkTo === file) return fullUrl || url;
-  return linkTo === page ? link : undefined;
+  if (linkTo === file) return toHref(fullUrl) || url;
+  return linkTo === page ? toHref(link) : undefined;
 }
 
 /** The pictures of a gallery that keeps them itself. */
