@@ -1,4 +1,5 @@
 import { clsx } from 'clsx';
+import { omitBy } from 'es-toolkit';
 import {
   type AttributeSchemas,
   type Attributes,
@@ -79,9 +80,11 @@ export const metadata = {
 
 export type VideoAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** The subtitles and other tracks of a video. */
+/** The subtitles and other tracks of a video, with all that their records say but what to run. */
 export const VideoTrackList = ({ tracks = [] }: { readonly tracks?: readonly Attributes[] }) =>
-  tracks.map((track) => <track key={track.src} {...track} />);
+  tracks.map((track) => (
+    <track key={track.src} {...omitBy(track, (_, name) => /^on/i.test(String(name)))} />
+  ));
 
 export const saveWithCaptionClass =
   (className?: string): Save =>
