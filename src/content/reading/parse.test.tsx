@@ -281,6 +281,17 @@ test.each([
   expect(serialize(recoverBlock(block))).toBe(recovered ?? stored);
 });
 
+test('recovers a block without what its comment would run', () => {
+  registerBlockType('a/link', {
+    attributes: { url: { type: 'string' } },
+    save: ({ attributes: { url } }) => <RichTextContent tagName="a" href={url} value="A" />,
+  });
+  const link = (url: string, html: string) =>
+    `<!-- qz:a/link {"url":"${url}"} -->\n${html}\n<!-- /qz:a/link -->`;
+  const [block] = parse(link('javascript:alert(1)', '<b>A</b>'));
+  expect(serialize(recoverBlock(block))).toBe(link('', '<a href="" class="qz-block-a-link">A</a>'));
+});
+
 test('reads and writes what nests deeper than the call stack', () => {
   let post = hi;
   for (let depth = 0; depth < 10_000; depth++)
