@@ -9,7 +9,7 @@ export {
   LINK_DESTINATION_NONE,
   mapLinkChanges,
 } from './image/links';
-export { getSizeOptions } from './image/picked-image';
+export { getPickedImageAttributes, getSizeOptions } from './image/picked-image';
 export type { ImageAttributes } from './image/saved-form';
 export { convertToListItems } from './list-item';
 export { type BlockViews, registerCoreBlocks } from './register-core-blocks';

@@ -1,4 +1,4 @@
-import { isBlobURL, type MediaItem } from '@/blocks';
+import { getPickedImageAttributes, isBlobURL, type MediaItem } from '@/blocks';
 import { type Block, createBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import { addMedia } from '@/media';
@@ -31,5 +31,5 @@ export function createImages(
     .map((block): MediaItem => block.attributes);
   return addMedia(present, picked)
     .slice(present.length)
-    .map(({ id, url, caption, alt }) => createBlock('core/image', { id, url, caption, alt }));
+    .map((file) => createBlock('core/image', getPickedImageAttributes(file, {}, undefined)));
 }
