@@ -145,6 +145,17 @@ test('files of the host come with what is usable, and those of the phone with an
   const odd = { id: 7, url: path, caption: 5, alt: null };
   expect(pick(mediaSources.siteMediaLibrary, [null, odd, 'text'])).toEqual([{ id: 7, url: path }]);
   expect(pick(mediaSources.siteMediaLibrary, 5)).toBeUndefined();
+  const addresses = [
+    'javascript:alert(1)',
+    'data:text/html,a',
+    'data:image/png;base64,iVBORw0KGgo=',
+  ];
+  expect(
+    pick(
+      mediaSources.deviceLibrary,
+      addresses.map((url) => ({ url })),
+    ),
+  ).toEqual([{}, {}, { url: addresses[2] }]);
 
   const append = vi.fn();
   const save = vi.fn();

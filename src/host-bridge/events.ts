@@ -1,12 +1,12 @@
 import { isBoolean, isNumber, isPlainObject, isString } from 'es-toolkit';
-import { callListener, type FieldChecks, isScriptAddress, optional } from '@/platform';
+import { callListener, type FieldChecks, optional } from '@/platform';
 import { isAndroid } from '@/platform/device';
 import { isForNextEditor } from './early-events';
 import { toFileAddress } from './file-address';
 import type { HostMedia } from './host-module';
 import { nameSlip, readHostRecord } from './host-slips';
 import { hostEvents } from './native-module';
-import { isId } from './read-file';
+import { isFileAddress, isId } from './read-file';
 
 /** How far an upload is, or the saving of a story's file; which fields are there depends on the state. */
 export interface MediaProgress {
@@ -153,9 +153,6 @@ const subscribeToRecord =
     });
 
 const isTextOrNull = (value: unknown) => value === null || isString(value);
-
-/** Other applications and sites may have named the file, and a post links to it. */
-const isFileAddress = (url: unknown) => isString(url) && !isScriptAddress(url);
 
 const mediaProgress: FieldChecks<MediaProgress> = {
   mediaId: isId,
