@@ -61,6 +61,9 @@ test.each<[string, string, Block | readonly Block[]]>([
     item('A<a id="a"></a><pre><code>B\nC</code></pre> <b>D</b> E<p>F</p>'),
   ],
   ['heading', '<h2>A</h2><ul><li>B</li></ul>', list(item('A<ul><li>B</li></ul>'))],
+  ['paragraph', '<p>A</p>', item('<h4>A</h4>')],
+  ['paragraph', '<p>A</p><p>B</p>', item('<ul><li>A</li><li>B</li></ul>')],
+  ['paragraph', '<p>A<br>B</p>', item('<pre>A\nB</pre>')],
   ['*', '<p>A</p><p>B</p><p>Me</p>', quote('Me', text('A'), text('B'))],
   [
     'pullquote',
