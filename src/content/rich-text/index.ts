@@ -43,4 +43,5 @@ export {
   LINE_SEPARATOR,
   type RichTextFormat,
   type RichTextValue,
+  removeReservedCharacters,
 } from './value';

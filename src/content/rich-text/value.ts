@@ -49,6 +49,7 @@ const ZWNBSP = '\uFEFF';
 
 const reservedCharacters = new RegExp(`[${ZWNBSP}${OBJECT_REPLACEMENT_CHARACTER}]`, 'g');
 
+/** A text from outside, without characters that would stand for something else here. */
 export const removeReservedCharacters = (text: string): string =>
   text.replace(reservedCharacters, '');
 

@@ -64,6 +64,13 @@ test.each([
   dispatch(blockEditorStore).updateSettings({ allowedBlockTypes: true });
 });
 
+test('of a text that was copied with a picture, its words and lines are taken', async () => {
+  await open('ios', ['a|b'], { pastePlainText: true });
+  paste({ text: 'one\uFFFC\u2028two' });
+  await userEvent.keyboard('!');
+  await expect.poll(texts).toEqual(['aone<br>two!|b']);
+});
+
 test('a paste of nothing takes nothing away', async () => {
   await open('ios', ['a |bc| d']);
   paste({ html: '<script>y</script>' });
