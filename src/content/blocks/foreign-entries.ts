@@ -16,8 +16,8 @@ const key = Symbol('foreign entries');
 
 type Keeper = Attributes & { readonly [key]?: ForeignEntries };
 
-/** Stands before a number that goes through the editor as a text. */
-const numberMark = '\uE000';
+/** Stands before a number that goes through the editor as a text. No character has this code. */
+const numberMark = '\uFDD0';
 
 /** By the entries of a comment: the same with such numbers, if there are any. */
 const exactEntries = new WeakMap<Attributes, Attributes>();
@@ -38,7 +38,7 @@ export function readEntries(json: string): Attributes {
 }
 
 export const unmarkNumbers = (json: string): string =>
-  json.replace(/"\uE000(-?\d[\d.eE+-]*)"/g, '$1');
+  json.replace(/"\uFDD0(-?\d[\d.eE+-]*)"/g, '$1');
 
 export function getForeignEntries(blockName: string, attributes: Attributes) {
   const foreign = (attributes as Keeper)[key];

@@ -19,7 +19,7 @@ export function getCommentAttributes(
   return { ...kept, ...getForeignEntries(blockName, attributes) };
 }
 
-const troublesome = /--|[<>&\\\uE000]/;
+const troublesome = /--|[<>&\\\uFDD0]/;
 const codeOf = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 /**

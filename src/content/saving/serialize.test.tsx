@@ -127,6 +127,8 @@ test.each([
   ],
   ['ends in \\', '{"a":"ends in \\\\"}'],
   ['\\"\n', '{"a":"\\\\\\u0022\\n"}'],
+  // Icon fonts have characters of this kind.
+  ['\uE0005', '{"a":"\uE0005"}'],
   [{ b: [1.5, true, null] }, '{"a":{"b":[1.5,true,null]}}'],
 ])('writes attributes that a comment can hold: %j', (value, json) => {
   expect(serializeAttributes({ a: value })).toBe(json);
