@@ -54,7 +54,7 @@ test('what is written gets to the host, whatever a plug-in does to blocks that a
   report.mockRestore();
 });
 
-test('a block that its type fails to write stays as the host has it, and the others are written', async () => {
+test('a block that its type fails to write keeps its words, and the others are written', async () => {
   const report = vi.spyOn(window, 'reportError').mockReturnValue();
   registerBlockType('test/year', {
     attributes: { content: { type: 'string', source: 'html', selector: 'b' } },
@@ -66,10 +66,9 @@ test('a block that its type fails to write stays as the host has it, and the oth
   type('1902');
   expect(content().html).toBe(`${year('1902')}\n\n${paragraphs('One')}`);
   type('next year');
-  expect(content().changed).toBe(false);
   type('One!', 1);
   expect(content()).toMatchObject({
-    html: `${year('1902')}\n\n${paragraphs('One!')}`,
+    html: `${year('next year')}\n\n${paragraphs('One!')}`,
     changed: true,
   });
   expect(report).toHaveBeenCalled();
