@@ -56,10 +56,13 @@ const unsafeProtocols = new Set(['javascript:', 'vbscript:', 'data:']);
 export const isValidProtocol = (protocol: string | undefined): boolean =>
   /^[a-z][a-z\d+.-]*:$/i.test(protocol ?? '') && !unsafeProtocols.has(protocol!.toLowerCase());
 
+/** A picture, film or sound that stands in its address. Drawings ("svg+xml") can hold scripts. */
+const mediaInAddress = /^data:(?:audio|image|video)\/[\w.-]+[;,]/i;
+
 /** Whether opening or loading the address can run a program that stands in it. */
 export function isScriptAddress(address: string): boolean {
   const protocol = getProtocol(address);
-  return protocol !== undefined && !isValidProtocol(protocol);
+  return protocol !== undefined && !isValidProtocol(protocol) && !mediaInAddress.test(address);
 }
 
 /**

@@ -73,6 +73,15 @@ test.each([
 });
 
 test.each([
+  ['a.jpg', false],
+  ['data:image/png;base64,iVBORw0KGgo=', false],
+  ['data:image/s\nvg+xml,<svg onload="alert(1)">', true],
+  ['java\nscript:alert(1)', true],
+])('tells whether %j could run a script', (address, expected) => {
+  expect(url.isScriptAddress(address)).toBe(expected);
+});
+
+test.each([
   ['HTTPS://a.org/my pictures/1.jpg', true],
   [' http://a.org', true],
   ['a.org', false],
