@@ -57,6 +57,13 @@ export function startEditor(properties) {
       (await until(phone.getGuest, 'opened a list')).choose(option);
       await drawn();
     },
+    /** Writes in the field that has the keyboard, and presses Return at once. */
+    async submit(text) {
+      await until(phone.fields.isWrittenIn, 'opened the keyboard for a field');
+      phone.fields.type(text);
+      phone.fields.submit();
+      await drawn();
+    },
     /** Scrolls down, by a finger that goes up and rests before it leaves. */
     async scroll(distance) {
       const start = { x: 200, y: 700 };
