@@ -2,7 +2,7 @@
 import { createPhone } from './phone.mjs';
 
 const { PHONE, BUNDLE } = process.env;
-const isAndroid = PHONE === 'android';
+export const isAndroid = PHONE === 'android';
 
 const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
