@@ -4,8 +4,7 @@ import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 
 const editor = startEditor({ initialData: '', capabilities: { mentions: true } });
-const { called, calls, choose, drawn, press, readPost, submit, tap, touch, type, until, write } =
-  editor;
+const { called, calls, choose, drawn, press, readPost, submit, tap, touch, type, write } = editor;
 const tapNow = (name) => editor.tapAt(editor.findPlace(name));
 
 // Each line has what happens at once when the caret is behind "One", and the paragraphs afterwards.
@@ -37,7 +36,7 @@ test('links to all of an address', async () => {
   await tap('Link');
   await tap('Link to, Search or type URL');
   const earlierCalls = calls.length;
-  submit('Link to', 'https://a.org');
+  await submit('https://a.org');
   await called('editorDidAutosave', earlierCalls);
   equal((await readPost()).html, paragraphs('<a href="https://a.org">One</a>'));
 });
@@ -69,9 +68,7 @@ test('makes a block of its whole name', async () => {
 test('shows the picture of an address', async () => {
   await add('Image', 1);
   await choose('Insert from URL');
-  await until(() => editor.findPlace('Apply'), 'asked for an address');
-  submit('Type a URL', 'https://a.org/b.jpg');
-  await drawn();
+  await submit('https://a.org/b.jpg');
   match((await readPost()).html, /src="https:\/\/a.org\/b.jpg"/);
 });
 

@@ -2,7 +2,7 @@
 import { createPhone } from './phone.mjs';
 
 const { PHONE, BUNDLE } = process.env;
-const isAndroid = PHONE === 'android';
+export const isAndroid = PHONE === 'android';
 
 const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -55,6 +55,13 @@ export function startEditor(properties) {
     async choose(option) {
       if (isAndroid) return tap(option);
       (await until(phone.getGuest, 'opened a list')).choose(option);
+      await drawn();
+    },
+    /** Writes in the field that has the keyboard, and presses Return at once. */
+    async submit(text) {
+      await until(phone.fields.isWrittenIn, 'opened the keyboard for a field');
+      phone.fields.type(text);
+      phone.fields.submit();
       await drawn();
     },
     /** Scrolls down, by a finger that goes up and rests before it leaves. */

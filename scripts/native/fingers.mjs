@@ -25,11 +25,14 @@ export function createFingers({ layout, gestures, scrolling, isAndroid, tell }) 
     time += 1000;
 
     function report(name, isDown = false) {
+      const { x, y } = layout.getPlace(touched) ?? finger;
       const touch = {
         identifier: 0,
         target: touched.view.tag,
         pageX: finger.x,
         pageY: finger.y - layout.getOrigin(touched),
+        locationX: finger.x - x,
+        locationY: finger.y - y,
         timestamp: time,
       };
       const touches = isDown ? [touch] : [];

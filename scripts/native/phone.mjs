@@ -11,6 +11,7 @@ import { createPlaces, isWithin } from './places.mjs';
 import { createRealm } from './realm.mjs';
 import { createScrolling, isList } from './scrolling.mjs';
 import { createSight, getBoxes } from './sight.mjs';
+import { createTextFields, isField } from './text-fields.mjs';
 import { readText } from './text-size.mjs';
 import { createTextViews } from './text-view.mjs';
 import { createRenderer } from './views.mjs';
@@ -25,9 +26,6 @@ const hostScreens = [
   ...['requestImageFullscreenPreview', 'requestMediaEditor', 'requestMediaPickFrom'],
   'requestUnsupportedBlockFallback',
 ];
-
-/** A field of the kit's own. */
-const isField = ({ view }) => /TextInput/.test(view.name);
 
 export function createPhone(platform, bundle) {
   const isAndroid = platform === 'android';
@@ -64,7 +62,7 @@ export function createPhone(platform, bundle) {
       },
     },
   );
-  const texts = createTextViews(isAndroid, tell);
+  const texts = createTextViews(isAndroid, { tell, takeKeyboard: () => fields.blur() });
   const scrolling = createScrolling({ isAndroid, tell });
   const putFinger = createFingers({ layout, gestures, scrolling, isAndroid, tell });
   const windows = createWindows(layout, { isAndroid, tell });
@@ -73,9 +71,16 @@ export function createPhone(platform, bundle) {
     {
       emit,
       resize: (height) => tellPlaces(layout.resize(height)),
-      isOnTop: ({ view }) => isWithin(layout.find(view.tag), windows.getTop()),
+      isOnTop: (box) =>
+        isWithin(layout.find(box.view.tag), windows.getTop()) &&
+        (!isField(box) || fields.isWrittenIn()),
     },
   );
+  const fields = createTextFields({
+    tell,
+    isFocused: windows.isFocused,
+    takeKeyboard: () => texts.blur(),
+  });
   let drawings = 0;
 
   /** What the main thread does in its next turn. */
@@ -116,6 +121,7 @@ export function createPhone(platform, bundle) {
       windows.show(sheets);
       scrolling.show(findBoxes(isList));
       texts.show(findBoxes(isNamed('OrbikView')));
+      fields.show(findBoxes(isField));
       keyboard.look();
     });
   }
@@ -126,7 +132,7 @@ export function createPhone(platform, bundle) {
     // Android may run it before it changes properties.
     if (view.name === 'OrbikView')
       doSoon(() => texts.command(box, name), isAndroid && texts.has(box) ? 0 : 1);
-    if (isField(box)) doSoon(() => tell(box, name === 'focus' ? 'topFocus' : 'topBlur'));
+    if (isField({ view })) doSoon(() => fields.command(box, name, args));
     if (isList({ view })) doSoon(() => scrolling.command(box, name, args));
   }
 
@@ -160,7 +166,7 @@ export function createPhone(platform, bundle) {
   function tapAt(place, ...caret) {
     putFinger(place).leave();
     if (texts.has(place.touched)) texts.touch(place.touched, ...caret);
-    else if (isField(place.touched)) tell(place.touched, 'topFocus');
+    else if (isField(place.touched)) fields.touch(place.touched);
   }
 
   const sight = createSight(layout, { getWindow: windows.getTop, getBottom: keyboard.getTop });
@@ -201,12 +207,6 @@ export function createPhone(platform, bundle) {
       const box = findText(words);
       tapAt({ point: layout.getPlace(box), touched: box }, ...caret);
     },
-    /** Writes in a field of the kit's own, and presses Return. */
-    submit(name, text) {
-      const [field] = findBoxes((box) => isField(box) && box.props.accessibilityLabel === name);
-      tell(field, 'topChange', { text });
-      tell(field, 'topSubmitEditing', { text });
-    },
     /** Presses Backspace at the start of a text, and types on without waiting for the editor. */
     eraseAndType(words, letter) {
       const box = findText(words);
@@ -222,6 +222,7 @@ export function createPhone(platform, bundle) {
       select(1, changed);
     },
     ...texts.keyboard,
+    fields,
     layout,
     start: (initialProps) =>
       callable

@@ -1,7 +1,8 @@
 // Sheets, lists and the host's screens come one after another.
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { paragraphs, startEditor } from './editor.mjs';
+import { isAndroid, paragraphs, startEditor } from './editor.mjs';
+import { isField } from './text-fields.mjs';
 
 const editor = startEditor({
   initialData: paragraphs('One'),
@@ -37,6 +38,26 @@ test('a new picture offers its sources then, and is asked for its address', asyn
   await add('Image');
   await choose('Insert from URL');
   await isShown('Type a URL');
+  await editor.goBack();
+});
+
+test('a copied text is left alone on an iPhone, which would ask whether it may be read', () => {
+  equal(
+    calls.some(({ name }) => name === 'getString'),
+    isAndroid,
+  );
+});
+
+test('the address of a link has its row for itself, but for the button that takes it away', async () => {
+  await write(paragraphs('One'));
+  touch('One', 0, 3);
+  await tap('Link');
+  await tap('Link to, Search or type URL');
+  editor.fields.type('a.org');
+  await drawn();
+  const { point } = editor.findPlace('Apply');
+  ok(isField(editor.findAt({ x: point.x - 40, y: point.y + 44 }).touched));
+  await editor.goBack();
   await editor.goBack();
 });
 

@@ -8,6 +8,17 @@ import { findTouched } from './touches.mjs';
 const getName = ({ view, props }) =>
   props.accessibilityLabel ?? (view.name === 'RCTText' ? readText(view) : undefined);
 
+/** The list that a box scrolls with. */
+function getList(box) {
+  let list = box.parent;
+  while (list && !isList(list)) list = list.parent;
+  return list;
+}
+
+/** Whether a touch means a box: it is for that, or for what it stands in, as a text in a button. */
+const isMeant = (box, touched) =>
+  isWithin(touched, box) || (isWithin(box, touched) && isWithin(touched, getList(box) ?? touched));
+
 export function* getBoxes(among) {
   for (const box of among.children) {
     yield box;
@@ -41,7 +52,7 @@ export function createSight(layout, { getWindow, getBottom }) {
       for (const way of [place.height / 2, 20]) {
         const found = findAt({ x: place.x + place.width / 2, y: place.y + way });
         const { touched } = found;
-        if (touched && (isWithin(touched, box) || isWithin(box, touched))) return found;
+        if (touched && isMeant(box, touched)) return found;
       }
     }
     return undefined;
@@ -66,8 +77,7 @@ export function createSight(layout, { getWindow, getBottom }) {
   /** How far the list around what is called so would have to scroll for it to stand in the middle. */
   function findWay(name) {
     const box = getNamed().findLast((box) => getName(box) === name);
-    let list = box?.parent;
-    while (list && !isList(list)) list = list.parent;
+    const list = box && getList(box);
     if (!list) return undefined;
     const [from, to] = [list, box].map((box) => layout.getPlace(box));
     return { list, way: { x: 0, y: to.y + to.height / 2 - from.y - from.height / 2 } };

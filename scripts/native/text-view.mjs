@@ -25,8 +25,8 @@ function replace(html, { start, end }, typed) {
   });
 }
 
-/** `tell` sends an event of a view to the editor. */
-export function createTextViews(isAndroid, tell) {
+/** `tell` sends an event of a view to the editor, and `takeKeyboard` takes the keyboard from other texts. */
+export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   /** By its box, what each view holds of its text. */
   const views = new Map();
   let focused;
@@ -122,6 +122,7 @@ export function createTextViews(isAndroid, tell) {
 
   function focus(box) {
     if (focused === box) return;
+    takeKeyboard();
     blur();
     focused = box;
     tell(box, 'topFocus', {});
@@ -195,6 +196,7 @@ export function createTextViews(isAndroid, tell) {
       else if (focused === box) blur();
       if (focused !== former) hearAnswer();
     },
+    blur,
     has: (box) => views.has(box),
     touch(box, start = getLength(views.get(box).text), end = start) {
       if (box !== focused) letGo();

@@ -13,6 +13,9 @@ export function isFormed({ view, props }) {
   return Object.keys(props).some((name) => props[name] && formingProps.test(name));
 }
 
+/** Milliseconds until Android's keyboard writes into a window that has come. */
+const focusDelay = 100;
+
 /** `tell` sends the editor an event of a view. */
 export function createWindows(layout, { isAndroid, tell }) {
   /** The sheets on the screen, by what presents each; the last one is on top. */
@@ -20,14 +23,15 @@ export function createWindows(layout, { isAndroid, tell }) {
   const refused = new Set();
   /** Those that stay for good, with nothing in them. */
   const stuck = new Set();
+  const focused = new WeakSet([layout.root]);
   /** A list of the phone's own or a screen of the host, and the window that it stands over. */
   let guest;
 
   const getTop = () => [...open.keys()].at(-1) ?? layout.root;
 
-  /** The window that a sheet is drawn in: that presents it. */
-  function getOwner(sheet) {
-    let box = sheet.parent;
+  /** The window that something is drawn in; it presents a sheet that is there. */
+  function getOwner(drawn) {
+    let box = drawn.parent;
     while (box.parent && !isSheet(box)) box = box.parent;
     return box;
   }
@@ -35,6 +39,8 @@ export function createWindows(layout, { isAndroid, tell }) {
   return {
     getTop,
     getGuest: () => guest,
+    /** Whether what is typed gets into the window around a text. */
+    isFocused: (text) => !isAndroid || focused.has(getOwner(text)),
 
     /** To be called in the main thread's turn after each drawing, with all sheets that are drawn. */
     show(drawn) {
@@ -56,6 +62,7 @@ export function createWindows(layout, { isAndroid, tell }) {
         else {
           open.set(sheet, owner);
           tell(sheet, 'topShow');
+          setTimeout(() => focused.add(sheet), focusDelay);
         }
       }
     },

@@ -119,9 +119,11 @@ export function RangeCell(props: RangeCellProps) {
             minimumTrackTintColor={minimumTrackTintColor ?? styles.track.color}
             minimumValue={minimumValue}
             onSlidingComplete={(position) => {
+              const number = toFixed(position, decimalNum);
               shouldEnableBottomSheetScroll(true);
               setSliding(false);
-              onComplete?.(toFixed(position, decimalNum));
+              setSliderValue(number);
+              onComplete?.(number);
               settled();
             }}
             onSlidingStart={() => {

@@ -37,7 +37,7 @@ test.for(Object.entries(rows))('%s explains itself, and can be switched off', as
   expect(reachable).toEqual([]);
 });
 
-test('a slider follows a number that something else changes, also after one was typed', async () => {
+test('a slider follows a number that is typed or that something else changes', async () => {
   const draw = (value: number) => (
     <DeviceRoot>
       <RangeControl label="Opacity" max={100} min={0} onChange={() => {}} value={value} />
@@ -47,6 +47,9 @@ test('a slider follows a number that something else changes, also after one was 
   await screen.getByRole('textbox').fill('50');
   await screen.rerender(draw(90));
   await expect.element(screen.getByRole('textbox')).toHaveValue('90');
+  await expect.element(screen.getByRole('slider')).toHaveValue('90');
+  await screen.getByRole('slider').fill('20');
+  await screen.getByRole('textbox').fill('90');
   await expect.element(screen.getByRole('slider')).toHaveValue('90');
 });
 

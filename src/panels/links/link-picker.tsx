@@ -95,5 +95,5 @@ const useStyles = createStyles((colors) => ({
   field: { flex: 1 },
   glyph: { flexShrink: 0 },
   /** Wider than its glyph, which ends where the rows do. */
-  clear: { flex: 0, height: 48, marginStart: 4, marginEnd: -10, color: colors.glyphOfField },
+  clear: { flexGrow: 0, height: 48, marginStart: 4, marginEnd: -10, color: colors.glyphOfField },
 }));
