@@ -74,6 +74,17 @@ test('a unit is chosen from a list, and a block removed by one', async () => {
   equal((await editor.readPost()).html, paragraphs('One'));
 });
 
+test('a list points to nothing that has gone by then', { skip: isAndroid }, async () => {
+  await write(paragraphs('One', 'Two'));
+  touch('One');
+  await tap('Open Settings');
+  await editor.goBack();
+  // The list waits until the sheet has gone.
+  await tap('Open Block Actions Menu');
+  touch('Two');
+  await choose('Cancel');
+});
+
 test('the host opens its web editor once the help of a block has gone', async () => {
   await write('<!-- qz:acme/map -->\n<p>Map</p>\n<!-- /qz:acme/map -->');
   await tap('Unsupported Block. Row 1. acme/map');

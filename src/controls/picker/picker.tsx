@@ -47,7 +47,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
       cancelButtonIndex: labels.length,
       destructiveButtonIndex: destructive < 0 ? undefined : destructive,
       disabledButtonIndices,
-      anchor: props.getAnchor?.(),
+      getAnchor: props.getAnchor,
     });
     if (chosen < options.length) {
       onChange(options[chosen].value);
