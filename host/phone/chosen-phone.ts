@@ -1,5 +1,6 @@
 import { Appearance } from 'react-native';
 import { choosePhone } from '@/platform/device';
+import './native-places';
 
 /** Makes the browser the phone that the page's address asks for: `platform` and `scheme`. */
 export function choosePhoneOf(settings: URLSearchParams): void {

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { useRowWindow } from './row-window';
@@ -26,15 +26,12 @@ export function NestedList<Item>({ area, ...props }: NestedListProps<Item>) {
     ? data.length > fewTiles
     : data.length > fewRows && !looks.flexDirection?.startsWith('row');
 
-  useEffect(() => {
+  // It ends with the views that it measures.
+  useLayoutEffect(() => {
     if (!isLong) return;
     function follow() {
-      const start = area.start.current;
-      if (!start) return;
-      frame.current?.measureLayout(start, (_x, y) => {
-        const { top, height } = area.getVisiblePart();
-        rowWindow.setVisiblePart({ top: top - y, height });
-      });
+      const { top, height } = area.getVisiblePart();
+      rowWindow.setVisiblePart({ top: top - area.getTop(frame.current!), height });
     }
     follow();
     return area.subscribe(follow);
