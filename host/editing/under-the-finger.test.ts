@@ -158,9 +158,11 @@ test.for(phones)(
   'the free ground below a post goes on with the text, but not by accident on %s',
   async (phone, { open }) => {
     const { page, html, button } = await open(phone, p('One'));
-    await page.touchscreen.tap(200, 500);
+    const { y, height } = (await button('Add paragraph block').boundingBox())!;
+    const below = [200, y + height + 10] as const;
+    await page.touchscreen.tap(...below);
     await findResting(button('Hide keyboard'));
-    await page.touchscreen.tap(200, 500);
+    await page.touchscreen.tap(...below);
     await page.keyboard.type('Two');
     const written = post(p('One'), p('Two'));
     await expect.poll(html).toBe(written);

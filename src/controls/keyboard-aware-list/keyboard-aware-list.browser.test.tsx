@@ -137,7 +137,7 @@ test('draws what stands below a row that shows nothing, also beside a very long 
 });
 
 test('keeps the row being edited', async () => {
-  const screen = await render(<List currentKey="row 9" renderItem={renderField} />);
+  const { screen } = await renderOnPhone({ currentKey: 'row 9', renderItem: renderField });
   await screen.getByText('Text').click();
   const edited = document.activeElement!;
   for (const top of [1e9, 2000, 200_000, 0]) {
@@ -405,7 +405,7 @@ test('shows controls above a sheet while what is above them changes, and goes ba
 
 test('keeps the caret above the keyboard and the bars', async () => {
   choosePhone('ios');
-  const screen = await render(<List bottomInset={44} renderItem={renderField} />);
+  const { screen } = await renderOnPhone({ bottomInset: 44, renderItem: renderField });
   const text = screen.getByText('Text');
   await text.click();
   const listBottom = scroller().getBoundingClientRect().bottom;

@@ -1,3 +1,4 @@
+import { callListener } from '@/platform';
 import { createListeners, type Subscription } from './subscription';
 
 /** A point of the window. */
@@ -8,7 +9,7 @@ export interface Place {
 
 /** Milliseconds that the second tap of a double tap may take to come, even of a slow one. */
 export const doubleTapTime = 500;
-/** Milliseconds between two presses, for who looks after each what it has done. */
+/** Milliseconds between two presses, for somebody who looks at the result before pressing again. */
 export const repeatTime = 1500;
 /** Milliseconds between two presses of a key that one goes on pressing. */
 export const keyTime = 350;
@@ -25,7 +26,7 @@ function depart(): void {
   isNear = false;
   for (const run of departures) {
     departures.delete(run);
-    run();
+    callListener(run);
   }
 }
 
