@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
-import { list, phones, test } from '../testing';
+import { list, p, phones, post, test } from '../testing';
+import { drag } from '../testing/finger';
 
 test.for(phones)('a long list can be read to its end on %s', async (phone, { open }) => {
   const items = Array.from({ length: 90 }, (_, index) => `Item ${index}`);
@@ -10,4 +11,30 @@ test.for(phones)('a long list can be read to its end on %s', async (phone, { ope
     return page.getByText(items.at(-1)!).count();
   }
   await expect.poll(readOn).toBe(1);
+});
+
+test('whoever scrolls up through texts of any height sees none of them jump', async ({ open }) => {
+  const texts = Array.from({ length: 150 }, (_, index) => p('Words '.repeat((index * 23) % 80)));
+  const { page } = await open('ios', post(...texts));
+  const scroller = page.getByLabel('block-list').first();
+  const scrollToEnd = () =>
+    scroller.evaluate((scroller) => {
+      scroller.scrollTop = scroller.scrollHeight;
+      return scroller.scrollTop + scroller.clientHeight === scroller.scrollHeight;
+    });
+  await expect.poll(scrollToEnd).toBe(true);
+  /** How far a text goes up while the finger goes down. */
+  const furthest = page.evaluate(async () => {
+    const text = document.elementFromPoint(100, 300)!;
+    let [top, furthest] = [text.getBoundingClientRect().top, 0];
+    for (const end = performance.now() + 1200; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame);
+      const next = text.getBoundingClientRect().top;
+      furthest = Math.max(furthest, top - next);
+      top = next;
+    }
+    return furthest;
+  });
+  for (let time = 0; time < 3; time++) await drag(page, { from: [350, 200], to: [350, 600] });
+  expect(await furthest).toBeLessThan(2);
 });

@@ -80,6 +80,19 @@ test.for(phones)('a citation stays under the finger on %s', async (phone, { open
   expect(await furthest).toBeLessThan(2);
 });
 
+test.for(phones)(
+  'a text above the one with the caret stays under the finger on %s',
+  async (phone, { open }) => {
+    const { page, button } = await open(phone, post(...texts, ...texts));
+    await page.getByText('Text 9').first().tap();
+    await findResting(button('Open Settings'));
+    const above = page.getByText('Text 6').first();
+    const furthest = watch(above, 400);
+    await above.tap();
+    expect(await furthest).toBeLessThan(2);
+  },
+);
+
 test('a browser presses what a finger has touched, and not what slides there', async ({ open }) => {
   const { page, html, press } = await open('ios', post(...texts));
   await page.getByText('Text 0').tap();

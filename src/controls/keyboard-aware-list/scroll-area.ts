@@ -79,6 +79,8 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
       changes.call();
     },
     subscribe: (listener: () => void) => changes.add(listener).remove,
+    /** Whether the list keeps a row still by itself: close to its top, it may have too little above to scroll to. */
+    keepsRows: () => visible.top > 100,
     /** To be called with all that may have the list scroll by itself. */
     tell(happening: Happening) {
       isMoving ||= happening === 'moved';

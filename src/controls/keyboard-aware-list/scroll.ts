@@ -113,5 +113,10 @@ export function useScrolling(
       for (const stop of stopListening) stop();
     };
   }, [area, end, scrollView]);
-  return { paddingTop: rooms.above, minHeight: rooms.above + rooms.least };
+  const { above, least } = rooms;
+  return {
+    minHeight: above + least,
+    // Rows that are laid out elsewhere would have the list scroll along.
+    ...(above && { transform: [{ translateY: above }], paddingBottom: above }),
+  };
 }

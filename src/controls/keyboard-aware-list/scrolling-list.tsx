@@ -92,18 +92,17 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     current,
     measure,
   });
-  const stillRow = useStillRow({
-    scrollView,
-    findCurrent() {
-      const { top, height, headerHeight, bottomInset } = area.getVisiblePart();
-      const [start, end] = [positions.topOf(current), positions.topOf(current + 1)];
-      const row = { top: headerHeight + start, height: end - start };
-      // Close to the top, there may be too little above to scroll to.
-      const isHeld =
-        current >= 0 && top > 100 && isInSight(row, { top, height: height - bottomInset });
-      // The first child is what stands above the rows.
-      return isHeld ? rows.findIndex(({ key }) => key === currentKey) + 1 : 0;
-    },
+  const stillRow = useStillRow(area, scrollView, () => {
+    const { headerHeight, ...visiblePart } = area.getVisiblePart();
+    const touched = area.isTouched() && area.getTouchedPlace();
+    const index = touched ? positions.indexAt(touched.y - headerHeight) : current;
+    const [start, end] = [positions.topOf(index), positions.topOf(index + 1)];
+    const isStill =
+      index >= 0 &&
+      area.keepsRows() &&
+      isInSight({ top: headerHeight + start, height: end - start }, visiblePart);
+    // The first child is what stands above the rows.
+    return isStill ? rows.findIndex(({ key }) => key === keys[index]) + 1 : 0;
   });
 
   /** Hears of every touch, and leaves it to what is touched. */

@@ -1,16 +1,23 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useReducer } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
-
-export interface StillRowOptions {
-  readonly scrollView: RefObject<ScrollView | null>;
-  /** The position of the current row among what the scroll view draws; 0 if that is out of sight. */
-  readonly findCurrent: () => number;
-}
+import type { ScrollArea } from './scroll-area';
 
 /**
- * Properties for a scroll view that scrolls along when something above gets another height: the
- * current row stays where it is, or else what stands at the top of the screen.
+ * Properties for a scroll view that scrolls along when something above gets another height: its first child
+ * in sight stays where it is. Those before the one that `findFirst` gives don't count.
  */
-export const useStillRow = ({ findCurrent }: StillRowOptions): ScrollViewProps => ({
-  maintainVisibleContentPosition: { minIndexForVisible: findCurrent() },
-});
+export function useStillRow(
+  area: ScrollArea,
+  _scrollView: RefObject<ScrollView | null>,
+  findFirst: () => number,
+): ScrollViewProps {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  useEffect(
+    () =>
+      area.onHappening((happening) => {
+        if (happening === 'touched') draw();
+      }),
+    [area],
+  );
+  return { maintainVisibleContentPosition: { minIndexForVisible: findFirst() } };
+}

@@ -1,23 +1,44 @@
-import { useLayoutEffect } from 'react';
-import type { ScrollViewProps } from 'react-native';
-import { afterTouch, onTouch } from '@/platform/device';
-import type { StillRowOptions } from './still-row';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import type { ScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollArea } from './scroll-area';
 
 /**
- * Browsers keep the text with the focus still, or else what stands at the top of the screen. A finger
- * has touched another text before that has the focus: then it is the list that stays still.
+ * Does what the scroll view of a phone does: see the phones' form of this file. A browser would keep the
+ * text with the focus still, and a finger may have touched another one.
  */
-export function useStillRow({ scrollView }: StillRowOptions): ScrollViewProps {
+export function useStillRow(
+  area: ScrollArea,
+  scrollView: RefObject<ScrollView | null>,
+  findFirst: () => number,
+): ScrollViewProps {
+  const still = useRef<{ readonly row: Element; readonly top: number }>(undefined);
   useLayoutEffect(() => {
-    const { style } = scrollView.current!.getScrollableNode() as HTMLElement;
-    const release = () => {
-      style.overflowAnchor = '';
-    };
-    const subscription = onTouch(() => {
-      style.overflowAnchor = 'none';
-      afterTouch(release);
+    const list = scrollView.current!.getScrollableNode() as HTMLElement;
+    const content = list.firstElementChild!;
+    const getTop = (row: Element) =>
+      row.getBoundingClientRect().top - content.getBoundingClientRect().top;
+    function scrollAlong() {
+      const { current } = still;
+      const movedBy = current?.row.isConnected ? getTop(current.row) - current.top : 0;
+      if (movedBy) list.scrollTop += movedBy;
+      const { top } = list.getBoundingClientRect();
+      const rows = [...content.children].slice(findFirst());
+      const row = rows.find((row) => row.getBoundingClientRect().bottom > top) ?? rows.at(-1)!;
+      still.current = { row, top: getTop(row) };
+    }
+    scrollAlong();
+    const observer = new ResizeObserver(scrollAlong);
+    for (const row of content.children) observer.observe(row);
+    list.style.overflowAnchor = 'none';
+    list.addEventListener('scroll', scrollAlong);
+    const stopListening = area.onHappening((happening) => {
+      if (happening === 'touched') scrollAlong();
     });
-    return () => subscription.remove();
-  }, [scrollView]);
+    return () => {
+      observer.disconnect();
+      list.removeEventListener('scroll', scrollAlong);
+      stopListening();
+    };
+  });
   return {};
 }

@@ -6,11 +6,14 @@ import { type Box, type ScrollArea, ScrollAreaContext } from './scroll-area';
 /** What a finger has touched stays under it, whatever comes and goes above: the list scrolls along. */
 export function useStillTouch(area: ScrollArea): void {
   useEffect(() => {
-    let held: { readonly view: Box; top: number } | undefined;
+    /** What is touched, and how far below what the list keeps still by itself. */
+    let held: { readonly view: Box; readonly still: Box; top: number } | undefined;
+    const getTop = (view: Box, still: Box) =>
+      view.getBoundingClientRect().top - still.getBoundingClientRect().top;
     function follow() {
       // What has gone has no height.
       if (!area.isTouched() || !held?.view.getBoundingClientRect().height) return;
-      const movedBy = area.getTop(held.view) - held.top;
+      const movedBy = getTop(held.view, held.still) - held.top;
       held.top += movedBy;
       if (movedBy) area.scrollBy(movedBy, false);
     }
@@ -19,7 +22,12 @@ export function useStillTouch(area: ScrollArea): void {
         held = undefined;
       }).remove,
       area.onHold((view) => {
-        held ??= { view, top: area.getTop(view) };
+        if (held) return;
+        const start = area.start.current!;
+        const rows = [...start.parentElement!.children];
+        const row = rows.find((row) => row.contains(view as View))!;
+        const still = area.keepsRows() ? row : start;
+        held = { view, still, top: getTop(view, still) };
       }),
       area.onHappening(follow),
     ];
