@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { list, p, phones, post, test } from '../testing';
 import { drag } from '../testing/finger';
+import { findResting } from '../testing/hold';
 
 test.for(phones)('a long list can be read to its end on %s', async (phone, { open }) => {
   const items = Array.from({ length: 90 }, (_, index) => `Item ${index}`);
@@ -38,3 +39,32 @@ test('whoever scrolls up through texts of any height sees none of them jump', as
   for (let time = 0; time < 3; time++) await drag(page, { from: [350, 200], to: [350, 600] });
   expect(await furthest).toBeLessThan(2);
 });
+
+/** So far down that the keyboard or its bar comes there. */
+const low = [
+  ['ios', 500],
+  ['android', 700],
+] as const;
+
+test.for(low)(
+  'a tap into a long text shows where one writes on %s',
+  async ([phone, y], { open }) => {
+    const { page, button } = await open(phone, p('Words '.repeat(1200)));
+    await page
+      .getByLabel('block-list')
+      .first()
+      .evaluate((list) => list.scrollBy(0, 1500));
+    await page.touchscreen.tap(150, y);
+    await findResting(button('Hide keyboard'));
+    // Till then, nothing moves under the finger.
+    await page.waitForTimeout(1000);
+    const [top, caret, bottom] = await page.evaluate(() => {
+      const list = document.querySelector('[aria-label="block-list"]')!;
+      const bar = document.querySelector('[aria-label="Document tools"]')!;
+      const caret = getSelection()!.getRangeAt(0);
+      return [list, caret, bar].map((part) => part.getBoundingClientRect().top);
+    });
+    expect(caret).toBeGreaterThan(top);
+    expect(caret).toBeLessThan(bottom - 16);
+  },
+);

@@ -31,7 +31,7 @@ const cases: readonly (readonly [
 ])[] = [
   ['all is in sight', ['chosen'], {}],
   ['the buttons are below the edge', ['chosen'], { controls: at(480) }, 32],
-  ['what is edited is far above', ['chosen'], { caret: line(-400), controls: at(-360) }, -508],
+  ['what is edited is far above', ['chosen'], { caret: line(-400), controls: at(-360) }, -516],
   ['the text is higher than the screen', ['resized'], { caret: line(490), controls: at(2000) }, 18],
   [
     'somebody has scrolled away',

@@ -70,6 +70,19 @@ const rows = () => [...document.querySelectorAll('[data-testid=row]')];
 const topOf = (row: Element) =>
   row.getBoundingClientRect().top - scroller().getBoundingClientRect().top;
 
+/** Taps what stands so far down in the list, and gives it. */
+function tap(area: ScrollArea, below: number): Element {
+  const place = { x: 5, y: scroller().getBoundingClientRect().top + below };
+  const view = document.elementFromPoint(place.x, place.y)!;
+  for (const type of ['pointerdown', 'pointerup'])
+    view.dispatchEvent(
+      new PointerEvent(type, { bubbles: true, clientX: place.x, clientY: place.y }),
+    );
+  area.touch(place);
+  area.hold(view);
+  return view;
+}
+
 /** The texts of the rows on the screen, from the first to the last; fails where there is a gap. */
 function readScreen() {
   const { height } = scroller().getBoundingClientRect();
@@ -426,13 +439,9 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
   writeSomewhere();
   const { area } = await renderOnPhone({ bottomInset: 44 });
   await rest();
-  const [left, touched] = [5, scroller().getBoundingClientRect().top + 500];
-  const row = document.elementFromPoint(left, touched)!;
+  const touched = scroller().getBoundingClientRect().top + 500;
+  const row = tap(area, 500);
   const { top } = row.getBoundingClientRect();
-  row.dispatchEvent(
-    new PointerEvent('pointerdown', { bubbles: true, clientX: left, clientY: touched }),
-  );
-  area.touch({ x: left, y: touched });
   const covered = touched - 20;
   showKeyboard(window.innerHeight - covered);
   const getLine = () => touched - top + row.getBoundingClientRect().top;
@@ -443,7 +452,11 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
 test('follows the touched line, and what is written on from there, as on a phone', async () => {
   writeSomewhere();
   const area = createRef<ScrollArea>();
-  const editor = (height: number) => <Editor areaRef={area} currentKey="row 6" height={height} />;
+  const editor = (height: number) => (
+    <DeviceRoot>
+      <Editor areaRef={area} currentKey="row 6" height={height} />
+    </DeviceRoot>
+  );
   const screen = await render(editor(800));
   const getBottom = () => topOf(rows()[6]) + 44;
   await expect.poll(getBottom).toBe(592);
@@ -451,8 +464,7 @@ test('follows the touched line, and what is written on from there, as on a phone
   const end = scroller().scrollTop;
   scroller().scrollTop = 300;
   await rest();
-  const { left, top } = scroller().getBoundingClientRect();
-  area.current!.touch({ x: left + 5, y: top + 50 });
+  tap(area.current!, 50);
   area.current!.tell('chosen');
   await rest();
   expect(scroller().scrollTop).toBe(300);

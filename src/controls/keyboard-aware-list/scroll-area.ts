@@ -5,6 +5,7 @@ import {
   afterTouch,
   coverLastTouch,
   createListeners,
+  getLastTouch,
   type Place,
   repeatTime,
 } from '@/platform/device';
@@ -50,6 +51,8 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
   let isTouched = false;
   /** From the start of the list. */
   let touched: Place | undefined;
+  /** What a finger has touched, and where in its height: from 0 to 1, since a turned phone breaks texts anew. */
+  let held: { readonly view: Box; readonly touch: Place; readonly share: number } | undefined;
   let isMoving = false;
   let timer: ReturnType<typeof setTimeout>;
   const changes = createListeners();
@@ -122,11 +125,23 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
       area.tell('touched');
     },
     /** To be called by what a finger touches: it stays under it. The innermost hears of a touch first. */
-    hold: grips.call,
+    hold(view: Box) {
+      const touch = getLastTouch()!;
+      if (touch === held?.touch) return;
+      const { top, height } = view.getBoundingClientRect();
+      held = { view, touch, share: (touch.y - top) / height };
+      grips.call(view);
+    },
     onHold: (listener: (view: Box) => void) => grips.add(listener).remove,
     /** How far down everything that is scrolled a view stands. */
     getTop: (view: Box) =>
       view.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,
+    /** How far down in the window that stands which was touched last. */
+    getTouchedY() {
+      if (!held) return undefined;
+      const { top, height } = held.view.getBoundingClientRect();
+      return top + held.share * height;
+    },
     /** What was touched last, from the start of the list. */
     getTouchedPlace: () => touched,
     /** Whether a finger is on the list, or may come back at once. */

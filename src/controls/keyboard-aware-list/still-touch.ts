@@ -22,7 +22,6 @@ export function useStillTouch(area: ScrollArea): void {
         held = undefined;
       }).remove,
       area.onHold((view) => {
-        if (held) return;
         const start = area.start.current!;
         const rows = [...start.parentElement!.children];
         const row = rows.find((row) => row.contains(view as View))!;

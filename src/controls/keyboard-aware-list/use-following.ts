@@ -1,30 +1,20 @@
 import { useLayoutEffect } from 'react';
 import { isTextFocused } from '@/platform/device';
-import { getCaret } from './caret';
 import { onContentResized } from './content-height';
-import { follow, type Happening, type Known, type Sight, type Stretch } from './follow';
+import { follow, type Happening, type Known, type Sight } from './follow';
 import type { ScrollArea } from './scroll-area';
 import { sheetCover } from './sheet-cover';
 
 /** Half a line of text. */
-const halfLine = 24;
-
-/** Where the caret is, as far as can be known on a phone: a finger has put it there. */
-function getTouchedLine(area: ScrollArea, open: Stretch): Stretch | undefined {
-  const touched = area.getTouchedPlace();
-  if (!touched || !isTextFocused()) return undefined;
-  const y = touched.y + area.start.current!.getBoundingClientRect().top;
-  // Later on, somebody may have written on from there.
-  const isKnown = area.isTouched() || (y > open.top && y < open.bottom);
-  return isKnown ? { top: y - halfLine, bottom: y } : undefined;
-}
+const halfLine = 16;
 
 function getSight(area: ScrollArea, isByTouch: boolean): Sight {
-  const open = area.getUncovered();
+  const touched = isTextFocused() ? area.getTouchedY() : undefined;
   return {
-    open,
+    open: area.getUncovered(),
     lowestTouch: area.getLowestTouch(),
-    caret: getCaret(area.frame.current!) ?? getTouchedLine(area, open),
+    caret:
+      touched === undefined ? undefined : { top: touched - halfLine, bottom: touched + halfLine },
     controls: Array.from(area.controls, ({ view, getReach, touch }) => {
       const { top, bottom } = view.current!.getBoundingClientRect();
       return { top, bottom, reach: getReach(isByTouch && touch === area.getTouchedPlace()) };
