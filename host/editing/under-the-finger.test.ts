@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { block, p, phones, post, test } from '../testing';
+import { block, list, p, phones, post, test } from '../testing';
 import { drag } from '../testing/finger';
 import { findResting } from '../testing/hold';
 
@@ -90,6 +90,22 @@ test.for(phones)(
     const furthest = watch(above, 400);
     await above.tap();
     expect(await furthest).toBeLessThan(2);
+  },
+);
+
+test.for(phones)(
+  'whoever takes their time reaches the same item of a list by a second touch on %s',
+  async (phone, { open }) => {
+    const items = ['Bread', 'Cheese', 'Jam'];
+    const { page, button } = await open(phone, post(p('One'), p('Two'), list(...items)));
+    await page.getByText('Two').tap();
+    await findResting(button('Open Settings'));
+    const at = await findResting(page.getByText('Cheese'));
+    await page.touchscreen.tap(...at);
+    await page.waitForTimeout(1200);
+    await page.touchscreen.tap(...at);
+    const getText = () => page.evaluate(() => document.activeElement!.textContent);
+    await expect.poll(getText).toBe('Cheese');
   },
 );
 

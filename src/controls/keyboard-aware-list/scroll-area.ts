@@ -53,7 +53,8 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
   let touched: Place | undefined;
   /** What a finger has touched, and where in its height: from 0 to 1, since a turned phone breaks texts anew. */
   let held: { readonly view: Box; readonly touch: Place; readonly share: number } | undefined;
-  let isMoving = false;
+  /** The same place will be touched again: to move a block on, or to write inside the touched one. */
+  let isAwaited = false;
   let timer: ReturnType<typeof setTimeout>;
   const changes = createListeners();
   const happenings = createListeners<Happening>();
@@ -86,7 +87,7 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     keepsRows: () => visible.top > 100,
     /** To be called with all that may have the list scroll by itself. */
     tell(happening: Happening) {
-      isMoving ||= happening === 'moved';
+      isAwaited ||= happening === 'moved';
       happenings.call(happening);
     },
     onHappening: (listener: (happening: Happening) => void) => happenings.add(listener).remove,
@@ -115,14 +116,18 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     /** To be called when a finger touches anything in the list, with where in the window. */
     touch({ x, y }: Place) {
       isTouched = true;
-      isMoving = false;
+      isAwaited = false;
       clearTimeout(timer);
       const { left, top } = start.current!.getBoundingClientRect();
       touched = { x: x - left, y: y - top };
       afterTouch(() => {
-        timer = setTimeout(release, isMoving ? repeatTime : 0);
+        timer = setTimeout(release, isAwaited ? repeatTime : 0);
       });
       area.tell('touched');
+    },
+    /** To be called when what has been touched leaves the next touch to what is in it. */
+    awaitTouch() {
+      isAwaited = true;
     },
     /** To be called by what a finger touches: it stays under it. The innermost hears of a touch first. */
     hold(view: Box) {
