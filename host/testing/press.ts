@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Milliseconds in which another tap would count as the second one of a double tap. */
+/** Milliseconds in which another tap is the second one of a double tap: the editor's `doubleTapTime`. */
 export const pause = 500;
 
 /**

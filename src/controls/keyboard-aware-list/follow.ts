@@ -37,7 +37,7 @@ export type Happening =
   | 'moved'
   /** What is edited, or what one sees of the list, has got another height. */
   | 'resized'
-  /** A sheet that is about the edited block has come, or has got higher. */
+  /** A sheet that is about the edited block has come, or has got another height. */
   | 'covered'
   | 'uncovered';
 

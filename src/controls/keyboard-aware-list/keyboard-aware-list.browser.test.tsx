@@ -321,6 +321,15 @@ test('what slides to where the finger has been ignores it for a moment', async (
   await expect.poll(() => isRow(finger.x)).toBe(true);
 });
 
+test('slides on when something has stopped it on its way', async () => {
+  const { area } = await renderOnPhone();
+  area.scrollBy(300, true);
+  for (let frame = 0; frame < 3; frame++) await nextFrame();
+  scroller().scrollTo({ top: scroller().scrollTop, behavior: 'instant' });
+  area.tell('resized');
+  await expect.poll(() => scroller().scrollTop).toBe(300);
+});
+
 interface EditorProps extends Partial<KeyboardAwareFlatListProps<string>> {
   /** Of the row above the controls. */
   readonly height: number;

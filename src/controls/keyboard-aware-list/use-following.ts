@@ -35,8 +35,7 @@ export function useFollowing(area: ScrollArea): void {
 
     function look() {
       frame = undefined;
-      const isSheet = due.has('covered') || due.has('uncovered');
-      const isByTouch = !isSheet && (area.isTouched() || due.has('released'));
+      const isByTouch = area.isTouched() || due.has('released');
       const outcome = follow(known, due, getSight(area, isByTouch));
       due.clear();
       known = outcome.known;
