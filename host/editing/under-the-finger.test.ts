@@ -176,8 +176,14 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   await findResting(button('Open Settings'));
   const before = await findResting(label);
   await press('Open Settings');
-  const [, y] = await findResting(button('Text, Default'));
-  await expect.poll(async () => (await label.boundingBox())!.y).toBeLessThan(y - 150);
+  await findResting(button('Text, Default'));
+  const sheet = page.getByTestId(/-header$/);
+  /** How far the buttons under the block are above the sheet. */
+  async function getGap() {
+    const { y, height } = (await page.getByLabel('Open Settings').boundingBox())!;
+    return (await sheet.boundingBox())!.y - y - height;
+  }
+  await expect.poll(getGap).toBeGreaterThan(0);
   await page.keyboard.press('Escape');
   await expect.poll(() => button('Text, Default').count()).toBe(0);
   expect(await findResting(label)).toEqual(before);

@@ -4,7 +4,7 @@ import { __ } from '@/platform';
 import { createStyles, fonts } from '@/platform/device';
 
 /** Only the list of blocks may have the post scroll there, and only where it leaves room to see it. */
-const getReach = () => (sheetCover.getHeight() ? Infinity : -Infinity);
+const getReach = () => (sheetCover.getEdge() === undefined ? -Infinity : Infinity);
 
 /** Stands where the block that is being picked will go. */
 export function InsertionPointMarker({ testID }: { readonly testID?: string }) {

@@ -136,8 +136,15 @@ function OpenSheet(props: OpenSheetProps) {
   const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
   const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : 0;
-  const isCovering = props.showsSubject && isVisible && body > 0 && !isFullScreen;
-  useSheetCover(isCovering ? header + body + keyboardRoom + bottomInset : 0);
+  const panel = useRef<View>(null);
+  const isCovering = Boolean(props.showsSubject) && isVisible && body > 0 && !isFullScreen;
+  useSheetCover(isCovering, () => {
+    const { offsetHeight, parentElement } = panel.current!;
+    // It may still be on its way to the lower end of its window. Android phones count from below the status
+    // bar, also where that window reaches higher.
+    const { bottom } = parentElement!.parentElement!.getBoundingClientRect();
+    return bottom - offsetHeight - (isIOS() ? 0 : insets.top);
+  });
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
 
   const listProps = useListProps(props, {
@@ -206,6 +213,7 @@ function OpenSheet(props: OpenSheetProps) {
       testID={testID}
     >
       <View
+        ref={panel}
         style={[
           styles.panel,
           { paddingBottom: keyboardRoom },

@@ -408,8 +408,7 @@ test('who scrolls away from what they edit is left alone', async () => {
 
 /** The editor with a sheet over it that is about what is edited. */
 function Covered({ sheet, ...editor }: EditorProps & { readonly sheet: number }) {
-  // It stands at the lower end of the window.
-  useSheetCover(sheet && sheet + window.innerHeight - 600);
+  useSheetCover(sheet > 0, () => scroller().getBoundingClientRect().bottom - sheet);
   return <Editor currentKey="row 6" {...editor} />;
 }
 

@@ -1,5 +1,5 @@
 import { createContext, createRef, type RefObject } from 'react';
-import { Dimensions, type View } from 'react-native';
+import type { View } from 'react-native';
 import { isShallowEqualObjects } from '@/platform';
 import {
   afterTouch,
@@ -101,8 +101,7 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     /** How far down a finger reaches the list, if only beside a bar. */
     getLowestTouch(): number {
       const { top } = frame.current!.getBoundingClientRect();
-      const { height } = Dimensions.get('window');
-      return Math.min(top + visible.height, height - sheetCover.getHeight());
+      return Math.min(top + visible.height, sheetCover.getEdge() ?? Infinity);
     },
     /** How far the list is scrolled, also before it has told of it; less than 0 with room above. */
     getScrolled: () =>

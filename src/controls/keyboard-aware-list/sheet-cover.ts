@@ -5,27 +5,27 @@ import { createListeners } from '@/platform/device';
 const rest = 100;
 
 const listeners = createListeners();
-let height = 0;
+let edge: number | undefined;
 
-function change(newHeight: number): void {
-  if (newHeight === height) return;
-  height = newHeight;
+function change(newEdge?: number): void {
+  if (newEdge === edge) return;
+  edge = newEdge;
   listeners.call();
 }
 
-/** How much of the window's lower end a sheet covers that is about something in a list. */
+/** The sheet that is about something in a list. */
 export const sheetCover = {
-  getHeight: () => height,
+  /** How far down in the window its upper edge is; nothing while there is no such sheet. */
+  getEdge: () => edge,
   subscribe: (listener: () => void) => listeners.add(listener).remove,
 };
 
-/** Tells lists how high the sheet is; 0 while they needn't know. */
-export function useSheetCover(sheetHeight: number): void {
-  const isCovering = sheetHeight > 0;
-  useEffect(() => (isCovering ? () => change(0) : undefined), [isCovering]);
+/** Tells lists where the upper edge of a sheet is, now and whenever that is drawn anew. */
+export function useSheetCover(isCovering: boolean, getEdge: () => number): void {
+  useEffect(() => (isCovering ? () => change() : undefined), [isCovering]);
   useEffect(() => {
-    if (!sheetHeight) return;
-    const timer = setTimeout(change, rest, sheetHeight);
+    if (!isCovering) return;
+    const timer = setTimeout(() => change(getEdge()), rest);
     return () => clearTimeout(timer);
-  }, [sheetHeight]);
+  });
 }

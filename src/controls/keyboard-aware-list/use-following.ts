@@ -61,7 +61,9 @@ export function useFollowing(area: ScrollArea): void {
         due.add(happening);
         lookSoon();
       }),
-      sheetCover.subscribe(() => area.tell(sheetCover.getHeight() ? 'covered' : 'uncovered')),
+      sheetCover.subscribe(() =>
+        area.tell(sheetCover.getEdge() === undefined ? 'uncovered' : 'covered'),
+      ),
     ];
     return () => {
       if (frame !== undefined) cancelAnimationFrame(frame);
