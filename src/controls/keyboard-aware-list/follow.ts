@@ -109,9 +109,8 @@ const isInside = ({ top, bottom }: Stretch, open: Stretch) =>
 /** Notices how far the list has been scrolled since it was last looked at, and by whom. */
 function notice(known: Known, sight: Sight): Known {
   const { scrolled, open, caret, controls } = sight;
-  const isOwn =
-    scrolled > Math.min(known.scrolled, known.goal) - 1 &&
-    scrolled < Math.max(known.scrolled, known.goal) + 1;
+  // Rows that are laid out on its way may have it set out anew; a finger would have stopped it.
+  const isOwn = known.goal !== known.scrolled || Math.abs(known.scrolled - scrolled) < 1;
   const isThere = Math.abs(known.goal - scrolled) < 1;
   if (isOwn) return { ...known, scrolled, goal: isThere ? scrolled : known.goal };
   // A keyboard that comes at the same time hides it, too, but nobody wants that.

@@ -23,7 +23,9 @@ function scroll(
   { above }: Rooms,
   { top, slides }: OwnScroll,
 ) {
-  const animated = slides && !isMotionReduced();
+  // Farther away, rows are drawn on the way, and stop it when they turn out higher than they counted.
+  const isNear = Math.abs(top - area.getScrolled()) < area.getVisiblePart().height;
+  const animated = slides && isNear && !isMotionReduced();
   view.current?.scrollTo({ y: above + top, animated });
   // The view tells of it only later, and rows may be measured until then.
   if (!animated) area.change({ top });

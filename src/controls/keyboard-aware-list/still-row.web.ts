@@ -20,7 +20,7 @@ export function useStillRow(
     function scrollAlong() {
       const { current } = still;
       const movedBy = current?.row.isConnected ? getTop(current.row) - current.top : 0;
-      if (movedBy) list.scrollTop += movedBy;
+      if (Math.abs(movedBy) > 0.5) list.scrollTop += movedBy;
       const { top } = list.getBoundingClientRect();
       const rows = [...content.children].slice(findFirst());
       const row = rows.find((row) => row.getBoundingClientRect().bottom > top) ?? rows.at(-1)!;
