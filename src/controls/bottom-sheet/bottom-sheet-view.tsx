@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import {
+  Animated,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -24,6 +25,7 @@ import { useSheetCover } from '../keyboard-aware-list/sheet-cover';
 import { isMotionReduced } from '../motion/ease-out';
 import { performLayoutAnimation } from '../motion/layout-animation';
 import { Boundary } from '../wrappers/boundary';
+import { HeightMotionContext, useHeightMotion } from './height-motion';
 import {
   type BackHandler,
   BottomSheetContext,
@@ -95,8 +97,7 @@ function OpenSheet(props: OpenSheetProps) {
   // Where it doesn't slide in, it would ride down with a keyboard that is just leaving.
   const motion = isMotionReduced() ? undefined : keyboardMotion;
   const [header, setHeader] = useState(0);
-  /** How high the pages are, once they have been measured. */
-  const [body, setBody] = useState(0);
+  const { height: body, slide, pages, style: sliding } = useHeightMotion();
   const [isScrolling, setScrolling] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [isFullScreen, setFullScreen] = useState(props.isFullScreen ?? false);
@@ -181,9 +182,11 @@ function OpenSheet(props: OpenSheetProps) {
 
   const content = (
     <BottomSheetContext value={context}>
-      <Boundary onError={close}>
-        {hasNavigation ? children : <TouchableGround>{children}</TouchableGround>}
-      </Boundary>
+      <HeightMotionContext value={slide}>
+        <Boundary onError={close}>
+          {hasNavigation ? children : <TouchableGround>{children}</TouchableGround>}
+        </Boundary>
+      </HeightMotionContext>
     </BottomSheetContext>
   );
   const fullScreenPanel = isFullScreen && [
@@ -212,7 +215,7 @@ function OpenSheet(props: OpenSheetProps) {
       style={isFullScreen && styles.flex}
       testID={testID}
     >
-      <View
+      <Animated.View
         ref={panel}
         style={[
           styles.panel,
@@ -220,6 +223,7 @@ function OpenSheet(props: OpenSheetProps) {
           motion,
           fullScreenPanel,
           props.style,
+          sliding,
         ]}
       >
         <SheetHeader
@@ -231,15 +235,7 @@ function OpenSheet(props: OpenSheetProps) {
           }}
         />
         {hasNavigation ? (
-          <View
-            onLayout={({ nativeEvent }) => {
-              const { height } = nativeEvent.layout;
-              // One point stands for a screen that hasn't been measured yet.
-              if (height > 1) setBody(height);
-            }}
-            onTouchStart={listProps.onTouchStart}
-            style={listProps.style}
-          >
+          <View {...pages} onTouchStart={listProps.onTouchStart} style={listProps.style}>
             {content}
           </View>
         ) : (
@@ -248,7 +244,8 @@ function OpenSheet(props: OpenSheetProps) {
             <View style={{ height: bottomInset || 20 }} />
           </SheetList>
         )}
-      </View>
+        <View style={[styles.below, { height: window.height }]} />
+      </Animated.View>
     </SheetModal>
   );
 }
@@ -385,6 +382,8 @@ const useStyles = createStyles((colors) => ({
     backgroundColor: colors.surface,
   },
   fullScreen: { borderTopStartRadius: 0, borderTopEndRadius: 0, paddingTop: 8 },
+  /** Seen while a sheet that gets lower slides down. */
+  below: { position: 'absolute', top: '100%', width: '100%', backgroundColor: colors.surface },
   header: { flexShrink: 1 },
   indicator: {
     width: 36,

@@ -30,8 +30,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useColors } from '@/platform/device';
-import { heightTransition, performLayoutAnimation } from '../motion/layout-animation';
 import { TouchableGround } from './bottom-sheet-view';
+import { HeightMotionContext } from './height-motion';
 import { BottomSheetContext } from './sheet-context';
 import { SheetList } from './sheet-list';
 
@@ -99,10 +99,12 @@ export function NavigationContainer(props: NavigationContainerProps) {
   const { children, main, animate, style } = props;
   const { surface } = useColors();
   const around = useContext(BottomSheetNavigationContext);
-  const [{ height, isMoving }, setHeight] = useState({
-    height: around.currentHeight,
-    isMoving: false,
-  });
+  const slide = useContext(HeightMotionContext);
+  const [shown, setHeight] = useState({ height: around.currentHeight, isMoving: false });
+  const { height } = shown;
+  useLayoutEffect(() => {
+    if (shown.isMoving) slide();
+  }, [shown, slide]);
   const [Stack] = useState(() => createStackNavigator<Screens>());
 
   const theme = useMemo(
@@ -124,7 +126,6 @@ export function NavigationContainer(props: NavigationContainerProps) {
             : next <= 1 || (typeof height === 'number' && Math.round(next) === Math.round(height));
         if (isSame) return;
         const isMoving = next === '100%' || Boolean(animate && height !== 1);
-        if (isMoving) performLayoutAnimation(190);
         setHeight({ height: next, isMoving });
       },
     }),
@@ -149,7 +150,7 @@ export function NavigationContainer(props: NavigationContainerProps) {
   const stack = <Stack.Navigator screenOptions={screenOptions}>{screens}</Stack.Navigator>;
 
   return (
-    <View style={[style, { height }, isMoving && heightTransition]}>
+    <View style={[style, { height }]}>
       <BottomSheetNavigationContext value={context}>
         {main ? (
           <NavigationIndependentTree>

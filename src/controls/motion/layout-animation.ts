@@ -1,4 +1,4 @@
-import { LayoutAnimation, UIManager, type ViewStyle } from 'react-native';
+import { LayoutAnimation, UIManager } from 'react-native';
 import { isAndroid } from '@/platform/device';
 
 if (isAndroid()) UIManager.setLayoutAnimationEnabledExperimental?.(true);
@@ -14,6 +14,3 @@ export function performLayoutAnimation(duration = 300): void {
     delete: fade,
   });
 }
-
-/** A phone animates whole layouts, so a view needs nothing of its own. */
-export const heightTransition: ViewStyle | undefined = undefined;
