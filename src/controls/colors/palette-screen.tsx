@@ -22,7 +22,11 @@ function Footer() {
     <ColorIndicator color={value} style={styles.swatch} />
   );
   const reset = value && (
-    <Touchable accessibilityRole="button" hitSlop={8} onPress={clear}>
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={{ top: 14, bottom: 14, left: 8, right: 8 }}
+      onPress={clear}
+    >
       <Text style={styles.reset}>{__('Reset')}</Text>
     </Touchable>
   );

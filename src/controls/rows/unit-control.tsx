@@ -60,7 +60,7 @@ export const UnitControl = memo(function UnitControl(props: UnitControlProps) {
           }
           accessibilityLabel={sprintf(__('Current unit is %s'), unit)}
           accessibilityRole="button"
-          hitSlop={8}
+          hitSlop={{ top: 14, bottom: 14, left: 8, right: 8 }}
           onPress={openUnitPicker}
         >
           {unitText}
