@@ -109,6 +109,21 @@ test.for(phones)(
   },
 );
 
+test.for(phones)(
+  'whoever touches the next text right after Enter moves nothing on %s',
+  async (phone, { open }) => {
+    const { page, html, button } = await open(phone, post(p('One'), p('Two'), p('Three')));
+    await page.getByText('One').tap();
+    await findResting(button('Open Settings'));
+    const [, y] = await findResting(page.getByText('Two'));
+    await page.keyboard.press('End');
+    await page.keyboard.press('Enter');
+    await page.touchscreen.tap(30, y);
+    await page.keyboard.type('!');
+    await expect.poll(html).toBe(post(p('One'), p('!'), p('Two'), p('Three')));
+  },
+);
+
 test('a browser presses what a finger has touched, and not what slides there', async ({ open }) => {
   const { page, html, press } = await open('ios', post(...texts));
   await page.getByText('Text 0').tap();

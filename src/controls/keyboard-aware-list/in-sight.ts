@@ -1,4 +1,5 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
+import { ignoreTouches } from '@/platform/device';
 import { type FollowedControl, ScrollAreaContext } from './scroll-area';
 import { useHold } from './still-touch';
 
@@ -17,6 +18,8 @@ export function useControlsInSight(getReach: FollowedControl['getReach']) {
       getReach,
       touch: area.isTouched() ? area.getTouchedPlace() : undefined,
     };
+    // Whoever writes by touch may be on the way to the text that was there.
+    if (area.getTouchedPlace() && !area.isTouched()) ignoreTouches(view.current!);
     area.controls.add(control);
     area.tell('resized');
     return () => void area.controls.delete(control);

@@ -1,4 +1,12 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -6,10 +14,10 @@ import { getLastTouch } from '@/platform/device';
 import { KeyboardAvoidingView } from './keyboard-avoiding-view';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { isInSight } from './row-range';
-import { useRowWindow } from './row-window';
+import { type RowWindow, useRowWindow } from './row-window';
 import { drawRows } from './rows';
 import { useScrolling } from './scroll';
-import { createScrollArea, ScrollAreaContext } from './scroll-area';
+import { createScrollArea, type ScrollArea, ScrollAreaContext } from './scroll-area';
 import { useStillRow } from './still-row';
 import { useStillTouch } from './still-touch';
 import { useFollowing } from './use-following';
@@ -48,17 +56,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   useEffect(() => {
     area.change({ topInset, bottomInset });
   }, [area, topInset, bottomInset]);
-  const scrolled = useCallback(
-    (top: number) => area.change({ top: top - area.getVisiblePart().room }),
-    [area],
-  );
-  const scrollHandler = useAnimatedScrollHandler(
-    (event) => {
-      onScroll?.(event);
-      scheduleOnRN(scrolled, event.contentOffset.y);
-    },
-    [onScroll, scrolled],
-  );
+  const scrollHandler = useScrollHandler(scrollView, area, rowWindow, onScroll);
   const current = currentKey ? keys.indexOf(currentKey) : -1;
 
   function laidOut(event: LayoutChangeEvent) {
@@ -144,6 +142,38 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
         </Animated.ScrollView>
       </ScrollAreaContext>
     </KeyboardAvoidingView>
+  );
+}
+
+/** Tells the area how far the list is scrolled, and keeps it at its end while that moves on. */
+function useScrollHandler(
+  scrollView: RefObject<ScrollView | null>,
+  area: ScrollArea,
+  rowWindow: RowWindow,
+  onScroll: KeyboardAwareFlatListProps<unknown>['onScroll'],
+) {
+  const isEndDue = useRef(false);
+  const scrolled = useCallback(
+    (top: number, contentHeight: number) => {
+      const drawnBefore = rowWindow.getDrawn();
+      area.change({ top: top - area.getVisiblePart().room });
+      // At the top it stays there, even if what is drawn so far ends on the screen.
+      const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
+      isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
+    },
+    [area, rowWindow],
+  );
+  // The last rows may turn out higher than they counted: the end has moved on then.
+  useLayoutEffect(() => {
+    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
+    isEndDue.current = false;
+  });
+  return useAnimatedScrollHandler(
+    (event) => {
+      onScroll?.(event);
+      scheduleOnRN(scrolled, event.contentOffset.y, event.contentSize.height);
+    },
+    [onScroll, scrolled],
   );
 }
 

@@ -1,5 +1,13 @@
 import type { View } from 'react-native';
-import { doubleTapTime, finger, getLastTouch, isFingerNear, type Place, tremble } from './finger';
+import {
+  doubleTapTime,
+  finger,
+  getLastTouch,
+  isFingerNear,
+  keyTime,
+  type Place,
+  tremble,
+} from './finger';
 
 /** Something to press. Its own view registers it. */
 interface Control {
@@ -39,13 +47,28 @@ export const isNewcomer = (touched: unknown): boolean =>
       isAround(control, getLastTouch()),
   );
 
+let ignoring: { readonly view: View; readonly until: number } | undefined;
+
+/**
+ * Has all in a view ignore touches for a moment: a key has brought it, and a finger may be on its way to
+ * what was there.
+ */
+export function ignoreTouches(view: View): void {
+  ignoring = { view, until: performance.now() + keyTime };
+}
+
+const isIgnored = (touched: unknown): boolean =>
+  ignoring !== undefined &&
+  performance.now() < ignoring.until &&
+  ignoring.view.contains(touched as View);
+
 /**
  * To be called at every touch, with when it was: a busy phone tells of it later. Answers whether it
  * counts: the second tap of a double tap means what was there at the first one.
  */
 export function beginTouch(place: Place, touched: unknown, now: number): boolean {
   const isSecond = isFingerNear() && now - time < doubleTapTime;
-  const counts = !(isSecond && isNewcomer(touched));
+  const counts = !(isSecond && isNewcomer(touched)) && !isIgnored(touched);
   if (counts) {
     time = now;
     known = [...controls].filter((control) => isAround(control, place));
