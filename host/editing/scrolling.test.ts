@@ -68,3 +68,18 @@ test.for(low)(
     expect(caret).toBeLessThan(bottom - 16);
   },
 );
+
+test('a block that a search has found is seen from its top', async ({ open }) => {
+  const { page, press } = await open('ios', p('One'));
+  await page.setViewportSize({ width: 360, height: 640 });
+  await press('Add block');
+  await press(page.getByPlaceholder('Search blocks'));
+  await page.keyboard.type('image');
+  await press('Image block');
+  await page.keyboard.press('Escape');
+  const picture = page.getByText('Add image');
+  await findResting(picture);
+  // What was made for the keyboard of the search goes after that.
+  const list = page.getByLabel('block-list').first();
+  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
+});

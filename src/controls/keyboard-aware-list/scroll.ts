@@ -3,6 +3,7 @@ import type { ScrollView, View, ViewStyle } from 'react-native';
 import { getKeyboardHeight } from '@/platform/device';
 import { isMotionReduced } from '../motion/ease-out';
 import type { OwnScroll, ScrollArea } from './scroll-area';
+import { sheetCover } from './sheet-cover';
 
 /** Milliseconds after which a list has slid to its place, and a keyboard has gone. */
 const rest = 300;
@@ -57,6 +58,8 @@ export function useScrolling(
     let timer: ReturnType<typeof setTimeout>;
     /** Where the list has been touched, or has scrolled to by itself since then. */
     let ownTop = 0;
+    /** Nothing below its end has to stay under a finger. */
+    let isFree = false;
     const getEnd = () => area.getTop(end.current!) + end.current!.getBoundingClientRect().height;
     const getBottom = (top = area.getScrolled()) => top + area.getVisiblePart().height;
 
@@ -79,16 +82,20 @@ export function useScrolling(
      */
     function makeRoomBelow() {
       ownTop = area.getScrolled();
+      isFree = false;
       const isNearEnd = getEnd() <= getBottom() + area.getVisiblePart().height;
       if (ownTop > 0 && isNearEnd)
         setRooms({ ...latest.current, least: getBottom() + getKeyboardHeight() });
     }
-    /** Takes away what isn't seen. */
+    /** Takes away what isn't seen, or was made for a sheet or keyboard that has gone. */
     function tidy() {
       const { above, least } = latest.current;
       if (area.isTouched() || !(above || least)) return;
       const top = area.getScrolled();
       if (top < 0) return area.tell('resized');
+      const last = Math.max(0, getEnd() - area.getVisiblePart().height);
+      if (isFree && sheetCover.getEdge() === undefined && top > last + 1)
+        return area.scrollBy(last - top, true);
       reach({ top, slides: false }, none);
     }
     function tidyLater() {
@@ -102,7 +109,10 @@ export function useScrolling(
         setRooms({ ...latest.current, least });
     }
     const stopListening = [
-      area.onScroll(reach),
+      area.onScroll((target) => {
+        isFree ||= !area.isTouched();
+        reach(target);
+      }),
       area.onHappening((happening) => {
         if (happening === 'touched') makeRoomBelow();
         if (happening === 'released') tidyLater();
