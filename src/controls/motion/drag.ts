@@ -36,6 +36,8 @@ export function useDrag(
       origin.current = { x: pageX - locationX, y: pageY - locationY };
       onDragStart();
       move(event);
+      // Keeps Android's lists from taking the finger away as soon as it moves up or down.
+      return true;
     },
     onResponderMove: move,
     onResponderRelease: onDragEnd,
