@@ -27,6 +27,8 @@ export function createPlaces(layout) {
       if (place) answer(place.x, place.y, place.width, place.height);
       else fail();
     },
+    getParentNode: (view) => boxOf(view)?.parent?.view.handle,
+    getChildNodes: (view) => boxOf(view)?.children.map((box) => box.view.handle) ?? [],
     isConnected: (view) => boxOf(view) !== undefined,
     getTextContent: (view) => readText(boxOf(view).view),
     /** By this the kit finds out whether a view contains another. */

@@ -1,0 +1,38 @@
+// What is far down in a post is drawn when somebody scrolls there.
+import { equal } from 'node:assert/strict';
+import { test } from 'node:test';
+import { paragraphs, startEditor } from './editor.mjs';
+
+const texts = Array.from({ length: 90 }, (_, index) => `Text ${index + 1}`);
+const items = texts.map(
+  (text) => `<!-- qz:list-item -->\n<li>${text}</li>\n<!-- /qz:list-item -->`,
+);
+
+/** The texts that are drawn where one sees them. */
+function readScreen({ findBoxes, layout }, list) {
+  const { y: top, height } = layout.getPlace(list);
+  return findBoxes(({ view }) => view.name === 'OrbikView')
+    .filter((box) => layout.getPlace(box).y >= top && layout.getPlace(box).y < top + height)
+    .map(({ props }) => props.text.text.replace(/<.*?>/g, ''));
+}
+
+for (const [name, html] of [
+  ['list', `<!-- qz:list -->\n<ul>${items.join('\n\n')}</ul>\n<!-- /qz:list -->`],
+  [
+    'group',
+    `<!-- qz:group -->\n<div class="qz-block-group">${paragraphs(...texts)}</div>\n<!-- /qz:group -->`,
+  ],
+])
+  test(`a long ${name} can be read to its end`, async () => {
+    const editor = startEditor({ initialData: html });
+    await editor.called('editorDidMount');
+    const [list] = editor.findBoxes(({ view }) => view.name === 'RCTScrollView');
+    const unseen = new Set(texts);
+    for (let scrolled = -1; scrolled !== list.scrolled.y; ) {
+      scrolled = list.scrolled.y;
+      await editor.drawn();
+      for (const text of readScreen(editor, list)) unseen.delete(text);
+      await editor.scroll(400);
+    }
+    equal([...unseen].join(), '');
+  });
