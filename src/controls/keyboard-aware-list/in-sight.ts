@@ -1,5 +1,5 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
-import { ignoreTouches } from '@/platform/device';
+import { ignoreTouches, isTextFocused } from '@/platform/device';
 import { type FollowedControl, ScrollAreaContext } from './scroll-area';
 import { useHold } from './still-touch';
 
@@ -18,8 +18,9 @@ export function useControlsInSight(getReach: FollowedControl['getReach']) {
       getReach,
       touch: area.isTouched() ? area.getTouchedPlace() : undefined,
     };
-    // Whoever writes by touch may be on the way to the text that was there.
-    if (area.getTouchedPlace() && !area.isTouched()) ignoreTouches(view.current!);
+    // A key has brought them: a finger may be on its way to the text that was there.
+    if (isTextFocused() && area.getTouchedPlace() && !area.isTouched())
+      ignoreTouches(view.current!);
     area.controls.add(control);
     area.tell('resized');
     return () => void area.controls.delete(control);

@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView, View, ViewStyle } from 'react-native';
-import { getKeyboardHeight } from '@/platform/device';
+import { getKeyboardHeight, isTextFocused } from '@/platform/device';
 import { isMotionReduced } from '../motion/ease-out';
 import type { OwnScroll, ScrollArea } from './scroll-area';
 import { sheetCover } from './sheet-cover';
@@ -94,8 +94,9 @@ export function useScrolling(
       const top = area.getScrolled();
       if (top < 0) return area.tell('resized');
       const last = Math.max(0, getEnd() - area.getVisiblePart().height);
-      if (isFree && sheetCover.getEdge() === undefined && top > last + 1)
-        return area.scrollBy(last - top, true);
+      // A text stays where one has begun to write.
+      const mayMove = isFree && !isTextFocused() && sheetCover.getEdge() === undefined;
+      if (mayMove && top > last + 1) return area.scrollBy(last - top, true);
       reach({ top, slides: false }, none);
     }
     function tidyLater() {
