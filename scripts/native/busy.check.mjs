@@ -25,6 +25,11 @@ for (const [act, ...expected] of [
     await write(paragraphs('One', 'Two'));
     touch('One');
     await drawn();
+    // Nothing takes touches at once where something else has just slid away.
+    await editor.until(
+      () => ['Bold', 'Italic'].every((name) => editor.findPlace(name)),
+      'let a finger reach its buttons',
+    );
     act();
     await drawn();
     equal((await readPost()).html, paragraphs(...expected));
