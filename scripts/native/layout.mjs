@@ -1,102 +1,15 @@
 // Where the editor's views stand: the phones' own layout engine, with the rules that React Native adds.
-import Yoga, {
-  Align,
-  Direction,
-  Display,
-  Edge,
-  Errata,
-  FlexDirection,
-  Gutter,
-  Justify,
-  MeasureMode,
-  Overflow,
-  PositionType,
-  Wrap,
-} from 'yoga-layout';
+import { MeasureMode } from 'yoga-layout';
+import { isSheet, readTransform } from './boxes.mjs';
 import { measures } from './text-size.mjs';
-
-const config = Yoga.Config.create();
-config.setErrata(Errata.All);
-
-const edges = {
-  Left: Edge.Left,
-  Top: Edge.Top,
-  Right: Edge.Right,
-  Bottom: Edge.Bottom,
-  Start: Edge.Start,
-  End: Edge.End,
-  InlineStart: Edge.Start,
-  InlineEnd: Edge.End,
-  Horizontal: Edge.Horizontal,
-  Inline: Edge.Horizontal,
-  Vertical: Edge.Vertical,
-  Block: Edge.Vertical,
-  '': Edge.All,
-};
-
-const upper = (text) => text.replace(/^./, (letter) => letter.toUpperCase());
-
-/** "flex-start" is `Align.FlexStart`. */
-const toConstant = (constants, value) => constants[value.split('-').map(upper).join('')];
-
-/** By the name of a style's property, how a node is told its value. */
-const setters = {};
-for (const [name, constants] of Object.entries({
-  display: Display,
-  overflow: Overflow,
-  flexDirection: FlexDirection,
-  flexWrap: { ...Wrap, Nowrap: Wrap.NoWrap },
-  justifyContent: Justify,
-  alignContent: Align,
-  alignItems: Align,
-  alignSelf: Align,
-}))
-  setters[name] = (node, value) => node[`set${upper(name)}`](toConstant(constants, value));
-for (const name of [
-  ...['flex', 'flexGrow', 'flexShrink', 'flexBasis', 'aspectRatio'],
-  ...['width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'],
-])
-  setters[name] = (node, value) => node[`set${upper(name)}`](value);
-for (const [suffix, edge] of Object.entries(edges)) {
-  setters[`margin${suffix}`] = (node, value) => node.setMargin(edge, value);
-  setters[`padding${suffix}`] = (node, value) => node.setPadding(edge, value);
-  setters[`border${suffix}Width`] = (node, value) => node.setBorder(edge, value);
-  const place = /^(?:Left|Top|Right|Bottom|Start|End)$/.test(suffix)
-    ? suffix.toLowerCase()
-    : `inset${suffix}`;
-  setters[place] = (node, value) => node.setPosition(edge, value);
-}
-Object.assign(setters, {
-  direction: (node, value) => node.setDirection(value === 'rtl' ? Direction.RTL : Direction.LTR),
-  position: (node, value) => node.setPositionType(toConstant(PositionType, value)),
-  gap: (node, value) => node.setGap(Gutter.All, value),
-  rowGap: (node, value) => node.setGap(Gutter.Row, value),
-  columnGap: (node, value) => node.setGap(Gutter.Column, value),
-});
+import { createNode } from './yoga-style.mjs';
 
 /** What stands in a text or a drawing has no box of its own. */
 const hasBox = ({ name }) => !/^(RCTRawText|RCTVirtualText|RNSVG(?!SvgView))/.test(name);
 
-/** A `Modal`. It covers the whole window, whatever it stands in. */
-export const isSheet = ({ view }) => view.name === 'RCTModalHostView';
-
-/** How a view is moved and scaled when all is laid out. */
-export function readTransform({ transform }) {
-  const result = { x: 0, y: 0, scale: 1 };
-  for (const step of Array.isArray(transform) ? transform : []) {
-    result.x += step.translateX ?? 0;
-    result.y += step.translateY ?? 0;
-    result.scale *= step.scale ?? 1;
-  }
-  return result;
-}
-
 /**
  * Lays out what is drawn on a screen. `screen` has the size of the window, and where in it the editor's own
  * view stands.
- *
- * For each view there is a box: `{ view, props, parent, children, frame, scrolled }`, with its `frame` in that
- * of its parent. `props` are the view's, and what the animations have changed of them.
  */
 export function createLayout(screen) {
   const boxes = new Map();
@@ -105,7 +18,7 @@ export function createLayout(screen) {
   root.frame = { x: 0, y: 0, width: screen.width, height: screen.height - screen.top };
 
   function createBox(view, parent) {
-    const node = Yoga.Node.create(config);
+    const node = createNode();
     const box = { view, parent, node, children: [], frame: {}, scrolled: { x: 0, y: 0 } };
     const measure = measures[view.name];
     if (measure)
@@ -128,14 +41,10 @@ export function createLayout(screen) {
   function setStyle(box, changes) {
     box.changes = { ...box.changes, ...changes };
     box.props = { ...box.view.props, ...box.changes };
-    const node = Yoga.Node.create(config);
-    for (const [name, value] of Object.entries(box.props))
-      if (value !== null && value !== undefined) setters[name]?.(node, value);
-    if (isSheet(box)) {
-      node.setPositionType(PositionType.Absolute);
-      node.setWidth(screen.width);
-      node.setHeight(screen.height);
-    }
+    const { width, height } = screen;
+    const node = createNode(
+      isSheet(box) ? { ...box.props, position: 'absolute', width, height } : box.props,
+    );
     box.node.copyStyle(node);
     node.free();
   }

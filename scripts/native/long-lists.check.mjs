@@ -2,6 +2,7 @@
 import { equal } from 'node:assert/strict';
 import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
+import { isTextView } from './text-view.mjs';
 
 const texts = Array.from({ length: 90 }, (_, index) => `Text ${index + 1}`);
 const items = texts.map(
@@ -11,7 +12,7 @@ const items = texts.map(
 /** The texts that are drawn where one sees them. */
 function readScreen({ findBoxes, layout }, list) {
   const { y: top, height } = layout.getPlace(list);
-  return findBoxes(({ view }) => view.name === 'OrbikView')
+  return findBoxes(isTextView)
     .filter((box) => layout.getPlace(box).y >= top && layout.getPlace(box).y < top + height)
     .map(({ props }) => props.text.text.replace(/<.*?>/g, ''));
 }

@@ -1,7 +1,4 @@
-export function isWithin(box, outer) {
-  for (let at = box; at; at = at.parent) if (at === outer) return true;
-  return false;
-}
+import { isWithin } from './boxes.mjs';
 
 /** What the renderer answers to somebody who asks where a view stands, and beside which. */
 export function createPlaces(layout) {
@@ -30,7 +27,6 @@ export function createPlaces(layout) {
     getParentNode: (view) => boxOf(view)?.parent?.view.handle,
     getChildNodes: (view) => boxOf(view)?.children.map((box) => box.view.handle) ?? [],
     isConnected: (view) => boxOf(view) !== undefined,
-    getTextContent: (view) => readText(boxOf(view).view),
     /** By this the kit finds out whether a view contains another. */
     compareDocumentPosition: (view, other) => (isWithin(boxOf(other), boxOf(view)) ? 16 : 0),
   };

@@ -1,5 +1,5 @@
 // What a person sees of the editor, and reaches with a finger.
-import { isWithin } from './places.mjs';
+import { getBoxes, isWithin } from './boxes.mjs';
 import { isList } from './scrolling.mjs';
 import { readText } from './text-size.mjs';
 import { findTouched } from './touches.mjs';
@@ -18,13 +18,6 @@ function getList(box) {
 /** Whether a touch means a box: it is for that, or for what it stands in, as a text in a button. */
 const isMeant = (box, touched) =>
   isWithin(touched, box) || (isWithin(box, touched) && isWithin(touched, getList(box) ?? touched));
-
-export function* getBoxes(among) {
-  for (const box of among.children) {
-    yield box;
-    yield* getBoxes(box);
-  }
-}
 
 /**
  * `getWindow` gives the window on top, that of the editor or of a sheet, and `getBottom` where the keyboard begins

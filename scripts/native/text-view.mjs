@@ -3,6 +3,8 @@
 // the editor has to answer first.
 import { measureLines } from './text-size.mjs';
 
+export const isTextView = ({ view }) => view.name === 'OrbikView';
+
 /** Tags and characters; a line break or a picture counts as a character, too. */
 const parts = /<[^>]*>|&[^;\s]+;|./gs;
 const isCounted = (part) => !part.startsWith('<') || /^<(?:br|img)\b/.test(part);
@@ -203,6 +205,6 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
       focus(box);
       select(start, end);
     },
-    keyboard: { type, put, press, paste },
+    typing: { type, put, press, paste },
   };
 }

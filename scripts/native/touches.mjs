@@ -1,5 +1,4 @@
-import { readTransform } from './layout.mjs';
-import { isFormed } from './windows.mjs';
+import { isFormed, readTransform } from './boxes.mjs';
 
 /** Whether a point of a box's own is in it, or in the margin that a finger may take. */
 function isInside({ frame, props }, { x, y }) {

@@ -1,20 +1,12 @@
 // What stands over the editor: its sheets, and the phone's own lists.
-import { isSheet } from './layout.mjs';
-
-/** What the kit gives no view of its own, since it only holds others (`ViewShadowNode::initialize`). */
-const formingProps =
-  /^(?:accessib(?:le|ilityElementsHidden|ilityViewIsModal)|importantForAccessibility|nativeID|testID|zIndex|elevation|background(?:Color|Image)|border\w*Width|transform|on(?:Touch|Click|Responder|Start|Move|Pointer)\w*)$/;
-
-export function isFormed({ view, props }) {
-  if (view.name !== 'RCTView') return true;
-  if (props.collapsable === false || props.pointerEvents === 'none') return true;
-  if (props.pointerEvents === 'box-only' || props.overflow === 'hidden') return true;
-  if ((props.opacity ?? 1) !== 1) return true;
-  return Object.keys(props).some((name) => props[name] && formingProps.test(name));
-}
+import { getBoxes, isFormed, isSheet } from './boxes.mjs';
 
 /** Milliseconds until Android's keyboard writes into a window that has come. */
 const focusDelay = 100;
+
+/** Android's own screens can't stand in a window of their own. */
+const hasScreens = (sheet) =>
+  [...getBoxes(sheet)].some(({ view }) => view.name === 'RNSScreenContainer');
 
 /** `tell` sends the editor an event of a view. */
 export function createWindows(layout, { isAndroid, tell }) {
@@ -44,6 +36,8 @@ export function createWindows(layout, { isAndroid, tell }) {
 
     /** To be called in the main thread's turn after each drawing, with all sheets that are drawn. */
     show(drawn) {
+      if (isAndroid && drawn.some(hasScreens))
+        throw new Error('ScreenContainer is not attached under ReactRootView');
       const former = open;
       open = new Map();
       for (const [sheet, owner] of former) {

@@ -1,5 +1,5 @@
 // A post goes in, is written in, and comes back.
-import { deepEqual, equal, match } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 
@@ -9,21 +9,21 @@ const editor = startEditor({
   initialTitle: title,
   capabilities: { mentions: true },
 });
-const { called, calls, drawn, emit, paste, press, readPost, touch, type, write } = editor;
+const { called, calls, drawn, emit, findText, paste, press, readPost, touch, type, write } = editor;
 
 test('gives the post at once', async () => {
   // A host needn't wait until the phone has been measured and the editor drawn.
   deepEqual(await readPost(), { html: paragraphs('On a phone'), title, changed: false });
   await called('editorDidMount');
   await drawn();
-  match(editor.readText(), /A title.*On a phone/);
+  ok(findText(title) && findText('On a phone'));
 });
 
 test('takes what is written, and keeps it when the host changes properties', async () => {
   // After a touch the phone places the caret, not the editor.
   touch('On a phone', 5);
   await drawn();
-  equal(editor.readCaret('On a phone'), undefined);
+  equal(findText('On a phone').props.text.selection, undefined);
   type('small ');
   await drawn();
   touch('On a small phone', 0);
@@ -56,12 +56,26 @@ test('has the caret where the last touch has put it', async () => {
   equal((await readPost()).html, paragraphs('One', 'xTwo'));
 });
 
+/** Presses Backspace at the start of a text, and types on without waiting for the editor. */
+function eraseAndType(box, letter) {
+  const { text, eventCount = 0 } = box.props.text;
+  const changed = text.replace('>', `>${letter}`);
+  const caret = (at) => ({ selection: { start: at, end: at } });
+  for (const [index, [name, event]] of [
+    ['topSelectionChange', { ...caret(0), text }],
+    ['topKeyDown', { keyCode: 8 }],
+    ['topChange', { text: changed }],
+    ['topSelectionChange', { ...caret(1), text: changed }],
+  ].entries())
+    editor.tell(box, name, { ...event, eventCount: eventCount + 1 + index });
+}
+
 test('merges two texts before the focus moves, whatever a view still tells that does not wait', async () => {
   await write(paragraphs('One', 'Two'));
   touch('Two');
   await drawn();
   const earlierCalls = calls.length;
-  editor.eraseAndType('Two', 'x');
+  eraseAndType(findText('Two'), 'x');
   await called('focus', earlierCalls);
   equal((await readPost()).html, paragraphs('OneTwo'));
 });
@@ -139,5 +153,6 @@ for (const [html, place, act, expected] of [
 
 test('makes a button as wide as its words', async () => {
   await write(button('Read more'));
-  deepEqual([...editor.readSize('Read more')], [72, 20]);
+  const { width, minWidth, minHeight } = findText('Read more').props;
+  deepEqual([width ?? minWidth, minHeight], [72, 20]);
 });
