@@ -98,17 +98,19 @@ export function createLayout(screen) {
     return [...readPlaces(root)];
   }
 
+  /**
+   * How far down in its window touches on a box are counted from: the editor's own view may stand below a bar of
+   * the application, and a sheet has a window of its own.
+   */
+  function getOrigin(box) {
+    for (let at = box; at; at = at.parent) if (isSheet(at)) return 0;
+    return screen.top;
+  }
+
   return {
     root,
     find: (tag) => boxes.get(tag),
-    /**
-     * How far down in its window touches on a box are counted from: the editor's own view may stand below a bar
-     * of the application, and a sheet has a window of its own.
-     */
-    getOrigin(box) {
-      for (let at = box; at; at = at.parent) if (isSheet(at)) return 0;
-      return screen.top;
-    },
+    getOrigin,
     /** Takes in a new drawing; gives the boxes that stand elsewhere or have another size. */
     draw(views) {
       setChildren(root, views);
@@ -128,32 +130,21 @@ export function createLayout(screen) {
       setStyle(box, props);
       return layOut();
     },
-    /**
-     * Where a box is: in the window, or in one of its ancestors. A phone answers only for these, and leaves
-     * out what is scrolled and moved there.
-     */
-    getPlace(box, ancestor) {
+    /** Where in the window a box is, if it is shown. */
+    getPlace(box) {
       let [x, y] = [0, 0];
       let { width, height } = box.frame;
-      for (let at = box; ; at = at.parent) {
-        if (!at || at.props.display === 'none') return undefined;
-        const isLast = at === ancestor || at === root || isSheet(at);
-        if (!isLast) [x, y] = [x + at.frame.x, y + at.frame.y];
-        if (at !== box && !ancestor) [x, y] = [x - at.scrolled.x, y - at.scrolled.y];
-        if (!isLast && !ancestor) {
-          const { scale, ...way } = readTransform(at.props);
-          const center = {
-            x: at.frame.x + at.frame.width / 2,
-            y: at.frame.y + at.frame.height / 2,
-          };
-          x = center.x + (x - center.x) * scale + way.x;
-          y = center.y + (y - center.y) * scale + way.y;
-          [width, height] = [width * scale, height * scale];
-        }
-        if (!isLast) continue;
-        if (at === root && !ancestor) y += screen.top;
-        return !ancestor || at === ancestor ? { x, y, width, height } : undefined;
+      for (let at = box; at && at.props.display !== 'none'; at = at.parent) {
+        if (at === root || isSheet(at)) return { x, y: y + getOrigin(at), width, height };
+        const { frame, scrolled } = at;
+        if (at !== box) [x, y] = [x - scrolled.x, y - scrolled.y];
+        const { scale, ...way } = readTransform(at.props);
+        const center = { x: frame.width / 2, y: frame.height / 2 };
+        x = frame.x + center.x + (x - center.x) * scale + way.x;
+        y = frame.y + center.y + (y - center.y) * scale + way.y;
+        [width, height] = [width * scale, height * scale];
       }
+      return undefined;
     },
   };
 }

@@ -1,4 +1,15 @@
-import { isWithin } from './boxes.mjs';
+import { isSheet, isWithin } from './boxes.mjs';
+
+/** Where a box stands in one around it. What is scrolled or moved in between doesn't count. */
+function getPlaceIn(outer, box) {
+  let [x, y] = [0, 0];
+  for (let at = box; at && at.props.display !== 'none'; at = at.parent) {
+    if (at === outer) return [x, y, box.frame.width, box.frame.height];
+    if (isSheet(at)) return undefined;
+    [x, y] = [x + at.frame.x, y + at.frame.y];
+  }
+  return undefined;
+}
 
 /** What the renderer answers to somebody who asks where a view stands, and beside which. */
 export function createPlaces(layout) {
@@ -20,8 +31,8 @@ export function createPlaces(layout) {
       answer(x, y, width, height, left, top - layout.getOrigin(boxOf(view)));
     },
     measureLayout(view, ancestor, fail, answer) {
-      const place = boxOf(view) && boxOf(ancestor) && layout.getPlace(boxOf(view), boxOf(ancestor));
-      if (place) answer(place.x, place.y, place.width, place.height);
+      const place = getPlaceIn(boxOf(ancestor), boxOf(view));
+      if (place) answer(...place);
       else fail();
     },
     getParentNode: (view) => boxOf(view)?.parent?.view.handle,
