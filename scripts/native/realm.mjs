@@ -1,7 +1,7 @@
 import { createContext, runInContext } from 'node:vm';
+import { timers } from './timers.mjs';
 
-const { console, setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask } =
-  globalThis;
+const { console, setInterval, clearInterval, queueMicrotask } = globalThis;
 
 /** What the phones' engine lacks of the language tools. */
 const missing = ['DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'];
@@ -12,7 +12,8 @@ const missing = ['DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeForma
  */
 export function createRealm(globals) {
   const context = createContext({
-    ...{ console, setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask },
+    ...{ console, setInterval, clearInterval, queueMicrotask },
+    ...timers,
     ...globals,
   });
   const run = (source, filename) => runInContext(source, context, { filename });
