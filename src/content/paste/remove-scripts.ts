@@ -20,7 +20,7 @@ function isSafe(element: HtmlElement, { name, value }: HtmlAttribute): boolean {
   if (name.startsWith('on') || name === 'srcdoc') return false;
   if (name === 'style') return !/javascript:|expression\s*\(/i.test(value);
   if (texts.has(name) || !isScriptAddress(value)) return true;
-  // Documents bring their pictures along in the address.
+  // As a picture, a drawing runs nothing.
   return element.localName === 'img' && name === 'src' && /^\s*data:image\//i.test(value);
 }
 
