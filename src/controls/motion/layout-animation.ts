@@ -1,16 +1,5 @@
-import { LayoutAnimation, UIManager } from 'react-native';
-import { isAndroid } from '@/platform/device';
+import { LayoutAnimation } from 'react-native';
 
-if (isAndroid()) UIManager.setLayoutAnimationEnabledExperimental?.(true);
-
-/** Eases the next change of layout, and fades what appears or disappears with it. */
-export function performLayoutAnimation(duration = 300): void {
-  const { Types, Properties } = LayoutAnimation;
-  const fade = { type: Types.easeInEaseOut, property: Properties.opacity };
-  LayoutAnimation.configureNext({
-    duration,
-    create: fade,
-    update: { type: Types.easeInEaseOut },
-    delete: fade,
-  });
-}
+/** Eases the next change of layout, and fades what appears or disappears with it: on iPhones alone. */
+export const performLayoutAnimation = (duration = 300): void =>
+  LayoutAnimation.configureNext(LayoutAnimation.create(duration, 'easeInEaseOut', 'opacity'));
