@@ -48,7 +48,7 @@ async function renderOnPhone(props?: Partial<KeyboardAwareFlatListProps<string>>
   return { area: area.current!, screen };
 }
 
-/** Has the focus be in a text whose caret nobody knows. */
+/** Has a text have the focus. */
 function writeSomewhere() {
   const text = { focus() {}, blur() {} };
   noteFocus.gained(text);
@@ -442,7 +442,7 @@ test('keeps the caret above the keyboard and the bars', async () => {
   await expect.poll(() => scroller().getBoundingClientRect().bottom).toBeCloseTo(listBottom, 0);
 });
 
-test('keeps the touched line above the keyboard where the caret is unknown, as on a phone', async () => {
+test('keeps the touched line above the keyboard', async () => {
   choosePhone('ios');
   writeSomewhere();
   const { area } = await renderOnPhone({ bottomInset: 44 });
@@ -457,7 +457,7 @@ test('keeps the touched line above the keyboard where the caret is unknown, as o
   expect(getLine()).toBeGreaterThan(covered - 100);
 });
 
-test('follows the touched line, and what is written on from there, as on a phone', async () => {
+test('follows the touched line, and what is written on from there', async () => {
   writeSomewhere();
   const area = createRef<ScrollArea>();
   const editor = (height: number) => (
