@@ -52,6 +52,7 @@ const types: Readonly<Record<string, BlockSettings>> = {
       stamp: { type: 'string' },
       paper: { type: 'string' },
     },
+    merge,
     save: ({ attributes: { content, signature, stamp, paper } }) => [
       createElement('p', { style: { backgroundImage: paper } }, content, signature),
       stamp && createElement('img', { src: stamp }),
@@ -208,6 +209,7 @@ test('a container takes all that the block after it shows, or nothing', () => {
     return shown();
   };
   expect(merge({ signature: 'Me' })).toBe('(1 | Dear | Me)');
+  expect(merge({ content: '', signature: 'Me' })).toBe('(1 |  | Me)');
   expect(merge({ stamp: 'stamp.png' })).toBe('(1) | Dear');
   expect(merge({ paper: 'url(blue.png)' })).toBe('(1) | Dear');
 });
