@@ -124,7 +124,7 @@ export function createPhone(platform, bundle) {
     calls.push({ module: view.name, name, args });
     const box = layout.find(view.tag);
     // Android may run it before it changes properties.
-    if (isTextView({ view }))
+    if (view.name === 'OrbikView')
       doSoon(() => texts.command(box, name), isAndroid && texts.has(box) ? 0 : 1);
     if (isField({ view })) doSoon(() => fields.command(box, name, args));
     if (isList({ view })) doSoon(() => scrolling.command(box, name, args));

@@ -47,9 +47,8 @@ for (const { name, html } of samples)
     const canReach = (name) =>
       editor.findPlace(name) ?? editor.scrollTo(name) ?? editor.findPlace(name);
     const findNext = () => editor.getNames().find((name) => isNew(name) && canReach(name));
-    // Nothing takes touches at once where something else has just slid away.
-    let block = await editor.until(findNext, 'let a finger reach it');
-    for (; block; block = findNext()) {
+    // Where a finger was last, nothing takes touches for a moment.
+    for (let block = await editor.until(findNext, 'showed it'); block; block = findNext()) {
       touched.add(block);
       await editor.tap(block);
       await checkSettings();
