@@ -36,12 +36,12 @@ const types: Readonly<Record<string, BlockSettings>> = {
               .split('<br>')
               .map((line: string) => createBlock('test/text', { content: line })),
         },
-        {
-          type: 'block',
-          blocks: ['test/list'],
-          transform: ({ content }) =>
-            createBlock('test/list', {}, [createBlock('test/note', { content })]),
-        },
+        ...['test/list', 'core/list'].map((name) => ({
+          type: 'block' as const,
+          blocks: [name],
+          transform: ({ content }: Attributes) =>
+            createBlock(name, {}, [createBlock('test/note', { content })]),
+        })),
       ],
     },
   },
@@ -81,6 +81,7 @@ const types: Readonly<Record<string, BlockSettings>> = {
       ],
     },
   },
+  'core/list': {},
   'test/single': { supports: { multiple: false } },
 };
 
@@ -195,10 +196,13 @@ test('a container takes the blocks of the one after it only if it accepts them',
   expect([shown(), select().getSelectedBlockClientId()]).toEqual(['(1) | two', 'l']);
 });
 
-test('an empty text behind a container goes', () => {
-  open(block('l', '', [block('l1', '1')], 'test/list'), block('n', '', [], 'test/note'));
+test.each([
+  ['goes', 'test/list', '(1)', 'test/list'],
+  ['becomes an item of a list', 'core/list', '(1 | )', 'test/note'],
+])('an empty text behind a container %s', (_, name, expected, selected) => {
+  open(block('l', '', [block('l1', '1')], name), block('n', '', [], 'test/note'));
   dispatch().mergeBlocks('l', 'n');
-  expect([shown(), select().getSelectedBlockClientId()]).toEqual(['(1)', 'l']);
+  expect([shown(), select().getSelectedBlock()?.name]).toEqual([expected, selected]);
 });
 
 test('a container takes all that the block after it shows, or nothing', () => {
