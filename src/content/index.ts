@@ -16,6 +16,7 @@ export { count } from './counter';
 export { removep } from './paste/classic-paragraphs';
 export { markdownToHtml } from './paste/markdown';
 export { type PasteOptions, pasteHandler, rawHandler } from './paste/paste-handler';
+export { removeScriptsFromValues } from './paste/remove-scripts';
 export type { ContentSchema, ElementSchema, RawSchemaOptions } from './paste/schema';
 export { shortcodePattern } from './paste/shortcodes';
 export * from './plug-in-names';

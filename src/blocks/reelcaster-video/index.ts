@@ -1,5 +1,11 @@
 import { isNull, omitBy } from 'es-toolkit';
-import { type BlockDefinition, type BlockTransforms, createBlock, type KeptFiles } from '@/content';
+import {
+  type BlockDefinition,
+  type BlockTransforms,
+  createBlock,
+  type KeptFiles,
+  removeScriptsFromValues,
+} from '@/content';
 import { noticesStore } from '@/notices';
 import { __, dispatch, getPath, type HtmlElement } from '@/platform';
 import { removeAspectRatioClasses } from '../embed/preview';
@@ -63,8 +69,10 @@ const transforms: BlockTransforms<ReelcasterVideoAttributes> = {
       type: 'block',
       blocks: ['core/embed'],
       isMatch: ({ src, guid }) => Boolean(src || guid),
-      transform: ({ guid, className, caption }) =>
-        createBlock('core/embed', {
+      transform(attributes) {
+        // An embed has its caption in the HTML, where it could run what it holds.
+        const { guid, className, caption } = removeScriptsFromValues(attributes);
+        return createBlock('core/embed', {
           allowResponsive: true,
           providerNameSlug,
           responsive: true,
@@ -72,7 +80,8 @@ const transforms: BlockTransforms<ReelcasterVideoAttributes> = {
           url: buildReelcasterURL(guid).url,
           className,
           caption: caption || undefined,
-        }),
+        });
+      },
     },
   ],
 };

@@ -42,9 +42,15 @@ test.each([
   );
 });
 
-test('a video becomes an embed and a video again, with its caption and classes', () => {
+test('a video becomes an embed and a video again, with its classes and the words of its caption', () => {
   const [embed] = switchToBlockType(
-    parse(video({ guid: 'Kq7zWp3x', caption: 'Hi <em>you</em>', className: 'loud' })),
+    parse(
+      video({
+        guid: 'Kq7zWp3x',
+        caption: 'Hi <em onclick="alert(1)">you</em>',
+        className: 'loud',
+      }),
+    ),
     'core/embed',
   )!;
   expect(embed!.attributes).toMatchObject({

@@ -180,6 +180,19 @@ test.each<[string, Partial<Attributes>, (editor: Editor) => unknown, string[]]>(
   ['a post of another site is open before one could be made public', tide, leave('public'), []],
   ['one is open before one could be made private', gulls, leave('private'), ['2 private']],
   [
+    'one is open before a film without a name could inherit that it is public',
+    gulls,
+    async ({ service, change, openOther }) => {
+      service.isReached = false;
+      change({ type: 'fileChosen', file });
+      change({ type: 'uploaded', id: film.id });
+      await settle();
+      openOther();
+      service.isReached = true;
+    },
+    [],
+  ],
+  [
     'somebody takes back what a service out of reach hasn’t heard',
     tide,
     async ({ service, choose, save, undo }) => {
