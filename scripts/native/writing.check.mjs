@@ -33,6 +33,16 @@ test('takes what is written, and keeps it when the host changes properties', asy
   deepEqual(await readPost(), { html: paragraphs('Now: On a small phone'), title, changed: true });
 });
 
+test('writes on after a touch close below the post, though the application has a bar above it', async () => {
+  await write(paragraphs('One'));
+  const { point } = editor.findPlace('Add paragraph block');
+  editor.tapAt(editor.findAt({ ...point, y: point.y + 50 }));
+  await drawn();
+  type('Two');
+  await drawn();
+  equal((await readPost()).html, paragraphs('One', 'Two'));
+});
+
 test('gives the title the focus again after it was away', async () => {
   // A text field that is removed never reports that it has lost the focus.
   touch(title);

@@ -55,7 +55,7 @@ const cases: readonly (readonly [
     away,
   ],
   ['… and edits something else', ['chosen'], { controls: at(640) }, 192, away],
-  ['… and moves the block', ['moved'], { controls: at(640) }, 192, away],
+  ['… and moves the block', ['moved'], { caret: undefined, controls: at(640) }, 192, away],
   ['the finger may come back', ['chosen'], { controls: at(480), isTouched }],
   ['… to a line beside a bar', ['chosen'], { caret: line(515), controls: at(540), isTouched }],
   [
