@@ -2,7 +2,8 @@ import { isFormed, readTransform } from './boxes.mjs';
 
 /** Whether a point of a box's own is in it, or in the margin that a finger may take. */
 function isInside({ frame, props }, { x, y }) {
-  const { left = 0, top = 0, right = 0, bottom = 0 } = props.hitSlop ?? {};
+  const all = Number(props.hitSlop) || 0;
+  const { left = all, top = all, right = all, bottom = all } = props.hitSlop ?? {};
   return x >= -left && x < frame.width + right && y >= -top && y < frame.height + bottom;
 }
 
