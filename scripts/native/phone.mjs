@@ -123,11 +123,11 @@ export function createPhone(platform, bundle) {
   function command(view, name, args) {
     calls.push({ module: view.name, name, args });
     const box = layout.find(view.tag);
-    // Android may run it before it changes properties.
-    if (view.name === 'OrbikView')
-      doSoon(() => texts.command(box, name), isAndroid && texts.has(box) ? 0 : 1);
+    // Android runs it before it draws what was drawn with it, if the view is there by then.
+    const rankFor = (views) => (isAndroid && views.has(box) ? 0 : 1);
+    if (view.name === 'OrbikView') doSoon(() => texts.command(box, name), rankFor(texts));
     if (isField({ view })) doSoon(() => fields.command(box, name, args));
-    if (isList({ view })) doSoon(() => scrolling.command(box, name, args));
+    if (isList({ view })) doSoon(() => scrolling.command(box, name, args), rankFor(scrolling));
   }
 
   const callable = {};

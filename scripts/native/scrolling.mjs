@@ -5,20 +5,23 @@ export const isList = ({ view }) => /ScrollView$/.test(view.name);
 /** Milliseconds in which a list slides to where the editor wants it. */
 const slidingTime = 250;
 
-/** The nearest place where a list has something to show. */
-function getNearest({ children: [content], frame }, { x, y }) {
-  return {
-    x: Math.max(0, Math.min(x, content.frame.width - frame.width)),
-    y: Math.max(0, Math.min(y, content.frame.height - frame.height)),
-  };
-}
-
 /** `tell` sends the editor an event of a view. */
 export function createScrolling({ isAndroid, tell }) {
   /** For each list, the rows one of which it keeps in its place, with where they are on the screen. */
   const shown = new WeakMap();
+  /** The size of what each has in it, as the phone has drawn it last. */
+  const sizes = new WeakMap();
   /** The next step of a list that slides. */
   const steps = new WeakMap();
+
+  /** The nearest place where a list has something to show. */
+  function getNearest(list, { x, y }) {
+    const { width, height } = sizes.get(list) ?? list.children[0].frame;
+    return {
+      x: Math.max(0, Math.min(x, width - list.frame.width)),
+      y: Math.max(0, Math.min(y, height - list.frame.height)),
+    };
+  }
 
   function report(list, name) {
     const { width, height } = list.children[0].frame;
@@ -52,6 +55,8 @@ export function createScrolling({ isAndroid, tell }) {
   const stop = (list) => clearTimeout(steps.get(list));
 
   return {
+    /** Whether a list is on the screen. */
+    has: (list) => sizes.has(list),
     report,
     scrollBy,
     stop,
@@ -63,8 +68,11 @@ export function createScrolling({ isAndroid, tell }) {
     /** To be called in the main thread's turn after each drawing, with all lists. */
     show(lists) {
       for (const list of lists) {
+        sizes.set(list, list.children[0].frame);
         const rows = shown.get(list) ?? [];
         const row = rows.find(({ bottom }) => bottom > list.scrolled.y) ?? rows.at(-1);
+        // Where the end has come nearer, that comes first.
+        scrollBy(list, { x: 0, y: 0 });
         scrollBy(list, { x: 0, y: row ? row.box.frame.y - row.top : 0 });
         const { minIndexForVisible } = list.props.maintainVisibleContentPosition ?? {};
         const kept = list.children[0].children.slice(minIndexForVisible ?? Infinity);
