@@ -42,6 +42,7 @@ export function createPhone(platform, bundle) {
   function tell(box, name, payload) {
     const { view } = box;
     keyboard.hear(box, name);
+    scrolling.hear(box, name);
     animations.hear(view, name, payload);
     renderer.send(view, name, payload);
   }
@@ -70,7 +71,10 @@ export function createPhone(platform, bundle) {
     { ...screen, isAndroid },
     {
       emit,
-      resize: (height) => tellPlaces(layout.resize(height)),
+      resize(height) {
+        tellPlaces(layout.resize(height));
+        scrolling.resize();
+      },
       isOnTop: (box) =>
         isWithin(layout.find(box.view.tag), windows.getTop()) &&
         (!isField(box) || fields.isWrittenIn()),

@@ -15,9 +15,13 @@ export function useStillRow(
   useEffect(
     () =>
       area.onHappening((happening) => {
-        if (happening === 'touched') draw();
+        if (happening === 'touched' || happening === 'released') draw();
       }),
     [area],
   );
-  return { maintainVisibleContentPosition: { minIndexForVisible: findFirst() } };
+  return {
+    maintainVisibleContentPosition: { minIndexForVisible: findFirst() },
+    // Android scrolls to see all of a text that gets the focus: it would jump under the finger.
+    scrollsChildToFocus: !area.isTouched(),
+  };
 }
