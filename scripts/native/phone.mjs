@@ -127,11 +127,15 @@ export function createPhone(platform, bundle) {
   function command(view, name, args) {
     calls.push({ module: view.name, name, args });
     const box = layout.find(view.tag);
-    // Android runs it before it draws what was drawn with it, if the view is there by then.
-    const rankFor = (views) => (isAndroid && views.has(box) ? 0 : 1);
-    if (view.name === 'OrbikView') doSoon(() => texts.command(box, name), rankFor(texts));
-    if (isField({ view })) doSoon(() => fields.command(box, name, args));
-    if (isList({ view })) doSoon(() => scrolling.command(box, name, args), rankFor(scrolling));
+    function run(views, ...order) {
+      if (!isAndroid) doSoon(() => views.command(box, ...order));
+      // Android runs it before it draws what was drawn with it, or in the next frame if the view isn't there yet.
+      else if (views.has(box)) doSoon(() => views.command(box, ...order), 0);
+      else setTimeout(() => views.command(box, ...order), 16);
+    }
+    if (view.name === 'OrbikView') run(texts, name);
+    if (isField({ view })) run(fields, name, args);
+    if (isList({ view })) run(scrolling, name, args);
   }
 
   const callable = {};
