@@ -40,7 +40,7 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   /** The count of the event that it has to answer. */
   let awaited;
   let letsGo;
-  /** On Android, the focus is to go, or to move on to a new view as soon as that can take it. */
+  /** After Enter on Android, the focus moves on to a new view as soon as that can take it. */
   let leaving;
 
   const report = (name, payload) => {
@@ -196,7 +196,7 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
       }
       focus(box);
     } else if (focused === box) {
-      if (isAndroid) leaving ??= setTimeout(blur, focusTime);
+      if (isAndroid && heldBack) leaving ??= setTimeout(blur, focusTime);
       else blur();
     }
     if (focused !== former) hearAnswer();
