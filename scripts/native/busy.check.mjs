@@ -61,6 +61,7 @@ test('adds one block where its type is tapped twice', async () => {
 test('makes a block of its whole name', async () => {
   await write(paragraphs('One'));
   touch('One');
+  await drawn();
   press('Enter');
   type('/');
   await drawn();

@@ -42,6 +42,7 @@ export function createPhone(platform, bundle) {
   function tell(box, name, payload) {
     const { view } = box;
     keyboard.hear(box, name);
+    scrolling.hear(box, name);
     animations.hear(view, name, payload);
     renderer.send(view, name, payload);
   }
@@ -70,7 +71,10 @@ export function createPhone(platform, bundle) {
     { ...screen, isAndroid },
     {
       emit,
-      resize: (height) => tellPlaces(layout.resize(height)),
+      resize(height) {
+        tellPlaces(layout.resize(height));
+        scrolling.resize();
+      },
       isOnTop: (box) =>
         isWithin(layout.find(box.view.tag), windows.getTop()) &&
         (!isField(box) || fields.isWrittenIn()),
@@ -123,11 +127,15 @@ export function createPhone(platform, bundle) {
   function command(view, name, args) {
     calls.push({ module: view.name, name, args });
     const box = layout.find(view.tag);
-    // Android may run it before it changes properties.
-    if (view.name === 'OrbikView')
-      doSoon(() => texts.command(box, name), isAndroid && texts.has(box) ? 0 : 1);
-    if (isField({ view })) doSoon(() => fields.command(box, name, args));
-    if (isList({ view })) doSoon(() => scrolling.command(box, name, args));
+    function run(views, ...order) {
+      if (!isAndroid) doSoon(() => views.command(box, ...order));
+      // Android runs it before it draws what was drawn with it, or in the next frame if the view isn't there yet.
+      else if (views.has(box)) doSoon(() => views.command(box, ...order), 0);
+      else setTimeout(() => views.command(box, ...order), 16);
+    }
+    if (view.name === 'OrbikView') run(texts, name);
+    if (isField({ view })) run(fields, name, args);
+    if (isList({ view })) run(scrolling, name, args);
   }
 
   const callable = {};

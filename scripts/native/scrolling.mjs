@@ -5,20 +5,31 @@ export const isList = ({ view }) => /ScrollView$/.test(view.name);
 /** Milliseconds in which a list slides to where the editor wants it. */
 const slidingTime = 250;
 
-/** The nearest place where a list has something to show. */
-function getNearest({ children: [content], frame }, { x, y }) {
-  return {
-    x: Math.max(0, Math.min(x, content.frame.width - frame.width)),
-    y: Math.max(0, Math.min(y, content.frame.height - frame.height)),
-  };
+/** How far down Android scrolls to show a text, or as much of it as there is room for. */
+function getWayTo(text, list) {
+  let top = -list.scrolled.y;
+  for (let at = text; at !== list; at = at.parent) top += at.frame.y;
+  const bottom = top + text.frame.height - list.frame.height;
+  return Math.max(0, Math.min(top, bottom)) + Math.min(0, Math.max(top, bottom));
 }
 
 /** `tell` sends the editor an event of a view. */
 export function createScrolling({ isAndroid, tell }) {
   /** For each list, the rows one of which it keeps in its place, with where they are on the screen. */
   const shown = new WeakMap();
+  /** The size of what each has in it, as the phone has drawn it last. */
+  const sizes = new WeakMap();
   /** The next step of a list that slides. */
   const steps = new WeakMap();
+
+  /** The nearest place where a list has something to show. */
+  function getNearest(list, { x, y }) {
+    const { width, height } = sizes.get(list) ?? list.children[0].frame;
+    return {
+      x: Math.max(0, Math.min(x, width - list.frame.width)),
+      y: Math.max(0, Math.min(y, height - list.frame.height)),
+    };
+  }
 
   function report(list, name) {
     const { width, height } = list.children[0].frame;
@@ -51,7 +62,12 @@ export function createScrolling({ isAndroid, tell }) {
 
   const stop = (list) => clearTimeout(steps.get(list));
 
+  /** On Android, the text that has the focus, and the list around it with its height. */
+  let focused;
+
   return {
+    /** Whether a list is on the screen. */
+    has: (list) => sizes.has(list),
     report,
     scrollBy,
     stop,
@@ -60,11 +76,32 @@ export function createScrolling({ isAndroid, tell }) {
       const [x, y, slides] = name === 'scrollToEnd' ? [Infinity, Infinity, ...args] : args;
       scrollTo(list, { x, y }, slides ? performance.now() + slidingTime : 0);
     },
+    /** To be called with each event of a view. Android's lists show all of a text that gets the focus. */
+    hear(text, name) {
+      if (name === 'topBlur' && focused?.text === text) focused = undefined;
+      if (name !== 'topFocus' || !isAndroid) return;
+      let list = text.parent;
+      while (list && !isList(list)) list = list.parent;
+      focused = list && { text, list, height: list.frame.height };
+      if (list && list.props.scrollsChildToFocus !== false)
+        scrollBy(list, { x: 0, y: getWayTo(text, list) });
+    },
+    /** To be called when the windows have got another height: the list around that text slides there again. */
+    resize() {
+      if (!focused || focused.height === focused.list.frame.height) return;
+      const { text, list } = focused;
+      focused.height = list.frame.height;
+      const y = list.scrolled.y + getWayTo(text, list);
+      scrollTo(list, { x: 0, y }, performance.now() + slidingTime);
+    },
     /** To be called in the main thread's turn after each drawing, with all lists. */
     show(lists) {
       for (const list of lists) {
+        sizes.set(list, list.children[0].frame);
         const rows = shown.get(list) ?? [];
         const row = rows.find(({ bottom }) => bottom > list.scrolled.y) ?? rows.at(-1);
+        // Where the end has come nearer, that comes first.
+        scrollBy(list, { x: 0, y: 0 });
         scrollBy(list, { x: 0, y: row ? row.box.frame.y - row.top : 0 });
         const { minIndexForVisible } = list.props.maintainVisibleContentPosition ?? {};
         const kept = list.children[0].children.slice(minIndexForVisible ?? Infinity);

@@ -59,6 +59,7 @@ export function createTextFields({ tell, isFocused, takeKeyboard }) {
       if (name === 'setTextAndSelection' && eventCount === field.eventCount)
         field.text = text ?? field.text;
     },
+    has: (box) => fields.has(box),
     touch: focus,
     blur,
     isWrittenIn: () => Boolean(focused && hasKeyboard),

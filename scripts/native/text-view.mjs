@@ -27,6 +27,9 @@ function replace(html, { start, end }, typed) {
   });
 }
 
+/** Milliseconds in which a new view gets the focus on Android: it has to be drawn and to have its height. */
+const focusTime = 200;
+
 /** `tell` sends an event of a view to the editor, and `takeKeyboard` takes the keyboard from other texts. */
 export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   /** By its box, what each view holds of its text. */
@@ -37,6 +40,8 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   /** The count of the event that it has to answer. */
   let awaited;
   let letsGo;
+  /** After Enter on Android, the focus moves on to a new view as soon as that can take it. */
+  let leaving;
 
   const report = (name, payload) => {
     const view = views.get(focused);
@@ -91,7 +96,7 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
     letGoIn(1000);
   }
 
-  const hearAnswer = () => void (heldBack && letGoIn(0));
+  const hearAnswer = () => void (heldBack && letGoIn(leaving ? focusTime : 0));
 
   function perform(act) {
     if (heldBack) heldBack.push(act);
@@ -117,12 +122,16 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   }
 
   function blur() {
+    clearTimeout(leaving);
+    leaving = undefined;
     const box = focused;
     focused = undefined;
     if (box) tell(box, 'topBlur', {});
   }
 
   function focus(box) {
+    clearTimeout(leaving);
+    leaving = undefined;
     if (focused === box) return;
     takeKeyboard();
     blur();
@@ -177,6 +186,22 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
     hearAnswer();
   }
 
+  function command(box, name) {
+    const former = focused;
+    if (name === 'focus') {
+      // Android gives it to no view without a height.
+      if (isAndroid && !box.frame.height) {
+        if (views.has(box)) setTimeout(command, 16, box, name);
+        return;
+      }
+      focus(box);
+    } else if (focused === box) {
+      if (isAndroid && heldBack) leaving ??= setTimeout(blur, focusTime);
+      else blur();
+    }
+    if (focused !== former) hearAnswer();
+  }
+
   return {
     /** The views that are on the screen. */
     show(boxes) {
@@ -192,12 +217,7 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
         measure(box);
       }
     },
-    command(box, name) {
-      const former = focused;
-      if (name === 'focus') focus(box);
-      else if (focused === box) blur();
-      if (focused !== former) hearAnswer();
-    },
+    command,
     blur,
     has: (box) => views.has(box),
     touch(box, start = getLength(views.get(box).text), end = start) {

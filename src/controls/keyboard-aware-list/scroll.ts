@@ -111,6 +111,9 @@ export function useScrolling(
     }
     const stopListening = [
       area.onScroll((target) => {
+        // It has to stop, and needs no room for that.
+        if (target.top === area.getScrolled())
+          return scroll(area, scrollView, latest.current, target);
         isFree ||= !area.isTouched();
         reach(target);
       }),

@@ -1,5 +1,7 @@
-import { type RefObject, useEffect, useReducer } from 'react';
+import { type RefObject, useEffect, useReducer, useState } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
+import { isAndroid, isTextFocused } from '@/platform/device';
+import { getFocusedField } from '../bottom-sheet/focused-field';
 import type { ScrollArea } from './scroll-area';
 
 /**
@@ -12,12 +14,19 @@ export function useStillRow(
   findFirst: () => number,
 ): ScrollViewProps {
   const [, draw] = useReducer((count: number) => count + 1, 0);
+  const [isWriting, setWriting] = useState(false);
   useEffect(
     () =>
       area.onHappening((happening) => {
+        const isFocused = isTextFocused() || getFocusedField() !== null;
+        setWriting(isAndroid() && isFocused && !area.isTouched());
         if (happening === 'touched') draw();
       }),
     [area],
   );
-  return { maintainVisibleContentPosition: { minIndexForVisible: findFirst() } };
+  return {
+    maintainVisibleContentPosition: { minIndexForVisible: findFirst() },
+    // By this, Android shows the caret, but also all of a text that gets the focus: that would jump.
+    scrollsChildToFocus: isWriting,
+  };
 }

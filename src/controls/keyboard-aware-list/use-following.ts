@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { isTextFocused } from '@/platform/device';
+import { isAndroid, isTextFocused } from '@/platform/device';
 import { onContentResized } from './content-height';
 import { follow, type Happening, type Known, type Sight } from './follow';
 import type { ScrollArea } from './scroll-area';
@@ -30,6 +30,7 @@ export function useFollowing(area: ScrollArea): void {
   useLayoutEffect(() => {
     const scrolled = area.getScrolled();
     let known: Known = { scrolled, goal: scrolled };
+    let formerHeight = area.getVisiblePart().height;
     let frame: number | undefined;
     const due = new Set<Happening>();
 
@@ -56,7 +57,14 @@ export function useFollowing(area: ScrollArea): void {
       area.onScroll(({ top }) => {
         known = { ...known, goal: top };
       }),
-      area.subscribe(lookSoon),
+      area.subscribe(() => {
+        const { height } = area.getVisiblePart();
+        const isResized = height !== formerHeight;
+        formerHeight = height;
+        // When its keyboard comes or goes, Android slides to the whole text that has the focus.
+        if (isResized && isAndroid() && known.goal === known.scrolled) area.scrollBy(0, false);
+        lookSoon();
+      }),
       area.onHappening((happening) => {
         due.add(happening);
         lookSoon();
