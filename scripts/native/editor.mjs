@@ -64,13 +64,13 @@ export function startEditor(properties) {
       phone.fields.submit();
       await drawn();
     },
-    /** Scrolls down, by a finger that goes up and rests before it leaves. */
+    /** Scrolls down, or up by less than nothing, by a finger that rests before it leaves. */
     async scroll(distance) {
-      const start = { x: 200, y: 700 };
+      const start = { x: 200, y: distance > 0 ? 700 : 200 };
       const finger = phone.putFinger(phone.findAt(start));
-      for (let way = 0; way < distance; ) {
-        way = Math.min(distance, way + 50);
-        finger.moveTo({ ...start, y: start.y - way });
+      const steps = Math.ceil(Math.abs(distance) / 50);
+      for (let step = 1; step <= steps; step++) {
+        finger.moveTo({ ...start, y: start.y - (distance * step) / steps });
         await pause(16);
       }
       finger.leave();

@@ -37,3 +37,20 @@ for (const [name, html] of [
     }
     equal([...unseen].join(), '');
   });
+
+test('a text that is scrolled back in has its height at once', async () => {
+  const words = 'word '.repeat(50);
+  const editor = startEditor({ initialData: paragraphs(...texts.map((text) => text + words)) });
+  await editor.called('editorDidMount');
+  const [list] = editor.findBoxes(({ view }) => view.name === 'RCTScrollView');
+  for (let count = 0; count < 6; count++) await editor.scroll(500);
+  const heights = new Set();
+  let isScrolling = true;
+  (function look() {
+    heights.add(list.children[0].frame.height);
+    if (isScrolling) setImmediate(look);
+  })();
+  for (let count = 0; count < 4; count++) await editor.scroll(-500);
+  isScrolling = false;
+  equal(heights.size, 1);
+});

@@ -122,6 +122,7 @@ export function RichText(props: RichTextProps) {
       {...pick(props, passedOn)}
       kind={props.kind ?? getBlockType(name)?.title}
       clientId={clientId}
+      identifier={identifier}
       value={html}
       onChange={(changed) => onChange?.(Array.isArray(value) ? toChildren(changed) : changed)}
       selectionStart={selection?.start}

@@ -7,10 +7,7 @@ import { editorStore } from '@/post';
 import { type OfferedFormatsOptions, useOfferedFormats } from './format-types';
 import { RichTextView, type RichTextViewData, type RichTextViewProps } from './rich-text-view';
 
-export interface NativeRichTextProps extends RichTextViewProps, OfferedFormatsOptions {
-  /** The block whose text it is. */
-  readonly clientId?: string;
-}
+export type NativeRichTextProps = RichTextViewProps & OfferedFormatsOptions;
 
 /** What a container wants its texts to look like. */
 function useParentBlockStyles(clientId: string | undefined) {
