@@ -53,13 +53,14 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
   let touched: Place | undefined;
   /** What a finger has touched, and where in its height: from 0 to 1, since a turned phone breaks texts anew. */
   let held: { readonly view: Box; readonly touch: Place; readonly share: number } | undefined;
+  let heldBefore: typeof held;
   /** The same place will be touched again: to move a block on, or to write inside the touched one. */
   let isAwaited = false;
   let timer: ReturnType<typeof setTimeout>;
   const changes = createListeners();
   const happenings = createListeners<Happening>();
   const scrolls = createListeners<OwnScroll>();
-  const grips = createListeners<Box>();
+  const grips = createListeners<Box | undefined>();
   const start = createRef<View>();
   const frame = createRef<View>();
   const area = {
@@ -133,10 +134,17 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
       const touch = getLastTouch()!;
       if (touch === held?.touch) return;
       const { top, height } = view.getBoundingClientRect();
+      heldBefore = held;
       held = { view, touch, share: (touch.y - top) / height };
       grips.call(view);
     },
-    onHold: (listener: (view: Box) => void) => grips.add(listener).remove,
+    /** To be called when the finger drags the list: what it has touched goes along, and gets no caret. */
+    letGo() {
+      if (held?.touch === getLastTouch()) held = heldBefore;
+      grips.call(undefined);
+    },
+    /** Hears of what a finger touches, and of nothing when it lets go. */
+    onHold: (listener: (view?: Box) => void) => grips.add(listener).remove,
     /** How far down everything that is scrolled a view stands. */
     getTop: (view: Box) =>
       view.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,

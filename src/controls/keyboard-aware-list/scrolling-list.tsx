@@ -126,6 +126,9 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
           ref={shareScrollView as any}
           onLayout={laidOut}
           onScroll={scrollHandler}
+          onScrollBeginDrag={area.letGo}
+          // A browser takes a finger that scrolls away from the page.
+          onPointerCancel={area.letGo}
           contentContainerStyle={[contentContainerStyle, rooms]}
           style={[styles.list, style, scrollPadding as object]}
         >

@@ -22,6 +22,8 @@ export function useStillTouch(area: ScrollArea): void {
         held = undefined;
       }).remove,
       area.onHold((view) => {
+        held = undefined;
+        if (!view) return;
         const start = area.start.current!;
         const rows = [...start.parentElement!.children];
         const row = rows.find((row) => row.contains(view as View))!;
