@@ -1,4 +1,4 @@
-import { createContext, useCallback, useRef, useState } from 'react';
+import { createContext, useLayoutEffect, useReducer, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type View } from 'react-native';
 import { isMotionReduced } from '../motion/ease-out';
 
@@ -15,7 +15,10 @@ export function useHeightMotion() {
   const [height, setHeight] = useState(0);
   const former = useRef(height);
   const [translateY] = useState(() => new Animated.Value(0));
-  const slide = useCallback(() => {
+  const [changes, slide] = useReducer((count: number) => count + 1, 0);
+  // An animated view misses a value that is set while it is being drawn itself: that is over here.
+  useLayoutEffect(() => {
+    if (!changes) return;
     const { offsetHeight } = ref.current!;
     const grownBy = offsetHeight - former.current;
     former.current = offsetHeight;
@@ -23,7 +26,7 @@ export function useHeightMotion() {
     translateY.stopAnimation((rest) => translateY.setValue(rest + grownBy));
     const duration = isMotionReduced() ? 0 : 190;
     Animated.timing(translateY, { toValue: 0, duration, useNativeDriver: false }).start();
-  }, [translateY]);
+  }, [changes, translateY]);
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     // One point stands for a page that hasn't been measured yet.
     if (layout.height <= 1) return;
