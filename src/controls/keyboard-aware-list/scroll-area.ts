@@ -148,9 +148,10 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     /** How far down everything that is scrolled a view stands. */
     getTop: (view: Box) =>
       view.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,
-    /** How far down in the window that stands which was touched last. */
+    /** How far down in the window that stands which was touched last; nothing for buttons, which get no caret. */
     getTouchedY() {
-      if (!held) return undefined;
+      if (!held || [...area.controls].some(({ view }) => view.current === held?.view))
+        return undefined;
       const { top, height } = held.view.getBoundingClientRect();
       return top + held.share * height;
     },
