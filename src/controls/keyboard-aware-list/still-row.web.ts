@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
 import type { ScrollArea } from './scroll-area';
 
@@ -12,6 +12,9 @@ export function useStillRow(
   findFirst: () => number,
 ): ScrollViewProps {
   const still = useRef<{ readonly row: Element; readonly top: number }>(undefined);
+  const latest = useRef(() => {});
+  // The first observer is called first: what else scrolls has to find the row in its place.
+  const [observer] = useState(() => new ResizeObserver(() => latest.current()));
   useLayoutEffect(() => {
     const list = scrollView.current!.getScrollableNode() as HTMLElement;
     const content = list.firstElementChild!;
@@ -27,7 +30,7 @@ export function useStillRow(
       still.current = { row, top: getTop(row) };
     }
     scrollAlong();
-    const observer = new ResizeObserver(scrollAlong);
+    latest.current = scrollAlong;
     for (const row of content.children) observer.observe(row);
     list.style.overflowAnchor = 'none';
     list.addEventListener('scroll', scrollAlong);
