@@ -197,3 +197,18 @@ test('one sees above the settings of a link where it is', async ({ open }) => {
   // Three settings stand above that.
   await expect.poll(async () => (await findResting(text))[1]).toBeLessThan(y - 200);
 });
+
+test('a linked text stays where it is, wherever its sheets were touched', async ({ open }) => {
+  const editor = await open('ios', post(p('One two'), ...Array(30).fill(p('More'))));
+  const { page, press, waitForCaret } = editor;
+  await select(editor, 'two');
+  const text = page.getByText('One two');
+  const before = await findResting(text);
+  await press('Link', /^Link to/);
+  await page.keyboard.type('example.org');
+  await page.keyboard.press('Enter');
+  await page.getByText('Remove link').waitFor();
+  await page.keyboard.press('Escape');
+  await waitForCaret();
+  expect(await findResting(text)).toEqual(before);
+});

@@ -6,6 +6,7 @@ import {
   coverLastTouch,
   createListeners,
   getLastTouch,
+  isKeyboardBorrowed,
   type Place,
   repeatTime,
 } from '@/platform/device';
@@ -131,6 +132,8 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     },
     /** To be called by what a finger touches: it stays under it. The innermost hears of a touch first. */
     hold(view: Box) {
+      // A sheet passes its touches on to the text that has opened it.
+      if (isKeyboardBorrowed()) return;
       const touch = getLastTouch()!;
       if (touch === held?.touch) return;
       const { top, height } = view.getBoundingClientRect();
@@ -148,7 +151,7 @@ export function createScrollArea(rowWindow: RowWindow, insets: Insets) {
     /** How far down everything that is scrolled a view stands. */
     getTop: (view: Box) =>
       view.getBoundingClientRect().top - start.current!.getBoundingClientRect().top,
-    /** How far down in the window that stands which was touched last; nothing for buttons, which get no caret. */
+    /** How far down in the window that stands which was touched last. Buttons get no caret, and don't count. */
     getTouchedY() {
       if (!held || [...area.controls].some(({ view }) => view.current === held?.view))
         return undefined;
