@@ -105,7 +105,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     return isStill ? rows.findIndex(({ key }) => key === keys[index]) + 1 : 0;
   });
 
-  /** Hears of every touch, also on sheets that were opened from the list, and leaves it to what is touched. */
+  /** Hears of every touch but those on sheets that were opened from here, and leaves it to what is touched. */
   function hearTouch() {
     if (!isKeyboardBorrowed()) area.touch(getLastTouch()!);
     return false;
