@@ -1,5 +1,5 @@
 // What is far down in a post is drawn when somebody scrolls there.
-import { equal } from 'node:assert/strict';
+import { equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 import { isTextView } from './text-view.mjs';
@@ -53,4 +53,19 @@ test('a text that is scrolled back in has its height at once', async () => {
   for (let count = 0; count < 4; count++) await editor.scroll(-500);
   isScrolling = false;
   equal(heights.size, 1);
+});
+
+test('a list that is scrolled faster than it draws does not run on to its end', async () => {
+  const manyTexts = Array.from({ length: 400 }, (_, index) => `Text ${index}`);
+  const editor = startEditor({ initialData: paragraphs(...manyTexts) });
+  await editor.called('editorDidMount');
+  const [list] = editor.findBoxes(({ view }) => view.name === 'RCTScrollView');
+  for (let count = 0; count < 10; count++) {
+    const finger = editor.putFinger(editor.findAt({ x: 200, y: 700 }));
+    for (const y of [650, 100]) finger.moveTo({ x: 200, y });
+    finger.leave();
+  }
+  const { y } = list.scrolled;
+  await editor.drawn();
+  ok(list.scrolled.y < 1.5 * y);
 });

@@ -1,5 +1,5 @@
 import { type ComponentType, memo, type ReactElement, type ReactNode } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { RowPositions } from './row-positions';
 import type { RowRange } from './row-range';
 
@@ -52,6 +52,14 @@ const Row = memo(function Row({
     </Cell>
   );
 });
+
+/**
+ * Whoever scrolls quickly is below the drawn rows for a moment. The scroll view then keeps this still, and not
+ * the gap there, which would take it along with each row that is drawn, down to the end.
+ */
+const ground = (
+  <View key="ground" collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
+);
 
 interface DrawnRows<Item> extends RowsProps<Item> {
   readonly keys: readonly string[];
@@ -113,6 +121,7 @@ export function drawRows<Item>({
   }
   addGap(isAbove ? 'below current' : 'above', start);
   addRows(end && endOfLine(end - 1));
+  drawn.push(ground);
   if (current >= next) {
     addGap('before current', startOfLine(current));
     addRows(endOfLine(current));
