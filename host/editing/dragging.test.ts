@@ -31,7 +31,7 @@ test.for(phones)('a held block lands where the line is on %s', async (phone, { o
   for (const [from, to, share, after] of moves) {
     await drag(page, { from: await find(editor, from), to: await find(editor, to, share), hold });
     await expect.poll(() => read(editor)).toBe(after);
-    expect(await isShown('draggable-chip')).toBe(false);
+    await expect.poll(() => isShown('draggable-chip')).toBe(false);
   }
   for (const after of [moves[1][3], moves[0][3], 'One Two Oats Milk Three Four']) {
     await press('Undo');
