@@ -83,7 +83,7 @@ export function createPhone(platform, bundle) {
   const fields = createTextFields({
     tell,
     isFocused: windows.isFocused,
-    takeKeyboard: () => texts.blur(),
+    takeKeyboard: () => texts.leave(),
   });
   let drawings = 0;
 

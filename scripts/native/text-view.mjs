@@ -27,7 +27,7 @@ function replace(html, { start, end }, typed) {
   });
 }
 
-/** Milliseconds in which a new view gets the focus on Android: it has to be drawn and to have its height. */
+/** Milliseconds within which Android tells a new view to take the focus. */
 const focusTime = 200;
 
 /** `tell` sends an event of a view to the editor, and `takeKeyboard` takes the keyboard from other texts. */
@@ -40,8 +40,10 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   /** The count of the event that it has to answer. */
   let awaited;
   let letsGo;
-  /** After Enter on Android, the focus moves on to a new view as soon as that can take it. */
+  /** After Enter on Android, the focus stays until a new view is told to take it. */
   let leaving;
+  /** That view, until it has a height: Android gives the focus to no other. */
+  let wanted;
 
   const report = (name, payload) => {
     const view = views.get(focused);
@@ -96,7 +98,9 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
     letGoIn(1000);
   }
 
-  const hearAnswer = () => void (heldBack && letGoIn(leaving ? focusTime : 0));
+  function hearAnswer() {
+    if (heldBack && !wanted) letGoIn(leaving ? focusTime : 0);
+  }
 
   function perform(act) {
     if (heldBack) heldBack.push(act);
@@ -132,7 +136,9 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   function focus(box) {
     clearTimeout(leaving);
     leaving = undefined;
-    if (focused === box) return;
+    wanted = isAndroid && !box.frame.height ? box : undefined;
+    if (wanted && heldBack) letGoIn(1000);
+    if (wanted || focused === box) return;
     takeKeyboard();
     blur();
     focused = box;
@@ -188,14 +194,9 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
 
   function command(box, name) {
     const former = focused;
-    if (name === 'focus') {
-      // Android gives it to no view without a height.
-      if (isAndroid && !box.frame.height) {
-        if (views.has(box)) setTimeout(command, 16, box, name);
-        return;
-      }
-      focus(box);
-    } else if (focused === box) {
+    if (name === 'focus') focus(box);
+    else if (wanted === box) wanted = undefined;
+    else if (focused === box) {
       if (isAndroid && heldBack) leaving ??= setTimeout(blur, focusTime);
       else blur();
     }
@@ -216,9 +217,15 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
         view.given = text;
         measure(box);
       }
+      if (!views.has(wanted)) wanted = undefined;
+      else if (wanted.frame.height) command(wanted, 'focus');
     },
     command,
-    blur,
+    /** To be called when something else takes the keyboard. */
+    leave() {
+      wanted = undefined;
+      blur();
+    },
     has: (box) => views.has(box),
     touch(box, start = getLength(views.get(box).text), end = start) {
       if (box !== focused) letGo();

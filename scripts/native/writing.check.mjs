@@ -36,7 +36,9 @@ test('takes what is written, and keeps it when the host changes properties', asy
 test('writes on after a touch close below the post, though the application has a bar above it', async () => {
   await write(paragraphs('One'));
   const { point } = editor.findPlace('Add paragraph block');
+  const earlierCalls = editor.calls.length;
   editor.tapAt(editor.findAt({ ...point, y: point.y + 50 }));
+  await called('focus', earlierCalls);
   await drawn();
   type('Two');
   await drawn();
