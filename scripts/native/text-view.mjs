@@ -136,9 +136,8 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
   function focus(box) {
     clearTimeout(leaving);
     leaving = undefined;
-    wanted = isAndroid && !box.frame.height ? box : undefined;
-    if (wanted && heldBack) letGoIn(1000);
-    if (wanted || focused === box) return;
+    wanted = undefined;
+    if (focused === box) return;
     takeKeyboard();
     blur();
     focused = box;
@@ -194,7 +193,11 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
 
   function command(box, name) {
     const former = focused;
-    if (name === 'focus') focus(box);
+    if (name === 'focus' && isAndroid && !box.frame.height) {
+      clearTimeout(leaving);
+      wanted = box;
+      if (heldBack) letGoIn(1000);
+    } else if (name === 'focus') focus(box);
     else if (wanted === box) wanted = undefined;
     else if (focused === box) {
       if (isAndroid && heldBack) leaving ??= setTimeout(blur, focusTime);

@@ -37,7 +37,7 @@ test('writes on after a touch close below the post, though the application has a
   await write(paragraphs('One'));
   const { point } = editor.findPlace('Add paragraph block');
   const earlierCalls = editor.calls.length;
-  editor.tapAt(editor.findAt({ ...point, y: point.y + 50 }));
+  editor.tapAt(editor.findAt({ ...point, y: point.y + 80 }));
   await called('focus', earlierCalls);
   await drawn();
   type('Two');
