@@ -188,6 +188,7 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   const label = page.getByText('Find');
   await label.tap({ force: true });
   // The keyboard comes, and the block moves up.
+  await findResting(button('Hide keyboard'));
   await findResting(button('Open Settings'));
   const before = await findResting(label);
   await press('Open Settings');

@@ -1,7 +1,15 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
-import { ignoreTouches, isTextFocused } from '@/platform/device';
+import type { View } from 'react-native';
+import { getLastTouch, ignoreTouches, isTextFocused } from '@/platform/device';
 import { type FollowedControl, ScrollAreaContext } from './scroll-area';
-import { useHold } from './still-touch';
+
+/** Properties for a view that the list keeps under the finger that touches it. */
+export function useHold() {
+  const view = useRef<View>(null);
+  const area = useContext(ScrollAreaContext);
+  const hold = () => area?.hold(view.current!);
+  return { ref: view, onPointerDown: hold, onTouchStart: hold };
+}
 
 /**
  * Properties for the view of controls that go with what is edited: the list scrolls there, too, as far as
@@ -13,14 +21,9 @@ export function useControlsInSight(getReach: FollowedControl['getReach']) {
   const area = useContext(ScrollAreaContext);
   useLayoutEffect(() => {
     if (!area) return;
-    const control = {
-      view,
-      getReach,
-      touch: area.isTouched() ? area.getTouchedPlace() : undefined,
-    };
+    const control = { view, getReach, touch: area.isTouched() ? getLastTouch() : undefined };
     // A key has brought them: a finger may be on its way to the text that was there.
-    if (isTextFocused() && area.getTouchedPlace() && !area.isTouched())
-      ignoreTouches(view.current!);
+    if (isTextFocused() && getLastTouch() && !area.isTouched()) ignoreTouches(view.current!);
     area.controls.add(control);
     area.tell('resized');
     return () => void area.controls.delete(control);

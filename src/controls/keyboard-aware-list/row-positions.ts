@@ -19,6 +19,7 @@ export const createRowHeights = (): RowHeights => ({
 });
 
 export interface RowPositions {
+  readonly keys: readonly string[];
   readonly count: number;
   /** Where a row begins, from the top of the first; the count itself gives the end of the last. */
   topOf(index: number): number;
@@ -50,6 +51,7 @@ export function createRowPositions(
   }
 
   return {
+    keys,
     count,
     topOf: (index) => getTops()[index],
     indexAt(offset) {

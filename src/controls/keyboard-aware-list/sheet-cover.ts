@@ -8,7 +8,6 @@ const listeners = createListeners();
 let edge: number | undefined;
 
 function change(newEdge?: number): void {
-  if (newEdge === edge) return;
   edge = newEdge;
   listeners.call();
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useReducer, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
 import { isAndroid, isTextFocused } from '@/platform/device';
 import { getFocusedField } from '../bottom-sheet/focused-field';
@@ -13,14 +13,12 @@ export function useStillRow(
   _scrollView: RefObject<ScrollView | null>,
   findFirst: () => number,
 ): ScrollViewProps {
-  const [, draw] = useReducer((count: number) => count + 1, 0);
   const [isWriting, setWriting] = useState(false);
   useEffect(
     () =>
-      area.onHappening((happening) => {
+      area.onHappening(() => {
         const isFocused = isTextFocused() || getFocusedField() !== null;
         setWriting(isAndroid() && isFocused && !area.isTouched());
-        if (happening === 'touched') draw();
       }),
     [area],
   );

@@ -7,7 +7,7 @@ import type { ScrollArea } from './scroll-area';
  * text with the focus still, and a finger may have touched another one.
  */
 export function useStillRow(
-  area: ScrollArea,
+  _area: ScrollArea,
   scrollView: RefObject<ScrollView | null>,
   findFirst: () => number,
 ): ScrollViewProps {
@@ -34,13 +34,9 @@ export function useStillRow(
     for (const row of content.children) observer.observe(row);
     list.style.overflowAnchor = 'none';
     list.addEventListener('scroll', scrollAlong);
-    const stopListening = area.onHappening((happening) => {
-      if (happening === 'touched') scrollAlong();
-    });
     return () => {
       observer.disconnect();
       list.removeEventListener('scroll', scrollAlong);
-      stopListening();
     };
   });
   return {};
