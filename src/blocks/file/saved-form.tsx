@@ -8,7 +8,7 @@ import {
   RichTextContent,
   type Save,
 } from '@/content';
-import { getProtocol } from '@/platform';
+import { isScriptAddress } from '@/platform';
 import { getElementClassName, type SupportAttributes } from '@/styles';
 
 const nameLink = 'a:not([download])';
@@ -56,9 +56,6 @@ export const metadata = {
 
 export type FileAttributes = AttributesOf<typeof metadata.attributes> & SupportAttributes;
 
-/** An address in the comment alone has been checked by nobody, and a setting could make a link of it. */
-const isScript = (href: string) => /script:$/i.test(getProtocol(href) ?? '');
-
 interface FileLook {
   /** Gives what a screen reader says of the preview. */
   readonly getPreviewLabel: (attributes: Attributes) => string;
@@ -71,7 +68,8 @@ export const saveFile =
   ({ getPreviewLabel, buttonClass }: FileLook): Save =>
   ({ attributes }) => {
     const { href, fileId, fileName, textLinkHref, textLinkTarget, previewHeight } = attributes;
-    if (!href || isScript(href)) return null;
+    // An address in the comment alone has been checked by nobody, and a setting could make a link of it.
+    if (!href || isScriptAddress(href)) return null;
     const id = isRichTextEmpty(fileName) ? undefined : fileId;
     return (
       <div {...getBlockProps()}>
