@@ -233,6 +233,28 @@ test.each<[string, Block | readonly Block[], string, unknown]>([
   expect(switched(source, name)).toEqual(result);
 });
 
+// A site checks the HTML of a post, and not what an attacker writes into a comment.
+const hostile = {
+  url: 'javascript:a()',
+  href: 'javascript:a()',
+  caption: '<img src=x onerror=a()>',
+};
+const featured = block('cover', { url: 'javascript:a()', useFeaturedImage: true });
+const others = [block('embed', hostile), block('file', hostile), text('Kept')];
+
+test.each<[string, Block, string, unknown]>([
+  [
+    'others than images in a gallery',
+    block('gallery', {}, [block('image', a), ...others]),
+    'image',
+    [['image', a], ...(show(others) as unknown[])],
+  ],
+  ['a cover', featured, 'image', [['image', { url: '', style: { color: {} } }]]],
+  ['a cover', featured, 'media-text', [['media-text', { mediaUrl: '', mediaType: 'image' }]]],
+])('takes nothing that runs out of the comment of %s', (_, source, name, result) => {
+  expect(switched(source, name)).toEqual(result);
+});
+
 test('makes galleries of the kind that the host wants', () => {
   setGalleryV2Enabled(false);
   expect(switched([block('image', a), block('image', { url: 'c.jpg' })], 'gallery')).toEqual([
@@ -274,7 +296,7 @@ test('completes the galleries of plug-ins, and hands them a list of pictures', (
     handed = source.attributes;
     return result;
   });
-  const gallery = block('gallery', {}, [block('image', a)]);
+  const gallery = block('gallery', {}, [block('image', a), block('embed', b)]);
   const [tiles] = switchToBlockType(gallery, 'a/tiles')!;
   expect(handed).toMatchObject({ images: [a], ids: [1] });
   expect(gallery.attributes.images).toEqual([]);
@@ -301,6 +323,8 @@ test('offers a file only as what the site says that it is', () => {
   const getMedia = (_: unknown, id: number) => ({ id, mime_type: 'video/mp4' });
   register(createReduxStore('core', { reducer: () => ({}), selectors: { getMedia } }));
   expect(targets()).toContain('core/video');
+  const script = block('file', { id: 7, href: 'javascript:a()' });
+  expect(switched(script, 'video')).toEqual([['video', { id: 7, src: '' }]]);
   expect(targets()).not.toContain('core/image');
 });
 

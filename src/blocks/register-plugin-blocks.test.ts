@@ -107,7 +107,7 @@ test('the contact widget of a site becomes a block, with a map where a type show
       attributes.content ?? attributes.email ?? attributes.phone ?? attributes.address,
     ]);
   };
-  const raw = { title: 'Us', email: 'a@b.co', phone: '5', address: 'Here' };
+  const raw = { title: 'Us<script>a()</script>', email: 'a@b.co', phone: '5', address: 'Here' };
   const details = [
     ['heading', 'Us'],
     ['email', 'a@b.co'],

@@ -5,6 +5,7 @@ import {
   createBlock,
   createBlocksFromInnerBlocksTemplate,
   getInnerBlocksProps,
+  removeScriptsFromValues,
 } from '@/content';
 import { __, _x } from '@/platform';
 import { getIconColor } from '@/vantrel';
@@ -59,7 +60,9 @@ const transforms: BlockTransforms<LegacyWidgetAttributes> = {
       blocks: ['core/legacy-widget'],
       isMatch: ({ idBase, instance }) => idBase === 'widget_contact_info' && Boolean(instance?.raw),
       transform({ instance }) {
-        const { title, email, phone, address, hours, showmap } = instance!.raw!;
+        const { title, email, phone, address, hours, showmap } = removeScriptsFromValues(
+          instance!.raw!,
+        );
         const inner = createBlocksFromInnerBlocksTemplate([
           ['core/heading', { content: title }],
           ['vantrel/email', { email }],

@@ -5,6 +5,7 @@ import {
   type BlockTransforms,
   type BlockVariation,
   createBlock,
+  removeScriptsFromValues,
 } from '@/content';
 import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
@@ -117,7 +118,7 @@ const transforms: BlockTransforms<CoverAttributes> = {
       blocks: ['core/image'],
       isMatch: shows(IMAGE_BACKGROUND_TYPE),
       transform: (cover) => {
-        const { url, alt, align, id, anchor } = cover;
+        const { url, alt, align, id, anchor } = removeScriptsFromValues(cover);
         return createBlock('core/image', { url, alt, align, id, anchor, style: getDuotone(cover) });
       },
     },

@@ -6,6 +6,7 @@ import {
   createBlock,
   type DeprecatedForm,
   isRichTextEmpty,
+  removeScriptsFromValues,
 } from '@/content';
 import {
   __,
@@ -98,8 +99,10 @@ const transforms: BlockTransforms<FileAttributes> = {
       type: 'block',
       blocks: [blockName],
       isMatch: (attributes) => isOfKind(kind, attributes),
-      transform: ({ href, fileName: caption, id, anchor }) =>
-        createBlock(blockName, { [address]: href, caption, id, anchor }),
+      transform(attributes) {
+        const { href, fileName: caption, id, anchor } = removeScriptsFromValues(attributes);
+        return createBlock(blockName, { [address]: href, caption, id, anchor });
+      },
     }),
   ),
 };

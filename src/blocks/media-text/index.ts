@@ -4,6 +4,7 @@ import {
   type BlockDefinition,
   type BlockTransforms,
   createBlock,
+  removeScriptsFromValues,
 } from '@/content';
 import { __ } from '@/platform';
 import { cleanEmptyObject } from '@/styles';
@@ -57,7 +58,7 @@ function fromCover(cover: Attributes, innerBlocks: Blocks): Block {
       mediaAlt: cover.alt,
       mediaId: cover.id,
       mediaType: cover.backgroundType,
-      mediaUrl: cover.url,
+      mediaUrl: removeScriptsFromValues(cover).url,
       textColor: cover.textColor,
       style: cleanEmptyObject({ color }),
     },

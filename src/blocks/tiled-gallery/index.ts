@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import {
   type Attributes,
   type Block,
@@ -38,8 +39,11 @@ const transforms: BlockTransforms<TiledGalleryAttributes> = {
     {
       type: 'block',
       blocks: ['core/gallery', 'vantrel/slideshow'],
-      transform: ({ images = [] }, innerBlocks) =>
-        toGallery(innerBlocks.length ? innerBlocks.map(({ attributes }) => attributes) : images),
+      transform({ images = [] }, innerBlocks) {
+        const [pictures, others] = partition(innerBlocks, (block) => block.name === 'core/image');
+        const found = innerBlocks.length ? pictures.map(({ attributes }) => attributes) : images;
+        return [toGallery(found), ...others];
+      },
     },
   ],
   to: [

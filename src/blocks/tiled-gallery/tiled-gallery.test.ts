@@ -79,7 +79,11 @@ test('pictures and galleries become tiled ones and back', () => {
   const tiled = [{ name, ids: [1, 2], pictures: urls }];
   expect(become([one, createBlock('core/image', { url: 'x' }), two], name)).toEqual(tiled);
   expect(become([createBlock('core/image', { url: 'x' })], name)).toBeUndefined();
-  expect(become(createBlock('core/gallery', {}, [one, two]), name)).toEqual(tiled);
+  const cover = createBlock('core/cover', { id: 3, url: 'javascript:a()' });
+  expect(become(createBlock('core/gallery', {}, [one, cover, two]), name)).toEqual([
+    ...tiled,
+    { name: 'core/cover', ids: 3, pictures: [] },
+  ]);
   expect(become(createBlock(name, {}, [one, two]), 'core/gallery')).toMatchObject([
     { name: 'core/gallery', pictures: urls },
   ]);
