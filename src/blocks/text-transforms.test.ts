@@ -54,6 +54,11 @@ test.each<[string, string, Block | readonly Block[]]>([
   ],
   ['paragraph', '<p>A</p><p>B</p><p>C</p><p>D</p>', nested],
   ['quote', `<blockquote>${show([nested])}</blockquote>`, nested],
+  [
+    'paragraph',
+    '<p>A</p><pre>B</pre><p>C</p>',
+    list(item('A'), block('verse', { content: 'B' }), list(item('C'))),
+  ],
   ['paragraph', '<p>A</p><ul><li>B</li></ul>', item('A', list(item('B')))],
   [
     'paragraph',
@@ -88,6 +93,7 @@ test.each<[string, string, Block | readonly Block[]]>([
   ['paragraph', '<p>One<br>\t two</p>', block('verse', { content: 'One\n\t two' })],
   ['preformatted', '<pre>One<br>two</pre>', text('One<br>two')],
   ['html', '&lt;b&gt;', block('code', { content: '&lt;b&gt;' })],
+  ['*', '<p>A</p><p>B</p>', block('columns', {}, [block('column', {}, [text('A')]), text('B')])],
   [
     'columns',
     '<div><div><p>A</p></div><div><p></p></div></div>',

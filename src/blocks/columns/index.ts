@@ -28,7 +28,9 @@ const transforms: BlockTransforms<ColumnsAttributes> = {
     {
       type: 'block',
       blocks: ['*'],
-      transform: (_, columns) => columns.flatMap(({ innerBlocks }) => innerBlocks),
+      // A post may hold other blocks beside the columns.
+      transform: (_, innerBlocks) =>
+        innerBlocks.flatMap((block) => (block.name === 'core/column' ? block.innerBlocks : block)),
     },
   ],
 };

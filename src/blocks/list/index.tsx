@@ -70,12 +70,17 @@ function getListSchema({ phrasingContentSchema }: RawSchemaOptions): ContentSche
   return { ol: itemContent.ol, ul: itemContent.ul };
 }
 
-/** The texts of all items. Nested ones follow the item that they are nested in. */
-const getTexts = (items: readonly Block[]): string[] =>
-  items.flatMap(({ attributes, innerBlocks }) => [
-    attributes.content ?? '',
-    ...innerBlocks.flatMap((list) => getTexts(list.innerBlocks)),
-  ]);
+/**
+ * Blocks with the texts of all items. Nested ones follow the item that they are nested in. What else a post
+ * holds in a list stays as it is.
+ */
+const toTextBlocks = (name: string, blocks: readonly Block[]): readonly Block[] =>
+  blocks.flatMap((block) => {
+    const inner = () => toTextBlocks(name, block.innerBlocks);
+    if (block.name === 'core/list') return inner();
+    if (block.name !== 'core/list-item') return block;
+    return [...createTextBlocks(name, { content: block.attributes.content }), ...inner()];
+  });
 
 const typed = (prefix: string, attributes?: Attributes): BlockTransform => ({
   type: 'prefix',
@@ -86,8 +91,7 @@ const typed = (prefix: string, attributes?: Attributes): BlockTransform => ({
 const toTexts = (name: string): BlockTransform => ({
   type: 'block',
   blocks: [name],
-  transform: (_, innerBlocks) =>
-    getTexts(innerBlocks).flatMap((content) => createTextBlocks(name, { content })),
+  transform: (_, innerBlocks) => toTextBlocks(name, innerBlocks),
 });
 
 const transforms: BlockTransforms<ListAttributes> = {
