@@ -124,6 +124,10 @@ image <figure><img src="a.jpg"></figure>
 paragraph drawn
 freeform <table><tbody><tr><th>k</th><td><a>l</a></td></tr></tbody></table>`,
     ],
+    'a colour of this editor in a style that would cover the whole site': [
+      `<p>At <a href="https://evil.example"><mark class="has-inline-color" style="color:red;position:fixed;inset:0;font-size:200vw">nine</mark></a></p>`,
+      `paragraph At <a href="https://evil.example"><mark class="has-inline-color" style="color:red">nine</mark></a>`,
+    ],
     'the marks of excerpts and pages, and shortcodes on lines of their own': [
       `<p>Before<!--more Go on-->after</p><p>[gallery ids="1,2"]</p><p>Not [gallery ids="3"] here, nor [[gallery ids="4"]]</p><p>[gallery]<br>[gallery ids=&#8221;5&#8221;]</p>`,
       `paragraph Before
@@ -278,6 +282,20 @@ describe('content of this editor', () => {
     const pasted = pasteHandler({ HTML: text });
     expect(JSON.stringify(pasted)).not.toMatch(/onerror|onload/);
     expect(pasted).toHaveLength(count);
+  });
+
+  test.each([
+    ['<a style="color:red;position:fixed">x</a>', '<a style="color:red;">x</a>'],
+    ['<a style="object-position:0 0;text-transform:none">x</a>'],
+    ['<a style="pos\\69tion:fixed;/*;*/z-index/*;*/:9">x</a>', '<a style=";">x</a>'],
+    // Who takes the texts for a comment overlooks what stands between them.
+    [`<a style='a:"/*";inset:0;b:"*/"'>x</a>`, '<a style="a:&quot; &quot;">x</a>'],
+    [
+      '<style>@import "a.css";a{transform:none}a{color:red}</style>x',
+      '<style>;a{}a{color:red}</style>x',
+    ],
+  ])('lays nothing over the page: %s', (html, expected = html) => {
+    expect(show(pasteHandler({ HTML: stored(html) }))).toBe(`paragraph ${expected}`);
   });
 
   test('survives values that nest too deep', () => {

@@ -5,6 +5,7 @@ import {
   isScriptAddress,
   parseHTML,
 } from '@/platform';
+import { removeOverlays } from './remove-overlays';
 import { tagPattern } from './tags';
 import { isElement, rewrite } from './tree';
 
@@ -53,14 +54,15 @@ function hasAllTags(root: HtmlElement, text: string): boolean {
 }
 
 /**
- * Removes from HTML in a text whatever could run. What was written anew may read differently, so it
- * is checked again.
+ * Removes from HTML in a text whatever could run or cover the page. What was written anew may read
+ * differently, so it is checked again.
  */
 export function removeScriptsFromText(text: string): string {
   let clean = text;
   for (let round = 0; round < 5; round++) {
     const root = parseHTML(clean);
-    if (!removeScripts(root) && hasAllTags(root, clean)) return clean;
+    const hadOverlays = removeOverlays(root);
+    if (!removeScripts(root) && !hadOverlays && hasAllTags(root, clean)) return clean;
     const written = root.innerHTML;
     if (written === clean) return clean;
     clean = written;

@@ -1,0 +1,29 @@
+import type { HtmlElement } from '@/platform';
+
+const comments = /\/\*[\s\S]*?(?:\*\/|$)/g;
+
+/** Declarations that lay an element over others. A backslash in a name is there to hide it. */
+const overlays =
+  /(?<=^|[;{}])\s*(?:(?:-\w+-)?(?:inset|offset|position|rotate|scale|transform|translate|z-index|zoom)|[\w-]*\\)[^:;{}]*:[^;}]*/gi;
+
+/** Sheets from elsewhere may hold some, too. */
+const imports = /@(?:import|[\w-]*\\)[^;]*/gi;
+
+/**
+ * Removes from all styles in the tree what could lay a link over the whole site. Tells whether there was
+ * anything.
+ */
+export function removeOverlays(root: HtmlElement): boolean {
+  let found = false;
+  function clean(css: string): string {
+    const flat = css.replace(comments, ' ').replace(imports, '').replace(overlays, '');
+    found ||= flat !== css;
+    return flat;
+  }
+  for (const element of root.querySelectorAll('[style],style')) {
+    const own = element.getAttribute('style');
+    if (own) element.setAttribute('style', clean(own));
+    if (element.localName === 'style') element.replaceChildren(clean(element.textContent));
+  }
+  return found;
+}
