@@ -134,11 +134,19 @@ test.for(phones)('the bar leaves free what is written on %s', async (phone, { op
   await expect.poll(isFree).toBe(true);
 });
 
-test('a group gives its place to its blocks, and comes back', async ({ open }) => {
-  const group = block('group', `<div class="qz-block-group">${post(p('Two'), image)}</div>`);
+test('a group gives its place to its blocks, for the same readers, and comes back', async ({
+  open,
+}) => {
+  const readers = { readers: 'fans' };
+  const group = block(
+    'group',
+    `<div class="qz-block-group">${post(p('Two'), image)}</div>`,
+    readers,
+  );
   const { html, press } = await open('android', post(p('One'), group, p('Three')));
   await press(/^Group Block. Row 2/, 'Ungroup');
-  expect(await html()).toBe(post(p('One'), p('Two'), image, p('Three')));
+  const inner = post(p('Two'), image).replace(/(<!-- qz:\w+) /g, `$1 ${JSON.stringify(readers)} `);
+  expect(await html()).toBe(post(p('One'), inner, p('Three')));
   await press('Undo');
   expect(await html()).toBe(post(p('One'), group, p('Three')));
 });

@@ -10,6 +10,8 @@ interface Embed {
   readonly responsive?: true;
   readonly previewable?: false;
   readonly className?: string;
+  /** What a plug-in may note. */
+  readonly readers?: string;
 }
 
 function embed(attributes: Embed, caption?: string): string {
@@ -99,7 +101,9 @@ test('looking at embeds changes nothing, whatever their providers answer', async
 });
 
 test('an address without a preview can be tried again, and become a link', async ({ open }) => {
-  const { page, html, press } = await open('android', embed(gone, 'It <em>was</em> here'));
+  const readers = 'fans';
+  const before = embed({ ...gone, readers }, 'It <em>was</em> here');
+  const { page, html, press } = await open('android', before);
   const card = page.getByText('Unable to embed media');
   const asked = () =>
     page.evaluate(() => host.calls.filter(({ args }) => `${args[0]}`.includes('gone')).length);
@@ -110,7 +114,8 @@ test('an address without a preview can be tried again, and become a link', async
   await card.click();
   await page.getByText('Convert to link').click();
   const link = `<a href="${gone.url}">${gone.url}</a>`;
-  await expect.poll(html).toBe(p(`${link}<br />It <em>was</em> here`));
+  const text = `<p>${link}<br />It <em>was</em> here</p>`;
+  await expect.poll(html).toBe(block('paragraph', text, { readers }));
 });
 
 test('an address that is known only without its slash can be tried again', async ({ open }) => {

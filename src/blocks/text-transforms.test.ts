@@ -3,6 +3,7 @@ import {
   type Attributes,
   type Block,
   createBlock,
+  parse,
   pasteHandler,
   rawHandler,
   serialize,
@@ -154,5 +155,9 @@ test('makes list items of whatever can become a list', () => {
   ];
   expect(show(convertToListItems(blocks))).toBe(
     '<li>A</li><li>B</li><li>C</li><li>D</li><li>E</li>',
+  );
+  const forFans = '<!-- qz:paragraph {"readers":"fans"} --><p>A</p><!-- /qz:paragraph -->';
+  expect(serialize(convertToListItems(parse(forFans)))).toBe(
+    '<!-- qz:list-item {"readers":"fans"} -->\n<li>A</li>\n<!-- /qz:list-item -->',
   );
 });

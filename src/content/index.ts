@@ -89,6 +89,7 @@ export {
   synchronizeBlocksWithTemplate,
 } from './templates';
 export { asBlocks, findTransform, getBlockTransforms } from './transforms/block-transforms';
+export { handDownEntries } from './transforms/hand-down-entries';
 export { getPossibleBlockTransformations, switchToBlockType } from './transforms/switch-block-type';
 export type {
   BlockTransform,

@@ -1,4 +1,11 @@
-import { type Block, createBlock, isReusableBlock, parse, serialize } from '@/content';
+import {
+  type Block,
+  createBlock,
+  handDownEntries,
+  isReusableBlock,
+  parse,
+  serialize,
+} from '@/content';
 import { blockEditorStore } from '@/document';
 import {
   __,
@@ -73,9 +80,9 @@ const __experimentalConvertBlockToStatic =
     const record = registry
       .select(coreStore)
       .getEditedEntityRecord(...entity, block.attributes.ref);
-    const blocks = parse(readContent(record) ?? '');
+    const blocks = handDownEntries([block], parse(readContent(record) ?? ''));
     // The record is empty, or hasn't arrived: there is nothing to put there.
-    if (blocks.length > 0) registry.dispatch(blockEditorStore).replaceBlocks(clientId, blocks);
+    if (blocks?.length) registry.dispatch(blockEditorStore).replaceBlocks(clientId, blocks);
   };
 
 /** Deletes a reusable block. The blocks that show it go only when the record has gone. */

@@ -4,6 +4,7 @@ import {
   type BlockDefinition,
   type BlockMetadata,
   getBlockProps,
+  handDownEntries,
   InnerBlocksContent,
   RichTextContent,
   switchToBlockType,
@@ -69,13 +70,16 @@ export const listItem: BlockDefinition<ListItemAttributes> = {
 
 const isItem = ({ name }: Block) => name === 'core/list-item';
 
+const takeItems = (list: Block): readonly Block[] =>
+  handDownEntries([list], list.innerBlocks) ?? [];
+
 function convertBlock(block: Block): readonly Block[] {
   if (isItem(block)) return [block];
-  if (block.name === 'core/list') return block.innerBlocks;
+  if (block.name === 'core/list') return takeItems(block);
   const paragraphs = () => switchToBlockType(block, 'core/paragraph');
   const lists =
     switchToBlockType(block, 'core/list') ?? switchToBlockType(paragraphs() ?? [], 'core/list');
-  return lists?.flatMap(({ innerBlocks }) => innerBlocks) ?? [];
+  return lists?.flatMap(takeItems) ?? [];
 }
 
 /** The blocks as list items. Those that can't become any are left out. */

@@ -1,4 +1,4 @@
-import { type Attributes, type Block, isUnmodifiedDefaultBlock } from '@/content';
+import { type Attributes, type Block, handDownEntries, isUnmodifiedDefaultBlock } from '@/content';
 import { blockEditorStore } from '@/document';
 import type { Registry } from '@/platform';
 import { noteTouch, type TouchEvent } from '../dragging/touched';
@@ -53,7 +53,9 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
     onReplace: ((blocks, ...how) => {
       const last = blocks.at(-1);
       if (last && !isUnmodifiedDefaultBlock(last)) dispatch.endStep();
-      dispatch.replaceBlocks([clientId], blocks, ...how);
+      const block = select.getBlock(clientId);
+      const made = block && handDownEntries([block], blocks);
+      dispatch.replaceBlocks([clientId], made ?? blocks, ...how);
     }) satisfies EditProps['onReplace'],
     onRemove: () => dispatch.removeBlock(clientId),
     onFocus: () => selectTapped(),

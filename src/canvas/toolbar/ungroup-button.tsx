@@ -1,4 +1,4 @@
-import { getGroupingBlockName } from '@/content';
+import { getGroupingBlockName, handDownEntries } from '@/content';
 import { ToolbarButton, ToolbarGroup } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
@@ -17,20 +17,17 @@ export function UngroupButton({ onToggle }: UngroupButtonProps) {
     const clientId = canvas.getSelectedBlockClientId();
     if (!clientId || canvas.getBlockName(clientId) !== getGroupingBlockName()) return null;
     const rootClientId = canvas.getBlockRootClientId(clientId);
-    const inner = canvas.getBlockOrder(clientId);
     const isPossible =
-      inner.length > 0 &&
       canvas.canRemoveBlock(clientId, rootClientId) &&
-      canvas.canInsertBlocks(inner, rootClientId);
-    return isPossible ? clientId : null;
+      canvas.canInsertBlocks(canvas.getBlockOrder(clientId), rootClientId);
+    return isPossible ? canvas.getBlock(clientId) : null;
   }, []);
-  if (!group) return null;
+  // They keep their ids.
+  const blocks = group && handDownEntries([group], group.innerBlocks);
+  if (!blocks?.length) return null;
 
   function ungroup() {
-    // The blocks stay the same ones.
-    registry
-      .dispatch(blockEditorStore)
-      .replaceBlocks(group!, registry.select(blockEditorStore).getBlocks(group));
+    registry.dispatch(blockEditorStore).replaceBlocks(group!.clientId, blocks!);
     onToggle?.();
   }
   return (

@@ -45,16 +45,20 @@ export function getForeignEntries(blockName: string, attributes: Attributes) {
   return foreign?.blockName === blockName ? foreign.entries : undefined;
 }
 
-/** The attributes with what `entries` has beside those that the type declares. */
+/**
+ * The attributes with what `entries` has beside those that the type declares. Where it has nothing else, they
+ * keep the identical record, by which it is recognised in copies of a block.
+ */
 export function withForeignEntries<Own extends Attributes>(
   { name, attributes: schemas }: { readonly name: string; readonly attributes: AttributeSchemas },
   attributes: Own,
   entries: Attributes = {},
 ): Own {
   const { names } = attributeTable(schemas);
-  const foreign = Object.entries(exactEntries.get(entries) ?? entries).filter(
-    ([entry]) => !names.has(entry),
-  );
+  const all = exactEntries.get(entries) ?? entries;
+  const foreign = Object.entries(all).filter(([entry]) => !names.has(entry));
   if (!foreign.length) return attributes;
-  return { ...attributes, [key]: { blockName: name, entries: Object.fromEntries(foreign) } };
+  const isWhole = foreign.length === Object.keys(all).length;
+  const kept = isWhole ? all : Object.fromEntries(foreign);
+  return { ...attributes, [key]: { blockName: name, entries: kept } };
 }

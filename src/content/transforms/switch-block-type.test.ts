@@ -2,6 +2,8 @@ import { afterEach, beforeAll, expect, test } from 'vitest';
 import { addFilter, removeFilter } from '@/platform';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
+import { getForeignEntries, withForeignEntries } from '../blocks/foreign-entries';
+import { registeredType } from '../registry/lookups';
 import { registerBlockType } from '../registry/register-block-type';
 import type { BlockTransform, BlockTransforms } from '../transforms/transform';
 import { findTransform, getBlockTransforms } from './block-transforms';
@@ -36,7 +38,12 @@ const types: Record<string, BlockTransforms> = {
         type: 'block',
         blocks: ['*'],
         isMultiBlock: true,
-        __experimentalConvert: (blocks) => createBlock('test/group', {}, blocks),
+        __experimentalConvert: (blocks) =>
+          createBlock(
+            'test/group',
+            {},
+            blocks.map((block) => createBlock(block.name, block.attributes, block.innerBlocks)),
+          ),
       },
     ],
     to: [unwrap],
@@ -49,6 +56,15 @@ const types: Record<string, BlockTransforms> = {
         isMultiBlock: true,
         isMatch: (_, blocks) => blocks.length === 2,
         transform: (_, inner) => createBlock('test/pair', {}, inner.flat()),
+      },
+    ],
+  },
+  shelf: {
+    to: [
+      {
+        type: 'block',
+        blocks: ['*'],
+        transform: (_, innerBlocks) => innerBlocks.flatMap((group) => group.innerBlocks),
       },
     ],
   },
@@ -87,10 +103,20 @@ beforeAll(() => {
 
 const block = (name: string, content?: string, inner: Block[] = []) =>
   createBlock(`test/${name}`, { content }, inner);
+/** A block that a plug-in shows to some readers alone. */
+const only = (readers: string, { attributes, ...block }: Block): Block => ({
+  ...block,
+  attributes: withForeignEntries(registeredType(block.name), attributes, { readers }),
+});
 const show = (blocks: readonly Block[] | null): string =>
   (blocks ?? [])
-    .map(({ name, attributes: { content = '' }, innerBlocks }) =>
-      [name.slice(5), content, innerBlocks.length ? `(${show(innerBlocks)})` : '']
+    .map(({ name, attributes, innerBlocks }) =>
+      [
+        name.slice(5),
+        attributes.content,
+        getForeignEntries(name, attributes)?.readers,
+        innerBlocks.length ? `(${show(innerBlocks)})` : '',
+      ]
         .filter(Boolean)
         .join(' '),
     )
@@ -132,6 +158,37 @@ test.each([
     () => block('cover', 'a', [block('title', 'b'), block('text')]),
     'text',
     'text a, title b',
+  ],
+  ['a text for some readers', () => only('fans', a()), 'title', 'title a fans'],
+  [
+    'a container for some readers into what it holds',
+    () => only('fans', block('group', '', [only('staff', a()), b()])),
+    '*',
+    'text a staff, text b fans',
+  ],
+  [
+    'what stands in a container for some readers',
+    () => block('shelf', '', [only('fans', block('group', '', [a()])), block('group', '', [b()])]),
+    '*',
+    'text a fans, text b',
+  ],
+  [
+    'a text for some readers into a container for all',
+    () => [only('fans', a()), b()],
+    'group',
+    'group (text a fans, text b)',
+  ],
+  [
+    'inner blocks for some readers into one text',
+    () => block('list', '', [only('fans', a()), b()]),
+    'text',
+    'text ab fans',
+  ],
+  [
+    'not where a block could not say who may read it',
+    () => only('fans', block('group', '', [{ ...a(), isValid: false }])),
+    '*',
+    '',
   ],
 ])('switches %s', (_, blocks, name, expected) => {
   expect(show(switchToBlockType(blocks(), name === '*' ? name : `test/${name}`))).toBe(expected);

@@ -9,6 +9,7 @@ import {
   getBlockTransforms,
   type NamedTransform,
 } from './block-transforms';
+import { handDownEntries } from './hand-down-entries';
 import type { Made } from './transform';
 
 declare module '@/platform/hooks' {
@@ -125,7 +126,7 @@ function copy(block: Block): Block {
  * Turns blocks into others of the type `name`, or with "*" a container into what it holds. Null when no
  * transform does that.
  */
-export function switchToBlockType(blocks: Block | Blocks, name: string): Block[] | null {
+export function switchToBlockType(blocks: Block | Blocks, name: string): Blocks | null {
   const sources = (Array.isArray(blocks) ? blocks : [blocks]).map(copy) as Blocks;
   if (!sources.length) return null;
 
@@ -144,7 +145,7 @@ export function switchToBlockType(blocks: Block | Blocks, name: string): Block[]
     applyFilters('blocks.switchToBlockType.transformedBlock', result, sources, index, results),
   );
   const switched = [...made, ...leftOver(transform, sources)];
-  return keepsUnreadable(sources, switched) ? switched : null;
+  return keepsUnreadable(sources, switched) ? handDownEntries(sources, switched) : null;
 }
 
 /** The types that the blocks can become together, and "*" when they can be unwrapped. */
