@@ -12,6 +12,7 @@ test('a plug-in’s own text, kept as a record, is written in like any other', a
   const onChange = vi.fn();
   const onEdit = vi.fn();
   const endStep = vi.fn();
+  const keys: unknown[] = [];
   function Text() {
     const [isSelected, select] = useState(false);
     return (
@@ -23,7 +24,11 @@ test('a plug-in’s own text, kept as a record, is written in like any other', a
         __unstableOnCreateUndoLevel={endStep}
         onEnter={({ value, onChange: change }) => change(richText.insert(value, '?'))}
         {...{ format_on_change_functions_test: onEdit }}
-      />
+      >
+        {({ editableProps, editableTagName: Editable }) => (
+          <Editable {...editableProps} onKeyDown={({ key }) => keys.push(key)} />
+        )}
+      </richText.__experimentalRichText>
     );
   }
   await render(<Text />);
@@ -37,6 +42,7 @@ test('a plug-in’s own text, kept as a record, is written in like any other', a
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => onEdit.mock.lastCall?.[1]).toMatch('?');
   expect(endStep).toHaveBeenCalled();
+  expect(keys).toContain('Enter');
 });
 
 test('fields of plug-ins’ blocks take the names that plug-ins know', async () => {
@@ -46,6 +52,7 @@ test('fields of plug-ins’ blocks take the names that plug-ins know', async () 
   const { clientId, name } = block;
   const onSplitAtEnd = vi.fn();
   const onFocus = vi.fn();
+  const onChange = vi.fn();
   await render(
     <SlotFillProvider>
       <BlockEditContextProvider value={{ name, clientId, isSelected: true }}>
@@ -56,15 +63,21 @@ test('fields of plug-ins’ blocks take the names that plug-ins know', async () 
           __unstableMobileNoFocusOnMount
           __unstableOnSplitAtEnd={onSplitAtEnd}
         />
-        <blockEditor.PlainText __experimentalVersion={2} value="<b>" />
+        <blockEditor.PlainText
+          __experimentalVersion={2}
+          onChange={onChange}
+          value={'1 &lt; 2\n3'}
+        />
       </BlockEditContextProvider>
     </SlotFillProvider>,
   );
-  await expect.element(page.getByText('<b>')).toBeVisible();
   await userEvent.click(page.getByText('One'));
   await userEvent.keyboard('{End}{Enter}');
   await expect.poll(() => onSplitAtEnd).toHaveBeenCalledOnce();
   expect(onFocus).toHaveBeenCalled();
+  await userEvent.click(page.getByText('1 < 2'));
+  await userEvent.keyboard('{Control>}{End}{/Control}<');
+  await expect.poll(() => onChange.mock.lastCall).toEqual(['1 &lt; 2\n3&lt;']);
 });
 
 test('a plug-in names a caption, hides it, and hears when somebody writes in it', async () => {

@@ -70,26 +70,22 @@ export function PlainText({ ref, onChange, style, isSelected, ...props }: PlainT
   );
 }
 
-/** What looks like HTML in a text is text, too. */
-const toHTML = (text: string) => richText.toHTMLString({ value: richText.create({ text }) });
-const toText = (html: string) => richText.create({ html, preserveWhiteSpace: true }).text;
-
-export interface UnformattedTextProps extends TextProps, Omit<RichTextProps, keyof TextProps> {}
-
 const noFormats: readonly string[] = [];
 
-/** A rich text without formats: unlike `PlainText` it has the keys and the selection of its block. */
-export function UnformattedText({ value = '', onChange, style, ...props }: UnformattedTextProps) {
+/**
+ * A rich text without formats: unlike `PlainText` it has the keys and the selection of its block.
+ * It takes and gives HTML, in which a line break is a character.
+ */
+export function UnformattedHTML({ onChange, style, ...props }: RichTextProps) {
   return (
     <RichText
       {...props}
-      value={toHTML(value)}
       identifier="content"
       style={style}
       fontFamily={style?.fontFamily}
       fontSize={style?.fontSize}
       fontWeight={style?.fontWeight}
-      onChange={(html) => onChange?.(toText(html))}
+      onChange={(html) => onChange?.(html.replace(/<br>/gi, '\n'))}
       multiline={false}
       preserveWhiteSpace
       withoutInteractiveFormatting
@@ -100,5 +96,16 @@ export function UnformattedText({ value = '', onChange, style, ...props }: Unfor
     />
   );
 }
+
+/** What looks like HTML in a text is text, too. */
+const toHTML = (text: string) => richText.toHTMLString({ value: richText.create({ text }) });
+const toText = (html: string) => richText.create({ html, preserveWhiteSpace: true }).text;
+
+export interface UnformattedTextProps extends TextProps, Omit<RichTextProps, keyof TextProps> {}
+
+/** The same for a text that isn't HTML. */
+export const UnformattedText = ({ value = '', onChange, ...props }: UnformattedTextProps) => (
+  <UnformattedHTML {...props} value={toHTML(value)} onChange={(html) => onChange?.(toText(html))} />
+);
 
 const defaultStyle = { fontFamily: fonts.serif, borderWidth: 0, padding: 0, margin: 0 };
