@@ -21,6 +21,28 @@ test('a picture’s own option can stand for choosing another one', async () => 
   await expect.poll(() => openMediaOptions).toHaveBeenCalledOnce();
 });
 
+test('an address from a plug-in’s own page gets into the block at once', async () => {
+  const setAttributes = vi.fn();
+  const onEmptyURL = vi.fn();
+  const settings = (urlValue?: string) => (
+    <controls.LinkSettings
+      onEmptyURL={onEmptyURL}
+      onLinkCellPressed={() => {}}
+      options={{ url: {} }}
+      setAttributes={setAttributes}
+      url="http://a.org"
+      urlValue={urlValue}
+    />
+  );
+  const { rerender } = await render(settings());
+  await rerender(settings('a.org'));
+  expect(setAttributes).not.toHaveBeenCalled();
+  await rerender(settings('b.org'));
+  await rerender(settings(''));
+  expect(setAttributes.mock.calls).toEqual([[{ url: 'http://b.org' }], [{ url: '' }]]);
+  expect(onEmptyURL).toHaveBeenCalledOnce();
+});
+
 test('a finger that rests on a trigger takes it along', async () => {
   const log = vi.fn();
   const { Draggable, DraggableTrigger } = controls;

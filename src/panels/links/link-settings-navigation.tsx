@@ -1,9 +1,9 @@
 import { mapValues } from 'es-toolkit';
-import { BottomSheet, type BottomSheetProps, useSettled } from '@/controls';
+import { BottomSheet, type BottomSheetProps } from '@/controls';
 import { __ } from '@/platform';
 import { BlockSheet } from '../block-sheet';
 import { LinkPickerScreen, useLinkNavigation, usePickedLink } from './link-picker-screen';
-import { LinkSettings, type LinkSettingsProps } from './link-settings';
+import { LinkSettings, type LinkSettingsProps, useChosenAddress } from './link-settings';
 
 const { NavigationScreen } = BottomSheet;
 
@@ -21,14 +21,8 @@ export interface LinkSettingsScreenProps extends Omit<LinkSettingsProps, 'onLink
 export function LinkSettingsScreen(props: LinkSettingsScreenProps) {
   const { hasPicker, onLinkCellPressed, ...settings } = props;
   const navigation = useLinkNavigation();
-  const settled = useSettled();
-
-  usePickedLink(({ url }) => {
-    if (!url) props.onEmptyURL?.();
-    if (url === (props.url ?? '')) return;
-    props.setAttributes({ url });
-    settled();
-  });
+  const chooseAddress = useChosenAddress(props);
+  usePickedLink(({ url }) => chooseAddress(url));
 
   function choose() {
     if (onLinkCellPressed) onLinkCellPressed({ navigation });

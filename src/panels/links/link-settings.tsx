@@ -58,6 +58,8 @@ export interface LinkSettingsProps extends LinkAttributes {
   readonly options: LinkSettingsOptions;
   /** Opens the page on which the address is chosen; absent: it is typed here. */
   readonly onLinkCellPressed?: () => void;
+  /** The address that was chosen there, where the page is a caller's own: it counts at once. */
+  readonly urlValue?: string;
   readonly onEmptyURL?: () => void;
   readonly isVisible?: boolean;
   /** What was typed has been handed over, for this time. */
@@ -73,6 +75,21 @@ function useDraft(stored = '') {
   const [draft, setDraft] = useState({ stored, text: stored });
   const text = draft.stored === stored ? draft.text : stored;
   return [text, (text: string) => setDraft({ stored, text })] as const;
+}
+
+/** Gives what hands an address from another page to the block, at once. */
+export function useChosenAddress({
+  url = '',
+  setAttributes,
+  onEmptyURL,
+}: Pick<LinkSettingsProps, 'url' | 'setAttributes' | 'onEmptyURL'>) {
+  const settled = useSettled();
+  return (chosen: string) => {
+    if (!chosen) onEmptyURL?.();
+    if (chosen === url) return;
+    setAttributes({ url: chosen });
+    settled();
+  };
 }
 
 /**
@@ -113,6 +130,12 @@ export function LinkSettings(props: LinkSettingsProps) {
     if (options.url.autoFill) readCopiedLink().then(setCopied);
   });
   useEffect(() => change(Boolean(isOpen)), [isOpen]);
+
+  const { urlValue } = props;
+  const chooseAddress = useEffectEvent(useChosenAddress(props));
+  useEffect(() => {
+    if (urlValue !== undefined) chooseAddress(completeAddress(urlValue));
+  }, [urlValue]);
 
   const icon = (glyph: CellProps['icon']) => (showIcon ? glyph : undefined);
   const address = {
