@@ -56,6 +56,7 @@ test('the tree is read from every side', () => {
 test('equal questions get the identical answer while it stands', () => {
   const read = () => [
     select().getBlocksByClientId(['1', '5']),
+    select().getBlocksByClientId(['1', '4']),
     select().getBlockNamesByClientId(['1', '2']),
     select().getClientIdsOfDescendants(['2']),
     select().getBlockParentsByBlockName('deep', ['core/group']),
