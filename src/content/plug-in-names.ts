@@ -9,4 +9,5 @@ export {
   sanitizeBlockAttributes as __experimentalSanitizeBlockAttributes,
 } from './blocks/create-block';
 export { getMatchingVariation as __experimentalGetMatchingVariation } from './registry/lookups';
+export { getInnerBlocksProps as __unstableGetInnerBlocksProps } from './saving/save-props';
 export { serializeAndClean as __unstableSerializeAndClean } from './saving/serialize';
