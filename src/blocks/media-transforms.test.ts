@@ -65,7 +65,7 @@ test.each<[string, Block | readonly Block[], string, unknown]>([
     [
       [
         'gallery',
-        {},
+        { linkTo: 'none' },
         [
           ['image', { ...a, align: 'left', sizeSlug: 'large', caption: 'One' }],
           ['image', { ...b, sizeSlug: 'large' }],
@@ -266,6 +266,7 @@ test('makes galleries of the kind that the host wants', () => {
           { ...a, id: '1' },
           { id: undefined, url: 'c.jpg', alt: '', caption: undefined },
         ],
+        linkTo: 'none',
       },
     ],
   ]);

@@ -45,16 +45,22 @@ const gallery = { sizeSlug: 'medium', linkTo: 'media', linkTarget: '_blank' };
 
 test.each([
   [
-    'takes over what the gallery says',
+    'take over what the gallery says',
     { id: 1, align: 'left' },
     { url: 'a-300.jpg', href: 'a.jpg', linkDestination: 'media', linkTarget: '_blank' },
     { alt: 'A', caption: 'One' },
   ],
   [
-    'keeps what it says itself',
+    'keep what it says itself',
     { id: 1, alt: 'B', caption: 'Two', rel: 'me', linkDestination: 'attachment' },
     { url: 'a-300.jpg', href: '/a/', linkDestination: 'attachment' },
     { alt: 'B', caption: 'Two' },
+  ],
+  [
+    'keep a link that doesn’t say what it leads to',
+    { id: 1, href: '/shop' },
+    { url: 'a-300.jpg', linkTarget: '_blank' },
+    { alt: 'A', caption: 'One' },
   ],
 ])('lets a new image %s', (_, attributes, link, texts) => {
   const changes = getNewImageAttributes(attributes, record, gallery);

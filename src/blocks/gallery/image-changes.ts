@@ -1,5 +1,5 @@
 import { isNewTab } from '@/platform';
-import { getUpdatedLinkTargetSettings } from '../image/links';
+import { getUpdatedLinkTargetSettings, LINK_DESTINATION_CUSTOM } from '../image/links';
 import { getImageSizeAttributes } from '../image/picked-image';
 import type { ImageAttributes } from '../image/saved-form';
 import { findSizeURL, type MediaRecord, readCaption } from '../shared/picked-media';
@@ -15,9 +15,11 @@ export function getNewImageAttributes(
   record: MediaRecord,
   { sizeSlug, linkTo, linkTarget }: Partial<GalleryAttributes>,
 ): Partial<ImageAttributes> {
+  // Stored images may have a link without saying what it leads to.
+  const ownDestination = image.linkDestination || (image.href && LINK_DESTINATION_CUSTOM);
   const hasOwnTarget = image.linkTarget || image.rel;
   return {
-    ...getHrefAndDestination(record, linkTo, image.linkDestination),
+    ...getHrefAndDestination(record, linkTo, ownDestination),
     url: findSizeURL(record, sizeSlug) || record.source_url || image.url,
     sizeSlug,
     linkTarget: hasOwnTarget ? image.linkTarget : linkTarget && '_blank',

@@ -12,7 +12,7 @@ import { createBlobURL } from '../shared/blob-urls';
 import { readWholeNumber } from '../shared/whole-number';
 import { deprecated } from './deprecated';
 import { getNewImageAttributes } from './image-changes';
-import { getImageDestination } from './link-destinations';
+import { getImageDestination, LINK_DESTINATION_NONE } from './link-destinations';
 import { isGalleryV2Enabled } from './mode';
 import { type GalleryItem, getImageBlock, ownImages } from './own-images';
 import { type GalleryAttributes, metadata, save } from './saved-form';
@@ -28,15 +28,19 @@ const getShared = (images: readonly Attributes[], key: 'align' | 'sizeSlug') =>
   images.every((image) => image[key] === images[0]?.[key]) ? images[0]?.[key] : undefined;
 
 function fromImages(images: readonly Attributes[]): Block {
-  const shared = { align: getShared(images, 'align'), sizeSlug: getShared(images, 'sizeSlug') };
+  const attributes = {
+    align: getShared(images, 'align'),
+    sizeSlug: getShared(images, 'sizeSlug'),
+    linkTo: LINK_DESTINATION_NONE,
+  };
   const present = images.filter(({ url }) => url);
   if (isGalleryV2Enabled()) {
-    const toBlock = (attributes: Attributes) =>
-      createBlock(imageName, { ...attributes, width: undefined, height: undefined });
-    return createBlock(name, shared, present.map(toBlock));
+    const toBlock = (image: Attributes) =>
+      createBlock(imageName, { ...image, width: undefined, height: undefined });
+    return createBlock(name, attributes, present.map(toBlock));
   }
   return createBlock(name, {
-    ...shared,
+    ...attributes,
     ids: present.map(({ id }) => id ?? null),
     images: present.map(({ id, url, alt, caption }) => ({ id: id?.toString(), url, alt, caption })),
   });
@@ -48,7 +52,9 @@ function fromShortcode({ named }: ShortcodeAttributes): Block {
     name,
     {
       columns: readWholeNumber(named.columns) ?? 3,
-      linkTo: /^(?:post|file)$/.test(named.link ?? '') ? getImageDestination(named.link) : 'none',
+      linkTo: /^(?:post|file)$/.test(named.link ?? '')
+        ? getImageDestination(named.link)
+        : LINK_DESTINATION_NONE,
     },
     ids.filter((id) => id !== undefined).map((id) => createBlock(imageName, { id })),
   );
@@ -56,13 +62,14 @@ function fromShortcode({ named }: ShortcodeAttributes): Block {
 
 function fromFiles(files: readonly File[]): Block {
   const images = files.map((file) => ({ url: createBlobURL(file) }));
+  const linkTo = LINK_DESTINATION_NONE;
   return isGalleryV2Enabled()
     ? createBlock(
         name,
-        {},
+        { linkTo },
         images.map((image) => createBlock(imageName, image)),
       )
-    : createBlock(name, { images });
+    : createBlock(name, { images, linkTo });
 }
 
 const ownAttributes =
