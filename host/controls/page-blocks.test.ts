@@ -183,6 +183,7 @@ test('a picture gets as wide as somebody drags it, and leaves room for its text'
   visit,
 }) => {
   const page = await visit('ios', 'controls.html?sample=media-text');
+  await page.locator('[aria-placeholder="Content…"]').waitFor();
   const image = page.getByRole('img', { name: 'Sailing boats' });
   await image.tap();
   const drag = async (share: number) => {

@@ -17,7 +17,7 @@ import type { MediaTextAttributes } from '../saved-form';
 import { MediaContainer } from './media-container';
 import { MediaTextSettings } from './media-text-settings';
 
-export const template: Template = [['core/paragraph']];
+const template: Template = [['core/paragraph']];
 
 /**
  * The least width for media beside the other blocks. In a narrower block it stands above or below

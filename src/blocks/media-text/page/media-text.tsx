@@ -1,14 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { type EditProps, InnerBlocks } from '@/canvas';
+import type { Template } from '@/content';
 import { blockEditorStore } from '@/document';
 import { useBlockProps } from '@/page';
 import { TextareaControl } from '@/page/controls';
-import { __, useDispatch } from '@/platform';
+import { __, _x, useDispatch } from '@/platform';
 import { AttributeRange, AttributeToggle, SettingsPanel } from '../../page/attribute-settings';
-import { MediaTextControls, template } from '../edit/media-text';
+import { MediaTextControls } from '../edit/media-text';
 import { clampMediaWidth, WIDTH_CONSTRAINT_PERCENTAGE } from '../media';
 import { getGridColumns, getLayoutClasses, type MediaTextAttributes } from '../saved-form';
 import { MediaColumn } from './media-column';
+
+const TEMPLATE: Template = [
+  [
+    'core/paragraph',
+    {
+      // Translated when it is read: this module loads before the language is set.
+      get placeholder() {
+        return _x('Content…', 'content placeholder');
+      },
+    },
+  ],
+];
 
 /** A picture or film with blocks beside it, in a web page. Its width is dragged. */
 export function MediaTextPageEdit(props: EditProps<MediaTextAttributes>) {
@@ -41,7 +54,7 @@ export function MediaTextPageEdit(props: EditProps<MediaTextAttributes>) {
       openPicker={openPicker}
     />,
     <div key="content" className="qz-block-media-text__content">
-      <InnerBlocks template={template} />
+      <InnerBlocks template={TEMPLATE} />
     </div>,
   ];
   return (
