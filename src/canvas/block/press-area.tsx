@@ -48,6 +48,7 @@ export function PressArea({
         paddingHorizontal: marginHorizontal,
         paddingVertical: marginVertical,
       }}
+      testID="draggable-trigger-content"
     >
       {children}
     </Pressable>

@@ -35,6 +35,7 @@ export function PressArea({
   }
   const area = {
     className: 'press-area',
+    'data-testid': 'draggable-trigger-content',
     onClick: click,
     onMouseDown: begin,
     onPointerDown(touch: PointerEvent) {

@@ -62,7 +62,11 @@ export const BlockToolbarStrip = memo(function BlockToolbarStrip({
   const controls = useControlsInSight(getReach);
   const getAnchor = () => getNativeHandle(controls.ref.current);
   return (
-    <View {...controls} style={[styles.strip, isFullWidth && styles.fullWidth]}>
+    <View
+      {...controls}
+      style={[styles.strip, isFullWidth && styles.fullWidth]}
+      testID="draggable-trigger-mobile-toolbar"
+    >
       {room > moverWidth && (
         <Buttons>
           <BlockMover
