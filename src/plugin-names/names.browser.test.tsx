@@ -119,25 +119,57 @@ const expected: Record<keyof typeof packages, string> = {
   viewport: 'store withViewportMatch ifViewportMatches',
 
   adminBar: 'VIEW_AS_LINK_SELECTOR VIEW_AS_PREVIEW_LINK_SELECTOR',
+  autocomplete: 'escapeRegExp',
   blobUrls: 'revokeBlobURL',
+  blockMover: 'BLOCK_MOVER_DIRECTION_TOP BLOCK_MOVER_DIRECTION_BOTTOM',
+  blockStyle: 'omitStyle',
   borders: 'createCSSUnitValue isCompleteBorder',
+  camelCase: 'snakeToCamel mapObjectKeysToCamel',
   colorPanel: `
     useHasTextPanel useHasBackgroundPanel useHasLinkPanel useHasHeadingPanel useHasButtonPanel
     useHasCaptionPanel`,
   colorScheme: 'usePreferredColorSchemeStyle withPreferredColorScheme',
   columns: 'getColumnWidths',
   connection: 'useConnection',
+  connectionStore: `
+    SET_CONNECTION_STATUS SET_CONNECTION_STATUS_IS_FETCHING FETCH_CONNECTION_STATUS
+    FETCH_AUTHORIZATION_URL SET_SITE_IS_REGISTERING SET_USER_IS_CONNECTING SET_REGISTRATION_ERROR
+    CLEAR_REGISTRATION_ERROR SET_AUTHORIZATION_URL REGISTER_SITE CONNECT_USER
+    DISCONNECT_USER_SUCCESS SET_CONNECTED_PLUGINS SET_CONNECTION_ERRORS STORE_ID`,
   cssUnits: 'DEFAULT_UNIT getValidParsedQuantityAndUnit',
   duotone: `
     __unstableDuotoneFilter __unstableDuotoneStylesheet __unstableDuotoneUnsetStylesheet
     __unstableGetValuesFromColors __unstablePresetDuotoneFilter`,
   editorEdits: 'hasSameKeys isUpdatingSamePostProperty shouldOverwriteState',
+  focalPoint: 'getExtension fractionToPercentage INITIAL_BOUNDS',
   focusReturn: 'FocusReturnProvider',
-  gradients: 'getGradientBaseColors',
-  hostCalls: `
-    isInitialColorSchemeDark nativeLoggingHook requestImageUploadCancel sendEventToHost`,
+  gradients: 'getGradientBaseColors GRADIENT_OPTIONS',
+  hostCalls: 'isInitialColorSchemeDark nativeLoggingHook requestImageUploadCancel sendEventToHost',
+  imageService: 'lumoraize',
+  inserterSection: 'createInserterSection',
+  latestPosts: 'MAX_POSTS_COLUMNS MAX_EXCERPT_LENGTH MIN_EXCERPT_LENGTH',
   layoutGridModel: 'getAsEditorCSS getColumns getGridMax getGridRows getGutterValues getLayouts',
   listItem: 'createListItem',
+  reelcasterConnection: `
+    isUserConnected isReelcasterModuleActive isStandaloneActive isReelcasterActive`,
+  reelcasterStore: `
+    STORE_ID QZ_ADMIN_AJAX_API_URL QZ_REST_API_USERS_ENDPOINT QZ_REST_API_MEDIA_ENDPOINT
+    QZ_REST_API_REELCASTER_ENDPOINT QZ_REST_API_REELCASTER_META_ENDPOINT
+    QZ_REST_API_REELCASTER_PLAYBACK_TOKEN_ENDPOINT QZ_REST_API_REELCASTER_SETTINGS_ENDPOINT
+    REST_API_SITE_INFO_ENDPOINT VIDEO_EXTENSIONS LOCAL_VIDEO_ERROR_INVALID_ATTACHMENT_ID
+    LOCAL_VIDEO_ERROR_FILE_NOT_FOUND LOCAL_VIDEO_ERROR_MIME_TYPE_NOT_SUPPORTED
+    LOCAL_VIDEO_ERROR_MALFORMED_FILE VIDEO_RATING_G VIDEO_RATING_PG_13 VIDEO_RATING_R_17
+    VIDEO_FILTER_UPLOADER VIDEO_FILTER_RATING VIDEO_FILTER_PRIVACY SET_IS_FETCHING_VIDEOS
+    SET_VIDEOS_FETCH_ERROR SET_VIDEOS_QUERY SET_VIDEOS_PAGINATION SET_VIDEOS
+    SET_VIDEOS_STORAGE_USED SET_UPLOADED_VIDEO_COUNT SET_IS_FETCHING_UPLOADED_VIDEO_COUNT
+    DISMISS_FIRST_VIDEO_POPOVER SET_LOCAL_VIDEOS SET_IS_FETCHING_LOCAL_VIDEOS
+    SET_LOCAL_VIDEOS_QUERY SET_LOCAL_VIDEOS_PAGINATION SET_LOCAL_VIDEO_UPLOADED SET_VIDEOS_FILTER
+    SET_VIDEO SET_VIDEO_PRIVACY UPDATE_VIDEO_PRIVACY DELETE_VIDEO REMOVE_VIDEO
+    FLUSH_DELETED_VIDEOS UPDATE_PAGINATION_AFTER_DELETE SET_VIDEO_UPLOADING SET_VIDEO_PROCESSING
+    SET_VIDEO_UPLOADED SET_VIDEO_UPLOAD_PROGRESS SET_IS_FETCHING_PLAYBACK_TOKEN SET_PLAYBACK_TOKEN
+    EXPIRE_PLAYBACK_TOKEN SET_USERS SET_USERS_PAGINATION SET_UPDATING_VIDEO_POSTER
+    UPDATE_VIDEO_POSTER SET_REELCASTER_SETTINGS UPDATE_VIDEO_IS_PRIVATE VIDEO_PRIVACY_LEVELS
+    VIDEO_PRIVACY_LEVEL_PUBLIC VIDEO_PRIVACY_LEVEL_PRIVATE VIDEO_PRIVACY_LEVEL_SITE_DEFAULT`,
   reelcasterUrl: 'getVideoUrlBasedOnPrivacy isLocalFileUrl removeFileNameExtension',
   samplePost: 'initialHtmlFolianter mediaBlocks otherBlocks textBlocks',
   sheetNavigation: 'BottomSheetNavigationConsumer BottomSheetNavigationProvider',

@@ -24,7 +24,7 @@ const fileStorage = 'files.corvana.example';
 const LUMORA_MAX_RESIZE = 2000;
 
 /** What a copy is to be like. */
-interface CopyArguments {
+export interface CopyArguments {
   readonly width?: number;
   readonly height?: number;
   readonly letterboxing?: string;

@@ -4,9 +4,9 @@ import { InspectorControls } from '@/panels';
 import { __ } from '@/platform';
 import type { LatestPostsAttributes } from '..';
 
-/** Words of the shortest excerpt. */
-const shortestExcerpt = 10;
-const longestExcerpt = 100;
+/** In words. */
+export const MIN_EXCERPT_LENGTH = 10;
+export const MAX_EXCERPT_LENGTH = 100;
 
 type Side = LatestPostsAttributes['featuredImageAlign'];
 
@@ -39,8 +39,8 @@ export function LatestPostsSettings({ attributes, setAttributes, categories }: S
         {displayPostContent && isExcerpt && (
           <RangeControl
             label={__('Excerpt length (words)')}
-            max={longestExcerpt}
-            min={shortestExcerpt}
+            max={MAX_EXCERPT_LENGTH}
+            min={MIN_EXCERPT_LENGTH}
             onChange={(excerptLength) => setAttributes({ excerptLength })}
             value={attributes.excerptLength}
           />

@@ -1,0 +1,73 @@
+// The names of the store in which a site's own pages keep the videos of its library, and those of its
+// actions, addresses and values. The editor has no such store.
+
+import { VIDEO_PRIVACY_LEVELS } from '@/blocks/reelcaster-video/video-service';
+
+export const STORE_ID = 'reelcaster/media';
+
+export const QZ_ADMIN_AJAX_API_URL = '/qz-admin/admin-ajax.php';
+export const QZ_REST_API_USERS_ENDPOINT = 'qz/v2/users';
+export const QZ_REST_API_MEDIA_ENDPOINT = 'qz/v2/media';
+export const QZ_REST_API_REELCASTER_ENDPOINT = 'qzhub/v2/reelcaster';
+export const QZ_REST_API_REELCASTER_META_ENDPOINT = 'qzhub/v2/reelcaster/meta';
+export const QZ_REST_API_REELCASTER_PLAYBACK_TOKEN_ENDPOINT = 'qzhub/v2/reelcaster/playback-jwt';
+export const QZ_REST_API_REELCASTER_SETTINGS_ENDPOINT = 'reelcaster/v1/settings';
+export const REST_API_SITE_INFO_ENDPOINT = 'reelcaster/v1/site';
+
+export const VIDEO_EXTENSIONS = 'ogv mp4 mov wmv avi mpg 3gp 3g2 m4v'.split(' ');
+
+export { VIDEO_PRIVACY_LEVELS };
+export const [
+  VIDEO_PRIVACY_LEVEL_PUBLIC,
+  VIDEO_PRIVACY_LEVEL_PRIVATE,
+  VIDEO_PRIVACY_LEVEL_SITE_DEFAULT,
+] = VIDEO_PRIVACY_LEVELS;
+
+export const LOCAL_VIDEO_ERROR_INVALID_ATTACHMENT_ID = 0;
+export const LOCAL_VIDEO_ERROR_FILE_NOT_FOUND = 1;
+export const LOCAL_VIDEO_ERROR_MIME_TYPE_NOT_SUPPORTED = 2;
+export const LOCAL_VIDEO_ERROR_MALFORMED_FILE = 3;
+
+export const VIDEO_RATING_G = 'G';
+export const VIDEO_RATING_PG_13 = 'PG-13';
+export const VIDEO_RATING_R_17 = 'R-17';
+
+export const VIDEO_FILTER_UPLOADER = 'uploader';
+export const VIDEO_FILTER_RATING = 'rating';
+export const VIDEO_FILTER_PRIVACY = 'privacy';
+
+export const SET_IS_FETCHING_VIDEOS = 'SET_IS_FETCHING_VIDEOS';
+export const SET_VIDEOS_FETCH_ERROR = 'SET_VIDEOS_FETCH_ERROR';
+export const SET_VIDEOS_QUERY = 'SET_VIDEOS_QUERY';
+export const SET_VIDEOS_PAGINATION = 'SET_VIDEOS_PAGINATION';
+export const SET_VIDEOS = 'SET_VIDEOS';
+export const SET_VIDEOS_STORAGE_USED = 'SET_VIDEOS_STORAGE_USED';
+export const SET_UPLOADED_VIDEO_COUNT = 'SET_UPLOADED_VIDEO_COUNT';
+export const SET_IS_FETCHING_UPLOADED_VIDEO_COUNT = 'SET_IS_FETCHING_UPLOADED_VIDEO_COUNT';
+export const DISMISS_FIRST_VIDEO_POPOVER = 'DISMISS_FIRST_VIDEO_POPOVER';
+export const SET_LOCAL_VIDEOS = 'SET_LOCAL_VIDEOS';
+export const SET_IS_FETCHING_LOCAL_VIDEOS = 'SET_IS_FETCHING_LOCAL_VIDEOS';
+export const SET_LOCAL_VIDEOS_QUERY = 'SET_LOCAL_VIDEOS_QUERY';
+export const SET_LOCAL_VIDEOS_PAGINATION = 'SET_LOCAL_VIDEOS_PAGINATION';
+export const SET_LOCAL_VIDEO_UPLOADED = 'SET_LOCAL_VIDEO_UPLOADED';
+export const SET_VIDEOS_FILTER = 'SET_VIDEOS_FILTER';
+export const SET_VIDEO = 'SET_VIDEO';
+export const SET_VIDEO_PRIVACY = 'SET_VIDEO_PRIVACY';
+export const UPDATE_VIDEO_PRIVACY = 'UPDATE_VIDEO_PRIVACY';
+export const DELETE_VIDEO = 'DELETE_VIDEO';
+export const REMOVE_VIDEO = 'REMOVE_VIDEO';
+export const FLUSH_DELETED_VIDEOS = 'FLUSH_DELETED_VIDEOS';
+export const UPDATE_PAGINATION_AFTER_DELETE = 'UPDATE_PAGINATION_AFTER_DELETE';
+export const SET_VIDEO_UPLOADING = 'SET_VIDEO_UPLOADING';
+export const SET_VIDEO_PROCESSING = 'SET_VIDEO_PROCESSING';
+export const SET_VIDEO_UPLOADED = 'SET_VIDEO_UPLOADED';
+export const SET_VIDEO_UPLOAD_PROGRESS = 'SET_VIDEO_UPLOAD_PROGRESS';
+export const SET_IS_FETCHING_PLAYBACK_TOKEN = 'SET_IS_FETCHING_PLAYBACK_TOKEN';
+export const SET_PLAYBACK_TOKEN = 'SET_PLAYBACK_TOKEN';
+export const EXPIRE_PLAYBACK_TOKEN = 'EXPIRE_PLAYBACK_TOKEN';
+export const SET_USERS = 'SET_USERS';
+export const SET_USERS_PAGINATION = 'SET_USERS_PAGINATION';
+export const SET_UPDATING_VIDEO_POSTER = 'SET_UPDATING_VIDEO_POSTER';
+export const UPDATE_VIDEO_POSTER = 'UPDATE_VIDEO_POSTER';
+export const SET_REELCASTER_SETTINGS = 'SET_REELCASTER_SETTINGS';
+export const UPDATE_VIDEO_IS_PRIVATE = 'UPDATE_VIDEO_IS_PRIVATE';
