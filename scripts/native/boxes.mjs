@@ -28,14 +28,44 @@ export function readTransform({ transform }) {
   return result;
 }
 
-/** What the kit gives no view of its own, since it only holds others (`ViewShadowNode::initialize`). */
-const formingProps =
-  /^(?:accessib(?:le|ilityElementsHidden|ilityViewIsModal)|importantForAccessibility|nativeID|testID|zIndex|elevation|background(?:Color|Image)|border\w*Width|transform|on(?:Touch|Click|Responder|Start|Move|Pointer)\w*)$/;
+/** By these properties the kit gives a `View` a view of its own, with all that stands in it. */
+const holdingProps =
+  /^(?:accessib(?:le|ilityElementsHidden|ilityViewIsModal)|importantForAccessibility|nativeID|zIndex|elevation|shadowColor|transform|on(?:Touch|Click|Responder|Start|Move|Pointer)\w*)$/;
 
-export function isFormed({ view, props }) {
-  if (view.name !== 'RCTView') return true;
+/** By these it has one, too, but what stands in it gets its views beside that. */
+const formingProps = /^(?:testID|background(?:Color|Image)|border\w*Width|boxShadow|outlineWidth)$/;
+
+const hasAny = (names, { props }) =>
+  Object.keys(props).some((name) => props[name] && names.test(name));
+
+/** Whether what stands in a box has its views in that of the box (`ViewShadowNode::initialize`). */
+function isHolding(box) {
+  const { view, props, parent } = box;
+  if (view.name !== 'RCTView' || parent?.props.collapsableChildren === false) return true;
   if (props.collapsable === false || props.pointerEvents === 'none') return true;
   if (props.pointerEvents === 'box-only' || props.overflow === 'hidden') return true;
-  if ((props.opacity ?? 1) !== 1) return true;
-  return Object.keys(props).some((name) => props[name] && formingProps.test(name));
+  if ((props.opacity ?? 1) !== 1 || props.display === 'none') return true;
+  return hasAny(holdingProps, box);
+}
+
+/** What merely holds others has no view of its own. */
+export const isFormed = (box) => isHolding(box) || hasAny(formingProps, box);
+
+/** The boxes whose views stand in that of a box, in their order. */
+export function getFormed(box) {
+  const formed = [];
+  (function collect({ children }) {
+    for (const child of children) {
+      if (isFormed(child)) formed.push(child);
+      if (!isHolding(child)) collect(child);
+    }
+  })(box);
+  return formed.sort((one, other) => (one.props.zIndex ?? 0) - (other.props.zIndex ?? 0));
+}
+
+/** How far down in the view around it that of a box stands; 0 if there is none any more. */
+export function getTop(box) {
+  if (!box) return 0;
+  const { frame, parent } = box;
+  return frame.y + (parent && !isHolding(parent) ? getTop(parent) : 0);
 }

@@ -8,6 +8,7 @@ import { createInterfaceThread } from './interface-thread.mjs';
 import { createKeyboard } from './keyboard.mjs';
 import { createLayout } from './layout.mjs';
 import { createModules, withEvery } from './modules.mjs';
+import { createNativeViews } from './native-views.mjs';
 import { createPlaces } from './places.mjs';
 import { createRealm } from './realm.mjs';
 import { createScrolling, isList } from './scrolling.mjs';
@@ -64,7 +65,8 @@ export function createPhone(platform, bundle) {
     },
   );
   const texts = createTextViews(isAndroid, { tell, takeKeyboard: () => fields.blur() });
-  const scrolling = createScrolling({ isAndroid, tell });
+  const nativeViews = createNativeViews(layout, isAndroid);
+  const scrolling = createScrolling({ isAndroid, tell, findView: nativeViews.find });
   const putFinger = createFingers({ layout, gestures, scrolling, isAndroid, tell });
   const windows = createWindows(layout, { isAndroid, tell });
   const keyboard = createKeyboard(
@@ -116,6 +118,7 @@ export function createPhone(platform, bundle) {
           frame: box.frame,
         });
     doSoon(() => {
+      nativeViews.draw();
       windows.show(findBoxes(isSheet));
       scrolling.show(findBoxes(isList));
       texts.show(findBoxes(isTextView));

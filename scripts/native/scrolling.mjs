@@ -1,4 +1,5 @@
 // How lists scroll on a phone: by a finger, by the editor's commands, and to keep what one reads in its place.
+import { getFormed, getTop } from './boxes.mjs';
 
 export const isList = ({ view }) => /ScrollView$/.test(view.name);
 
@@ -13,8 +14,8 @@ function getWayTo(text, list) {
   return Math.max(0, Math.min(top, bottom)) + Math.min(0, Math.max(top, bottom));
 }
 
-/** `tell` sends the editor an event of a view. */
-export function createScrolling({ isAndroid, tell }) {
+/** `tell` sends the editor an event of a view, and `findView` gives the phone's own view that shows a box. */
+export function createScrolling({ isAndroid, tell, findView }) {
   /** For each list, the rows one of which it keeps in its place, with where they are on the screen. */
   const shown = new WeakMap();
   /** The size of what each has in it, as the phone has drawn it last. */
@@ -102,12 +103,15 @@ export function createScrolling({ isAndroid, tell }) {
         const row = rows.find(({ bottom }) => bottom > list.scrolled.y) ?? rows.at(-1);
         // Where the end has come nearer, that comes first.
         scrollBy(list, { x: 0, y: 0 });
-        scrollBy(list, { x: 0, y: row ? row.box.frame.y - row.top : 0 });
+        scrollBy(list, { x: 0, y: row ? getTop(row.view.box) - row.top : 0 });
         const { minIndexForVisible } = list.props.maintainVisibleContentPosition ?? {};
-        const kept = list.children[0].children.slice(minIndexForVisible ?? Infinity);
+        const kept = getFormed(list.children[0]).slice(minIndexForVisible ?? Infinity);
         shown.set(
           list,
-          kept.map((box) => ({ box, top: box.frame.y, bottom: box.frame.y + box.frame.height })),
+          kept.map((box) => {
+            const top = getTop(box);
+            return { view: findView(box), top, bottom: top + box.frame.height };
+          }),
         );
       }
     },
