@@ -1,9 +1,8 @@
 import { colord } from 'colord';
 import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { useColors } from '@/platform/device';
+import { getFocusedField, useColors } from '@/platform/device';
 import { Gradient } from '../colors/gradient';
-import { getFocusedField } from './focused-field';
 import type { SheetListProps } from './sheet-context';
 
 /** Between the field and what covers the list, in points. */

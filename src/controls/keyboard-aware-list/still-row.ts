@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
-import { isAndroid, isTextFocused } from '@/platform/device';
-import { getFocusedField } from '../bottom-sheet/focused-field';
+import { getFocusedField, isAndroid, isTextFocused } from '@/platform/device';
 import type { ScrollArea } from './scroll-area';
 
 /**
