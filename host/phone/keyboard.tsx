@@ -55,10 +55,10 @@ export function Keyboard({ phone }: { readonly phone: Phone }) {
 
   useLayoutEffect(() => {
     document.documentElement.style.setProperty('--keyboard', `${height}px`);
-    // As the style sheet has it.
-    const detail = { height, duration: 250, easing: 'easeOut' };
+    // As the style sheet has it. An Android phone doesn't tell.
+    const detail = { height, duration: phone === 'ios' ? 250 : 0, easing: 'easeOut' };
     window.dispatchEvent(new CustomEvent('folianter-keyboard', { detail }));
-  }, [height]);
+  }, [height, phone]);
 
   const [first, second, third] = (hasSigns ? signs : letters).map((row) =>
     [...(isUpper ? row.toUpperCase() : row)].map((character) => (

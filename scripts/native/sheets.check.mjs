@@ -28,6 +28,17 @@ test('a row of the settings opens its page', async () => {
   await editor.goBack();
 });
 
+test('a sheet doesn’t leap when the keyboard takes its room', { skip: !isAndroid }, async () => {
+  await tap('Open Settings');
+  const { findBoxes, layout } = editor;
+  const [header] = findBoxes(({ props }) => props.testID === 'block-settings-modal-header');
+  const { y } = layout.getPlace(header);
+  layout.resize(500);
+  equal(layout.getPlace(header).y, y);
+  layout.resize(844);
+  await editor.goBack();
+});
+
 test('a new embed asks for its address when the list of blocks has gone', async () => {
   await add('Embed');
   await isShown('Embed link');

@@ -35,6 +35,7 @@ import {
 import { getHighestBody, widestSheet } from './sheet-height';
 import { SheetList } from './sheet-list';
 import { SheetModal, type SheetModalProps } from './sheet-modal';
+import { useSteadyWindow } from './steady-window';
 
 export interface BottomSheetProps
   extends Partial<Pick<SheetModalProps, 'animationInTiming' | 'animationOutTiming'>> {
@@ -93,11 +94,15 @@ function OpenSheet(props: OpenSheetProps) {
   const window = useWindowDimensions();
   const styles = useStyles();
   const [insets, setInsets] = useState(getRootInsets);
-  const { height: keyboard, motion: keyboardMotion } = useKeyboardSpace();
+  const space = useKeyboardSpace();
+  const steadyWindow = useSteadyWindow();
+  const keyboard = isIOS() ? space.height : steadyWindow.taken;
   // Where it doesn't slide in, it would ride down with a keyboard that is just leaving.
-  const motion = isMotionReduced() ? undefined : keyboardMotion;
+  const motion = isMotionReduced() ? undefined : space.motion;
   const [header, setHeader] = useState(0);
-  const { height: body, slide, pages, style: sliding } = useHeightMotion();
+  /** The height of the pages; 0 until they have been measured. */
+  const [body, setBody] = useState(0);
+  const { slide, sheet, style: sliding } = useHeightMotion(keyboard);
   const [isScrolling, setScrolling] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [isFullScreen, setFullScreen] = useState(props.isFullScreen ?? false);
@@ -136,15 +141,14 @@ function OpenSheet(props: OpenSheetProps) {
 
   const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
-  const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : 0;
-  const panel = useRef<View>(null);
+  const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : keyboard;
   const isCovering = Boolean(props.showsSubject) && isVisible && body > 0 && !isFullScreen;
   useSheetCover(isCovering, () => {
-    const { offsetHeight, parentElement } = panel.current!;
+    const { offsetHeight, parentElement } = sheet.ref.current!;
     // It may still be on its way to the lower end of its window. Android phones count from below the status
     // bar, also where that window reaches higher.
     const { bottom } = parentElement!.parentElement!.getBoundingClientRect();
-    return bottom - offsetHeight - (isIOS() ? 0 : insets.top);
+    return bottom - keyboardRoom - offsetHeight - (isIOS() ? 0 : insets.top);
   });
   const highest = getHighestBody({ window, keyboard, statusBar, header, bottomInset });
 
@@ -212,20 +216,12 @@ function OpenSheet(props: OpenSheetProps) {
         latest.current.onGone();
       }}
       onSwipeComplete={close}
+      onWindowLayout={steadyWindow.onLayout}
       style={isFullScreen && styles.flex}
       testID={testID}
+      windowStyle={[steadyWindow.style, { paddingBottom: keyboardRoom }, motion]}
     >
-      <Animated.View
-        ref={panel}
-        style={[
-          styles.panel,
-          { paddingBottom: keyboardRoom },
-          motion,
-          fullScreenPanel,
-          props.style,
-          sliding,
-        ]}
-      >
+      <Animated.View {...sheet} style={[styles.panel, fullScreenPanel, props.style, sliding]}>
         <SheetHeader
           {...props}
           isFullScreen={isFullScreen}
@@ -235,7 +231,14 @@ function OpenSheet(props: OpenSheetProps) {
           }}
         />
         {hasNavigation ? (
-          <View {...pages} onTouchStart={listProps.onTouchStart} style={listProps.style}>
+          <View
+            onLayout={({ nativeEvent }) => {
+              // One point stands for a page that hasn't been measured yet.
+              if (nativeEvent.layout.height > 1) setBody(nativeEvent.layout.height);
+            }}
+            onTouchStart={listProps.onTouchStart}
+            style={listProps.style}
+          >
             {content}
           </View>
         ) : (

@@ -1,37 +1,70 @@
-import { createContext, useLayoutEffect, useReducer, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, type View } from 'react-native';
+import {
+  createContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+import { Animated, Easing, type LayoutChangeEvent, type View } from 'react-native';
+import { getFocusedField, isIOS } from '@/platform/device';
 import { isMotionReduced } from '../motion/ease-out';
 
 /** To be called in the very drawing that gives the pages of a sheet another height. */
 export const HeightMotionContext = createContext(() => {});
 
+/** Milliseconds in which the keyboard has come for a field, or gone with it, unless one has real keys. */
+const keyboardTime = 300;
+
 /**
- * Has a sheet slide to where the new height of its pages takes it. They have that height at once: Android
- * phones don't animate layouts. Gives properties for the view of the pages, and a style for the sheet.
+ * Has a sheet slide to where the height of its next page takes it, and that of the `keyboard`. It stands there at
+ * once: Android phones don't animate layouts. Gives properties and a style for the view of the sheet.
  */
-export function useHeightMotion() {
+export function useHeightMotion(keyboard: number) {
   const ref = useRef<View>(null);
-  /** 0 until the pages have been measured. */
-  const [height, setHeight] = useState(0);
-  const former = useRef(height);
+  const former = useRef({ height: 0, keyboard });
   const [translateY] = useState(() => new Animated.Value(0));
   const [changes, slide] = useReducer((count: number) => count + 1, 0);
-  // An animated view misses a value that is set while it is being drawn itself: that is over here.
-  useLayoutEffect(() => {
-    if (!changes) return;
-    const { offsetHeight } = ref.current!;
-    const grownBy = offsetHeight - former.current;
-    former.current = offsetHeight;
-    // It may still be on its way. That is known at once only here, not where a phone's own side moves it.
-    translateY.stopAnimation((rest) => translateY.setValue(rest + grownBy));
-    const duration = isMotionReduced() ? 0 : 190;
-    Animated.timing(translateY, { toValue: 0, duration, useNativeDriver: false }).start();
-  }, [changes, translateY]);
-  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    // One point stands for a page that hasn't been measured yet.
-    if (layout.height <= 1) return;
-    former.current = layout.height;
-    setHeight(layout.height);
+
+  /** How much higher the sheet has become. */
+  function getGrowth(): number {
+    const { height } = former.current;
+    former.current.height = ref.current!.offsetHeight;
+    return former.current.height - height;
   }
-  return { height, slide, pages: { ref, onLayout }, style: { transform: [{ translateY }] } };
+  /** For effects: an animated view misses a value that is set while it is being drawn itself. */
+  function slideFrom(offset: number, delay = 0) {
+    // It may still be on its way. That is known at once only here, not where a phone's own side moves it.
+    translateY.stopAnimation((rest) => translateY.setValue(rest + offset));
+    const duration = isMotionReduced() ? 0 : 190;
+    const easing = Easing.out(Easing.quad);
+    const timing = { toValue: 0, delay, duration, easing, useNativeDriver: false };
+    Animated.timing(translateY, timing).start();
+  }
+  const followPages = useEffectEvent(() => {
+    // A page comes before the keyboard of its field, and goes before it: the sheet slides once for both.
+    const isKeyboardDue = keyboard > 0 !== (getFocusedField() !== null);
+    slideFrom(getGrowth(), isKeyboardDue ? keyboardTime : 0);
+  });
+  const followKeyboard = useEffectEvent(() => {
+    const movedBy = keyboard - former.current.keyboard;
+    former.current.keyboard = keyboard;
+    // An iPhone takes all along that its keyboard moves.
+    if (movedBy) slideFrom(isIOS() ? 0 : movedBy + getGrowth());
+  });
+  useLayoutEffect(() => {
+    if (changes) followPages();
+  }, [changes]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each height of the keyboard
+  useLayoutEffect(() => followKeyboard(), [keyboard]);
+
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    former.current.height = layout.height;
+  }
+  // A phone tells of the focus of a new field some frames after its page has come.
+  return {
+    slide,
+    sheet: { ref, onFocus: slide, onLayout },
+    style: { transform: [{ translateY }] },
+  };
 }

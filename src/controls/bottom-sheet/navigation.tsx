@@ -171,7 +171,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const sheet = useContext(BottomSheetContext);
-  const { setHeight } = useContext(BottomSheetNavigationContext);
+  const { currentHeight, setHeight } = useContext(BottomSheetNavigationContext);
   const measured = useRef(0);
 
   const latest = useRef(setHeight);
@@ -199,9 +199,12 @@ export function NavigationScreen(props: NavigationScreenProps) {
   }, [isFocused]);
 
   const isInList = !isScrollable && !isNested;
+  const bottomRoom = isInList ? sheet.safeAreaBottomInset || 16 : 0;
   const { marginTop } = StyleSheet.flatten(sheet.listProps?.contentContainerStyle) ?? {};
   const aboveRows = isInList && typeof marginTop === 'number' ? marginTop : 0;
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
+    // What a row puts on its page is drawn a moment after that: until then the sheet stays as it is.
+    if (nativeEvent.layout.height < bottomRoom + 1 && currentHeight !== 1) return;
     const height = nativeEvent.layout.height + aboveRows;
     if (fullScreen || height === measured.current || !isFocused) return;
     const isFirst = !measured.current;
@@ -219,7 +222,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
       testID={`navigation-screen-${name}`}
     >
       {children}
-      {isInList && <View style={{ height: sheet.safeAreaBottomInset || 16 }} />}
+      {isInList && <View style={{ height: bottomRoom }} />}
     </View>
   );
   if (!isInList) return content;

@@ -9,6 +9,7 @@ import {
 import {
   Animated,
   type GestureResponderEvent,
+  type LayoutChangeEvent,
   PanResponder,
   type PanResponderGestureState,
   type StyleProp,
@@ -57,6 +58,9 @@ export interface SheetModalProps {
   readonly onInsetsChange: (insets: EdgeInsets) => void;
   /** Told when the sheet has slid out of sight. */
   readonly onModalHide: () => void;
+  readonly onWindowLayout?: (event: LayoutChangeEvent) => void;
+  /** For what stands in the window. */
+  readonly windowStyle: StyleProp<ViewStyle>;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
   readonly children?: ReactNode;
@@ -153,10 +157,10 @@ export function SheetModal(props: SheetModalProps) {
       accessibilityLabel={props.accessibilityLabel}
       onRequestClose={props.onBackButtonPress}
     >
-      <GestureHandlerRootView style={styles.screen}>
+      <GestureHandlerRootView onLayout={props.onWindowLayout} style={styles.screen}>
         <SafeAreaProvider>
           <InsetsReporter onChange={props.onInsetsChange} />
-          <ReadingDirection {...keepPress} style={styles.screen}>
+          <ReadingDirection {...keepPress} style={[styles.screen, props.windowStyle]}>
             <Animated.View style={[styles.backdrop, { opacity: backdrop }]} />
             <Touchable
               accessible={false}
