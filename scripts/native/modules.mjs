@@ -22,7 +22,8 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
         : { window: screen, screen },
     },
     I18nManager: { isRTL: false },
-    PlatformConstants: { reactNativeVersion: {} },
+    // The iPhone counts as an iPad, whose lists point to a view.
+    PlatformConstants: { interfaceIdiom: 'pad', reactNativeVersion: {} },
     StatusBarManager: { HEIGHT: 24 },
   };
   const running = new Map();

@@ -94,15 +94,22 @@ test('a row of the settings opens its list', async () => {
   match((await editor.readPost()).html, /"buttonPosition":"no-button"/);
 });
 
-test('a list points to nothing that has gone by then', { skip: isAndroid }, async () => {
+test('a list points to where its button was touched, and not to that: it may have gone', {
+  skip: isAndroid,
+}, async () => {
   await write(paragraphs('One', 'Two'));
   touch('One');
-  await tap('Open Settings');
-  await editor.goBack();
-  // The list waits until the sheet has gone.
-  await tap('Open Block Actions Menu');
-  touch('Two');
+  const button = 'Open Block Actions Menu';
+  const { x, y } = (await isShown(button)).point;
+  const earlierCalls = calls.length;
+  await tap(button);
+  const [{ anchor }] = await called('showActionSheetWithOptions', earlierCalls);
+  const target = editor.layout.find(anchor);
+  deepEqual(editor.layout.getPlace(target), { x: x - 16, y: y - 16, width: 32, height: 32 });
   await choose('Cancel');
+  touch('Two');
+  await drawn();
+  equal(editor.layout.find(anchor), target);
 });
 
 test('the host opens its web editor once the help of a block has gone', async () => {

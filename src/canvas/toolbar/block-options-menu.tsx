@@ -11,15 +11,13 @@ import { getSharedRecord } from './reusable-block';
 interface BlockOptionsMenuProps extends MenuOwner {
   /** The button's colour. */
   readonly color?: string;
-  /** The native handle of the view that the list points to on a tablet. */
-  readonly getAnchor?: () => number | undefined;
 }
 
 /** Opens the list of what can be done to the selected block. */
 export const BlockOptionsMenu = memo(function BlockOptionsMenu(props: BlockOptionsMenuProps) {
   const { clientId, wrapBlockMover, wrapBlockSettings } = props;
   const registry = useRegistry();
-  const [menu, openMenu] = useActionMenu(props.getAnchor);
+  const [menu, openMenu] = useActionMenu();
   // After each letter: what else the menu offers is found when it opens.
   const { canMove, canRemove, canDuplicate } = useSelect(
     (_select, registry) => {

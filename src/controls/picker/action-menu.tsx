@@ -14,7 +14,7 @@ export interface ActionMenu
  * open one. What was chosen is done when the menu has gone, so it may open the next one, or remove the
  * block that the menu belongs to.
  */
-export function useActionMenu(getAnchor?: () => number | undefined) {
+export function useActionMenu() {
   const [menu, openMenu] = useState<ActionMenu>();
   const picker = useRef<PickerInstance>(null);
   const isOpen = useRef(false);
@@ -34,7 +34,6 @@ export function useActionMenu(getAnchor?: () => number | undefined) {
     <Picker
       {...menu}
       ref={picker}
-      getAnchor={getAnchor}
       hideCancelButton
       leftAlign
       onChange={(position) => afterMenu.ask(menu.actions[position].onPress)}

@@ -25,8 +25,6 @@ export interface PickerProps<Value> {
   /** Labels without an icon are centred otherwise. */
   readonly leftAlign?: boolean;
   readonly hideCancelButton?: boolean;
-  /** On iOS: the view that the list points to. */
-  readonly getAnchor?: () => number | undefined;
   readonly testID?: string;
 }
 
@@ -47,7 +45,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
       cancelButtonIndex: labels.length,
       destructiveButtonIndex: destructive < 0 ? undefined : destructive,
       disabledButtonIndices,
-      getAnchor: props.getAnchor,
+      pointsToTouch: true,
     });
     if (chosen < options.length) {
       onChange(options[chosen].value);

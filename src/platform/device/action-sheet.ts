@@ -9,8 +9,8 @@ export interface ActionSheet {
   readonly cancelButtonIndex: number;
   readonly destructiveButtonIndex?: number;
   readonly disabledButtonIndices?: readonly number[];
-  /** Gives the native handle of the view that the sheet points to on a tablet, if that is still there. */
-  readonly getAnchor?: () => number | undefined;
+  /** On an iPad: it stands beside what was touched last, not in the middle. */
+  readonly pointsToTouch?: boolean;
 }
 
 /** Gives the position of the chosen option. */

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { Platform } from 'react-native';
 import {
   type EdgeInsets,
   SafeAreaProvider,
@@ -12,6 +13,7 @@ import { useFingerWatcher } from './finger-watcher';
 import { noteChange } from './once-drawn';
 import { ReadingDirection } from './reading-direction';
 import { TouchCover } from './touch-cover';
+import { TouchedPlace } from './touched-place';
 
 let insets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -67,6 +69,7 @@ export function DeviceRoot({ children }: DeviceRootProps) {
       >
         {children && <OpenPost>{children}</OpenPost>}
         <TouchCover />
+        {Platform.OS === 'ios' && Platform.isPad && <TouchedPlace />}
       </ReadingDirection>
     </SafeAreaProvider>
   );

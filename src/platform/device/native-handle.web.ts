@@ -1,2 +1,0 @@
-/** A browser has no such handles. */
-export const getNativeHandle = (): undefined => undefined;
