@@ -11,8 +11,8 @@ import type { MediaItem } from '@/blocks';
 import { useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { getOtherMediaOptions, type MediaOption, requestMediaPicker } from '@/host-bridge';
-import { __, useRegistry } from '@/platform';
-import { showTextPrompt } from '@/platform/device';
+import { __, useRegistry, useTimer } from '@/platform';
+import { isIOS, showTextPrompt } from '@/platform/device';
 import {
   getMediaSources,
   getPickerTitle,
@@ -60,12 +60,16 @@ export function MediaUpload({ render, ...choice }: MediaUploadProps) {
   });
 }
 
+/** Milliseconds in which a host has told of its own sources. */
+const answerTime = 200;
+
 type SourceMenuProps = MediaChoice & MediaReceiver & { readonly ref: Ref<SourceMenuInstance> };
 
 /** Asks the host for its sources only where the menu is drawn: for blocks that are being edited. */
 function SourceMenu({ ref, ...props }: SourceMenuProps) {
   const registry = useRegistry();
   const [menu, openMenu] = useActionMenu();
+  const timer = useTimer();
   const hostOptions = useRef<readonly MediaOption[]>([]);
   // The block may have changed until the host answers.
   const latest = useRef({ ...props, isOpen: false });
@@ -99,7 +103,10 @@ function SourceMenu({ ref, ...props }: SourceMenuProps) {
       hostOptions.current = options ?? [];
       if (latest.current.isOpen) offer();
     });
-    if (props.autoOpen) offer();
+    if (!props.autoOpen) return;
+    // An iPhone's own list takes no more once it is open.
+    if (isIOS()) timer.start(offer, answerTime);
+    else offer();
   });
   useEffect(() => begin(), []);
 
