@@ -6,7 +6,7 @@ import {
   requestUnsupportedBlockFallback,
   sendActionButtonPressedAction,
 } from '@/host-bridge';
-import { __, applyFilters, sprintf, useRegistry, useSelect } from '@/platform';
+import { __, applyFilters, sprintf, useRegistry, useSelect, useTimer } from '@/platform';
 import { HelpSheet } from '../../edit/help-sheet';
 
 declare module '@/platform/hooks' {
@@ -44,6 +44,9 @@ function useWebEditor(name: string): 'ready' | 'off' | undefined {
 const getStoredText = (block: Block): string =>
   block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
 
+/** Milliseconds that the help has to be gone before the host opens a screen of its own. */
+const pause = 100;
+
 interface MissingBlockHelpProps {
   readonly clientId: string;
   /** The type that the block was stored as. */
@@ -57,20 +60,20 @@ interface MissingBlockHelpProps {
 export function MissingBlockHelp({ clientId, name, title, ...sheet }: MissingBlockHelpProps) {
   const webEditor = useWebEditor(name);
   const registry = useRegistry();
+  const timer = useTimer();
 
   function openWebEditor() {
-    if (webEditor === 'off') {
-      sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
-      return;
-    }
     const block = registry.select(blockEditorStore).getBlock(clientId);
-    if (block) requestUnsupportedBlockFallback(getStoredText(block), clientId, name, title);
+    if (!block) return;
+    if (webEditor === 'off')
+      sendActionButtonPressedAction(actionButtons.missingBlockAlertActionButton);
+    else requestUnsupportedBlockFallback(getStoredText(block), clientId, name, title);
   }
 
   const actions: readonly Action[] = [
     {
       label: applyFilters('native.missing_block_action_button', __('Edit using web editor')),
-      onPress: openWebEditor,
+      onPress: () => timer.start(openWebEditor, pause),
     },
     { label: __('Dismiss'), onPress() {} },
   ];
