@@ -9,7 +9,7 @@ import { closeWithPost } from './close-with-post';
 import { setPreferredColorScheme } from './color-scheme';
 import { getDrawableColor } from './colors';
 import { DeviceRoot } from './device-root';
-import { afterTouch } from './finger';
+import { afterTouch, endTouch, finger } from './finger';
 import { dismissKeyboard, onKeyboard } from './keyboard';
 import { openURL } from './open-url';
 import { choosePhone, usePhone } from './phone';
@@ -216,6 +216,19 @@ test('opens an address, whatever the phone says beforehand', async () => {
   expect(await openURL('https://x.test/')).toBe(false);
   canOpen.mockResolvedValue(true);
   await expect(openURL('https://x.test/')).rejects.toThrow('no application');
+});
+
+test('what fails after a touch keeps nothing else from moving', () => {
+  const report = vi.spyOn(window, 'reportError').mockReturnValue();
+  const move = vi.fn();
+  finger.touch({ x: 0, y: 0 });
+  afterTouch(() => {
+    throw new Error('No');
+  });
+  afterTouch(move);
+  endTouch();
+  expect([move.mock.calls.length, report.mock.calls.length]).toEqual([1, 1]);
+  report.mockRestore();
 });
 
 test('does nothing to views that have gone with the editor while a finger was near', async () => {
