@@ -136,7 +136,7 @@ export function createPhone(platform, bundle) {
       if (!isAndroid) doSoon(() => views.command(box, ...order));
       // Android runs it before it draws what was drawn with it, or in the next frame if the view isn't there yet.
       else if (views.has(box)) doSoon(() => views.command(box, ...order), 0);
-      else setTimeout(() => views.command(box, ...order), 16);
+      else setTimeout(() => layout.find(view.tag) && views.command(box, ...order), 16);
     }
     if (view.name === 'OrbikView') run(texts, name);
     if (isField({ view })) run(fields, name, args);
