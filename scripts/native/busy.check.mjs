@@ -4,7 +4,8 @@ import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 
 const editor = startEditor({ initialData: '', capabilities: { mentions: true } });
-const { called, calls, choose, drawn, press, readPost, submit, tap, touch, type, write } = editor;
+const { called, calls, choose, drawn, paste, press, readPost, submit, tap, touch, type, write } =
+  editor;
 const tapNow = (name) => editor.tapAt(editor.findPlace(name));
 
 // Each line has what happens at once when the caret is behind "One", and the paragraphs afterwards.
@@ -20,6 +21,10 @@ for (const [act, ...expected] of [
     'One',
     '<strong><em>Two</em></strong>',
   ],
+  [() => press('Enter') || tapNow('Bold') || type('x'), 'One', 'x', 'Two'],
+  [() => press('Enter') || tapNow('Undo') || type('x'), 'Onex', 'Two'],
+  [() => press('Enter') || type('x') || touch('Two'), 'One', 'x', 'Two'],
+  [() => paste('-') || type('x') || touch('Two'), 'One-x', 'Two'],
 ])
   test(`writes ${expected.join(', ')}`, async () => {
     await write(paragraphs('One', 'Two'));
