@@ -283,12 +283,12 @@ test('opens the host’s list of people where a word may begin', async () => {
     .fn(async () => 'jane')
     .mockRejectedValue(new Error('cancelled'))
     .mockResolvedValueOnce('jane');
-  const { post, fields } = await open('');
+  const { post, fields } = await open('<em>a b</em>');
   await userEvent.click(fields()[0]);
-  await userEvent.keyboard('@');
-  await expect.poll(() => post.html).toEqual(['@jane ']);
+  await userEvent.keyboard('{End}{ArrowLeft}@');
+  await expect.poll(() => post.html).toEqual(['<em>a @jane b</em>']);
   await userEvent.keyboard('@a@b+');
-  await expect.poll(() => post.html).toEqual(['@jane @a@b+']);
+  await expect.poll(() => post.html).toEqual(['<em>a @jane @a@b+b</em>']);
   expect(HostBridge.showUserSuggestions).toHaveBeenCalledTimes(2);
   dispatch(blockEditorStore).updateSettings({ capabilities: {} });
 });
