@@ -9,4 +9,5 @@ export { URLInput } from './field/url-input';
 export { findColors, type InlineColors, transparentValue } from './inline-color';
 export type { Paste } from './native-text/keys';
 export { NativeRichText, type NativeRichTextProps } from './native-text/native-rich-text';
+export { findEdit } from './native-text/orbik-view/text-edit';
 export { getFontSize, getLineHeight } from './native-text/text-style';

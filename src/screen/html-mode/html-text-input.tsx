@@ -13,8 +13,9 @@ import {
   useRegistry,
   useSelect,
 } from '@/platform';
-import { createStyles, fonts, growingTextInput, useColors } from '@/platform/device';
+import { createStyles, fonts, growingTextInput, isIOS, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
+import { keepStraight } from './straight-quotes';
 import { browserProps, browserScrollView, revealCaret } from './text-area';
 
 interface TypedContent {
@@ -43,7 +44,8 @@ export function useTypedContent(): TypedContent {
     setTyped(text);
   }
 
-  function edit(text: string) {
+  function edit(typed: string) {
+    const text = isIOS() ? keepStraight(latest.current ?? written, typed) : typed;
     change(text);
     // No undo step for each letter: each would keep a copy of the whole post, and undoing one would
     // change no block. All that was typed becomes one step when it is turned into blocks.
