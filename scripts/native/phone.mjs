@@ -88,6 +88,7 @@ export function createPhone(platform, bundle) {
     tell,
     isFocused: windows.isFocused,
     takeKeyboard: () => texts.leave(),
+    showLine: scrolling.showLine,
   });
   let drawings = 0;
 
@@ -173,7 +174,8 @@ export function createPhone(platform, bundle) {
   function tapAt(place, ...caret) {
     putFinger(place).leave();
     if (texts.has(place.touched)) texts.touch(place.touched, ...caret);
-    else if (isField(place.touched)) fields.touch(place.touched);
+    else if (isField(place.touched))
+      fields.touch(place.touched, place.point.y - layout.getPlace(place.touched).y);
   }
 
   const sight = createSight(layout, { getWindow: windows.getTop, getBottom: keyboard.getTop });

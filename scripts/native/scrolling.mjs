@@ -95,6 +95,13 @@ export function createScrolling({ isAndroid, tell, findView }) {
       const y = list.scrolled.y + getWayTo(text, list);
       scrollTo(list, { x: 0, y }, performance.now() + slidingTime);
     },
+    /** Shows a line of that text. */
+    showLine(y) {
+      if (!focused) return;
+      stop(focused.list);
+      const line = { parent: focused.text, frame: { y, height: 20 } };
+      scrollBy(focused.list, { x: 0, y: getWayTo(line, focused.list) });
+    },
     /** To be called in the main thread's turn after each drawing, with all lists. */
     show(lists) {
       for (const list of lists) {

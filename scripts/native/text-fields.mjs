@@ -4,12 +4,14 @@ export const isField = ({ view }) => /TextInput/.test(view.name);
 
 /**
  * `tell` sends an event of a field, `isFocused` says whether its window gets what is typed, and `takeKeyboard`
- * takes the keyboard from other texts.
+ * takes the keyboard from other texts. `showLine` has the list around the focused one show a line of it.
  */
-export function createTextFields({ tell, isFocused, takeKeyboard }) {
+export function createTextFields({ tell, isFocused, takeKeyboard, showLine }) {
   /** By its box, what each field holds. */
   const fields = new Map();
   let focused;
+  /** At which height of the focused one the caret is. */
+  let caret = 0;
   /** Android only opens it for a field in the focused window. */
   let hasKeyboard = false;
 
@@ -45,8 +47,14 @@ export function createTextFields({ tell, isFocused, takeKeyboard }) {
       for (const box of fields.keys()) if (!boxes.includes(box)) fields.delete(box);
       if (!fields.has(focused)) focused = undefined;
       for (const box of boxes) {
-        if (fields.has(box)) continue;
-        fields.set(box, { text: box.props.text ?? '', eventCount: 0 });
+        const { height } = box.frame;
+        const field = fields.get(box);
+        if (field) {
+          if (box === focused && height !== field.height) showLine(caret);
+          field.height = height;
+          continue;
+        }
+        fields.set(box, { text: box.props.text ?? '', eventCount: 0, height });
         if (box.props.autoFocus) focus(box);
       }
     },
@@ -60,7 +68,10 @@ export function createTextFields({ tell, isFocused, takeKeyboard }) {
         field.text = text ?? field.text;
     },
     has: (box) => fields.has(box),
-    touch: focus,
+    touch(box, y) {
+      caret = y;
+      focus(box);
+    },
     blur,
     isWrittenIn: () => Boolean(focused && hasKeyboard),
     type: (text) => change(fields.get(focused).text + text),

@@ -13,7 +13,14 @@ import {
   useRegistry,
   useSelect,
 } from '@/platform';
-import { createStyles, fonts, growingTextInput, isIOS, useColors } from '@/platform/device';
+import {
+  createStyles,
+  fonts,
+  growingTextInput,
+  isIOS,
+  useColors,
+  useKeyboardSpace,
+} from '@/platform/device';
 import { editorStore } from '@/post';
 import { keepStraight } from './straight-quotes';
 import { browserProps, browserScrollView, revealCaret } from './text-area';
@@ -93,6 +100,8 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
   const content = useTypedContent();
   const scrollView = useRef<ScrollView>(null);
   const contentField = useRef<TextInput>(null);
+  // An Android phone shows the caret above its keyboard once the field gets another height.
+  const paddingBottom = useKeyboardSpace().height > 0 ? 25 : 24;
   return (
     <KeyboardAvoidingView style={StyleSheet.absoluteFill}>
       <ScrollView
@@ -125,7 +134,7 @@ export function HTMLTextInput({ style }: HTMLTextInputProps) {
           placeholderTextColor={placeholderTextColor}
           rejectResponderTermination={false}
           scrollEnabled={false}
-          style={[styles.text, styles.content, { color }]}
+          style={[styles.text, styles.content, { color, paddingBottom }]}
           value={content.text}
           {...browserProps}
         />
@@ -153,7 +162,6 @@ const useStyles = createStyles((_, phone) => ({
   content: {
     flexGrow: 1,
     paddingTop: 8,
-    paddingBottom: 24,
     textAlignVertical: 'top',
   },
 }));
