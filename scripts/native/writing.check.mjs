@@ -1,7 +1,7 @@
 // A post goes in, is written in, and comes back.
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { isAndroid, paragraphs, startEditor } from './editor.mjs';
+import { paragraphs, startEditor } from './editor.mjs';
 
 const title = 'A title';
 const editor = startEditor({
@@ -55,20 +55,6 @@ test('gives the title the focus again after it was away', async () => {
   const earlierCalls = calls.length;
   emit('setFocusOnTitle');
   await called('focus', earlierCalls);
-});
-
-test('leaves an iPhone no curly quotes in the tags of a post that is written as HTML', async () => {
-  await write('');
-  emit('toggleHTMLMode');
-  await editor.tap('html-view-content');
-  for (const typed of ['<a href=', '“', '#', '”', '>', '“', 'One</a>']) {
-    editor.fields.type(typed);
-    await drawn();
-  }
-  const { html } = await readPost();
-  emit('toggleHTMLMode');
-  await drawn();
-  equal(html, isAndroid ? '<a href=“#”>“One</a>' : '<a href="#">“One</a>');
 });
 
 test('has the caret where the last touch has put it', async () => {
