@@ -58,6 +58,9 @@ export const noteFocus = {
 /** Whether a person is editing a rich text. */
 export const isTextFocused = (): boolean => focused !== undefined;
 
+/** Whether one is selected: it gets the focus as soon as nothing lies over the editor. */
+export const isTextSelected = (): boolean => selected !== undefined;
+
 /** Where somebody writes. */
 export const getCaret = (): Caret | undefined => focused?.getCaret?.();
 
