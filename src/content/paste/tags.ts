@@ -27,9 +27,10 @@ const voidTags = words('area base br col embed hr img input link meta param sour
  * Finds comments and tags in an HTML text; the groups are the slash of an end tag and the name. A
  * comment, tag or quotation mark that nobody closes reaches to the end of the text, as in a
  * browser. So a match never fails half-way, and any text is read in a time in proportion to it.
+ * Phones do that only without `[\s\S]*?`, for which they look through all the rest of the text.
  */
 export const tagPattern =
-  /<!--(?:-?>|[\s\S]*?(?:--!?>|$))|<(?:[!?]|\/[^a-z>])[^>]*>?|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
+  /<!--(?:-?>|(?:[^-]+|-(?!-!?>))*(?:--!?>)?)|<(?:[!?]|\/[^a-z>])[^>]*>?|<(\/?)([a-z][^\s/>]*)(?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?/gi;
 
 interface TopLevelPiece {
   readonly html: string;
