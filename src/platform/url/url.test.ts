@@ -127,6 +127,8 @@ test.each([
 test('makes texts of addresses and titles', () => {
   expect(url.cleanForSlug(' Déjà vu: a/b & “c”! ')).toBe('deja-vu-a-b-c');
   expect(url.cleanForSlug('Привет, мир')).toBe('привет-мир');
+  // The accent is a character of its own.
+  expect(url.cleanForSlug('X\u0301')).toBe('x');
   expect(url.safeDecodeURI('a%20b')).toBe('a b');
   expect(url.safeDecodeURI('100%')).toBe('100%');
   expect(url.filterURLForDisplay('https://www.a.org/')).toBe('a.org');
