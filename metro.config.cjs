@@ -1,7 +1,10 @@
+const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
+  // What was translated by other settings is translated anew.
+  cacheVersion: readFileSync(join(__dirname, 'babel.config.cjs'), 'utf8'),
   resolver: {
     // Sheets have pages without it. Its native views end the application in the window of a `Modal`.
     blockList: /[/\\]node_modules[/\\]react-native-screens[/\\]/,
