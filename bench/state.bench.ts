@@ -1,9 +1,10 @@
+import { parseFragment } from 'parse5';
 import { type Block, createBlock, registerBlockType } from '@/content';
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { createRegistry, type Registry } from '@/platform';
 import { Selection } from '@/platform/store/react';
-import { compareFigures, report } from './measure';
+import { compareFigures, compareTimes, report } from './measure';
 import { kilobytesHeld } from './memory';
 
 const attributes = { content: { type: 'string' } } as const;
@@ -63,15 +64,22 @@ function sampler(post: Post, change: (post: Post, run: number) => void) {
 async function compare(name: string, atMost: number, change: (post: Post, run: number) => void) {
   const [inLong, inShort] = [sampler(long, change), sampler(short, change)];
   await compareFigures({ [`${name} in 50,000 blocks`]: inLong, 'in 100': inShort }, { atMost });
-  return inLong;
 }
 
-const typeLetter = await compare('a letter', 1.5, ({ dispatch, clientId }, run) => {
+const typeLetter = ({ dispatch, clientId }: Post, run: number) => {
   dispatch.updateBlockAttributes(clientId, { content: `Text ${run}` });
-});
-const letters = Array.from({ length: 15 }, typeLetter);
-// The quickest sample: whatever else the machine does only adds to it.
-report('a letter in 50,000 blocks, milliseconds', Math.min(...letters), 1);
+};
+await compare('a letter', 1.5, typeLetter);
+
+let letters = 0;
+const elements = '<p>Text</p>'.repeat(rows * subscriptionsPerRow);
+await compareTimes(
+  {
+    'a letter in 50,000 blocks': () => typeLetter(long, letters++),
+    'parse5 of an element for each subscription': () => parseFragment(elements),
+  },
+  { atMost: 3 },
+);
 
 const before = long.select.getBlocks();
 const order = long.select.getBlockOrder();
