@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import type { Happening, ScrollArea } from './scroll-area';
+import type { ScrollArea } from './scroll-area';
 import { sheetCover } from './sheet-cover';
 
 /** Of the window's height: about as much as a keyboard or a sheet takes. */
@@ -8,31 +8,40 @@ const share = 0.5;
 
 /**
  * Stands at the end of a list while a sheet covers that, or a finger touches the list: rows and the keyboard may go
- * then, and all would drop under the finger. Afterwards, what is out of sight of it goes.
+ * then, and all would drop under the finger. What one sees of it afterwards stays until it is scrolled away; but a
+ * finger that drags can't pull itself into it.
  */
 export function RoomBelow({ area }: { readonly area: ScrollArea }) {
   const view = useRef<View>(null);
   const highest = share * useWindowDimensions().height;
-  // At once: the list is about to scroll there.
+  /** Without need. */
+  const [height, setHeight] = useState(0);
+  const [isTouched, setTouched] = useState(false);
   const isCovered = useSyncExternalStore(
     sheetCover.subscribe,
     () => sheetCover.getEdge() !== undefined,
   );
-  const [height, setHeight] = useState(0);
+  const isNeeded = isTouched || isCovered;
+  useLayoutEffect(
+    () =>
+      area.onHappening((happening) => {
+        if (happening === 'touched') setTouched(true);
+        if (happening === 'dragged' || happening === 'released') setTouched(false);
+        if (happening === 'released' && isTouched) setHeight(highest);
+      }),
+    [area, highest, isTouched],
+  );
+  useLayoutEffect(() => (isCovered ? () => setHeight(highest) : undefined), [highest, isCovered]);
   // It ends with the view that it measures.
   useLayoutEffect(() => {
-    function adapt(happening?: Happening | undefined) {
-      if (isCovered || happening === 'touched') setHeight(highest);
-      if (isCovered || (area.isTouched() && happening !== 'dragged')) return;
+    if (isNeeded) return;
+    function cut() {
       const { top, height, bottomInset } = area.getVisiblePart();
       const inSight = Math.ceil(top + height - bottomInset - area.getTop(view.current!));
-      setHeight((former) => Math.max(0, Math.min(former, inSight)));
+      setHeight((height) => Math.max(0, Math.min(height, inSight)));
     }
-    adapt();
-    const stopListening = [area.subscribe(adapt), area.onHappening(adapt)];
-    return () => {
-      for (const stop of stopListening) stop();
-    };
-  }, [area, highest, isCovered]);
-  return <View ref={view} collapsable={false} style={{ height: isCovered ? highest : height }} />;
+    cut();
+    return area.subscribe(cut);
+  }, [area, isNeeded]);
+  return <View ref={view} collapsable={false} style={{ height: isNeeded ? highest : height }} />;
 }
