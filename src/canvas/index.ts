@@ -27,7 +27,7 @@ export { LayoutProvider } from './inner-blocks/layout';
 export { BlockEditorProvider } from './provider/block-editor-provider';
 export { BlockRefs } from './provider/block-refs';
 export { inTitle } from './provider/keep-writing';
-export { withOwnStores } from './provider/registry-provider';
+export { withRegistryProvider } from './provider/with-registry-provider';
 export { BlockControls } from './toolbar/block-controls';
 export { BlockToolbar } from './toolbar/block-toolbar';
 export {

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react';
-import { BlockEditorProvider, withOwnStores } from '@/canvas';
+import { BlockEditorProvider, withRegistryProvider } from '@/canvas';
 import { BlockContextProvider } from '@/document';
 import { type Edits, EntityProvider, type RecordKey, useEntityBlockEditor } from '@/entities';
 import { useRegistry, useSelect } from '@/platform';
@@ -87,6 +87,6 @@ function PostBlocks({ post, __unstableTemplate: template, children }: PostBlocks
 }
 
 /** Opens the post, and draws what is below as soon as it is open. */
-export const EditorProvider: ComponentType<EditorProviderProps> = withOwnStores([editorStore])(
-  Provider,
-);
+export const EditorProvider: ComponentType<EditorProviderProps> = withRegistryProvider([
+  editorStore,
+])(Provider);

@@ -19,8 +19,8 @@ import { ImageLinkDestinationsScreen } from '../image/edit/image-link-destinatio
 import { LatestPostsEdit } from '../latest-posts/edit/latest-posts';
 import { LayoutGridEdit } from '../layout-grid/edit/layout-grid';
 import { LayoutGridColumnEdit } from '../layout-grid-column/edit/layout-grid-column';
-import { ListEdit } from '../list/edit/list';
-import { ListItemEdit } from '../list-item/edit/list-item';
+import { ListBlockEdit } from '../list/edit/list';
+import { ListItemBlockEdit } from '../list-item/edit/list-item';
 import { MediaTextEdit } from '../media-text/edit/media-text';
 import { FreeformEdit, UnsupportedBlockEdit } from '../missing/edit/unsupported-block';
 import { MoreEdit } from '../more/edit/more';
@@ -49,8 +49,8 @@ export { followVideos } from '../reelcaster-video/edit/video-exchange';
 export const blockViews: BlockViews = {
   'core/paragraph': ParagraphEdit,
   'core/heading': HeadingEdit,
-  'core/list': ListEdit,
-  'core/list-item': ListItemEdit,
+  'core/list': ListBlockEdit,
+  'core/list-item': ListItemBlockEdit,
   'core/quote': QuoteEdit,
   'core/group': GroupEdit,
   'core/columns': ColumnsEdit,

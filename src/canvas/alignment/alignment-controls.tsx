@@ -195,7 +195,7 @@ export interface JustificationProps extends AlignmentProps {
   readonly allowedControls?: readonly string[];
 }
 
-function Justification(props: JustificationProps & Form) {
+function JustifyChooser(props: JustificationProps & Form) {
   const { allowedControls = ['left', 'center', 'right', 'space-between'], value } = props;
   const known = getJustifications();
   return (
@@ -210,6 +210,8 @@ function Justification(props: JustificationProps & Form) {
 
 /** How the blocks in a row spread over it. */
 export const JustifyContentControl = (props: JustificationProps) => (
-  <Justification {...props} isToolbar={false} />
+  <JustifyChooser {...props} isToolbar={false} />
 );
-export const JustifyToolbar = (props: JustificationProps) => <Justification {...props} isToolbar />;
+export const JustifyToolbar = (props: JustificationProps) => (
+  <JustifyChooser {...props} isToolbar />
+);

@@ -3,8 +3,8 @@ import { type BlockEditorSettings, blockEditorStore } from '@/document';
 import { useDispatch } from '@/platform';
 import { BlockRefsProvider } from './block-refs';
 import type { BlocksOwner } from './block-value-sync';
-import { withOwnStores } from './registry-provider';
 import { useBlockValueSync } from './use-block-value-sync';
+import { withRegistryProvider } from './with-registry-provider';
 
 export interface BlockEditorProviderProps extends BlocksOwner {
   readonly settings?: BlockEditorSettings;
@@ -28,4 +28,4 @@ function Provider(props: BlockEditorProviderProps) {
 
 /** Sets up a block editor for the views below it, around blocks that somebody else holds. */
 export const BlockEditorProvider: ComponentType<BlockEditorProviderProps> =
-  withOwnStores()(Provider);
+  withRegistryProvider()(Provider);

@@ -2,9 +2,13 @@ import { getBlockSupport } from '@/content';
 import { BORDER_SUPPORT_KEY, borderAttributesToStyle, borderStyleToAttributes } from '@/styles';
 import type { StyledBlockProps } from '../page-block';
 import { BorderPanel, useHasBorderPanel } from '../panels/border/border-panel';
-import { createStyleGroup } from './style-group';
+import { createInspectorFill } from './inspector-fill';
 
-const BorderGroup = createStyleGroup('border', borderAttributesToStyle, borderStyleToAttributes);
+const BorderInspectorFill = createInspectorFill(
+  'border',
+  borderAttributesToStyle,
+  borderStyleToAttributes,
+);
 
 /** The border of a block whose type has one. */
 export function BorderEdit(block: StyledBlockProps) {
@@ -12,7 +16,7 @@ export function BorderEdit(block: StyledBlockProps) {
   if (!useHasBorderPanel(settings)) return null;
   return (
     <BorderPanel
-      as={BorderGroup}
+      as={BorderInspectorFill}
       defaultControls={getBlockSupport(name, BORDER_SUPPORT_KEY)?.__experimentalDefaultControls}
       onChange={(next) => setAttributes(borderStyleToAttributes(next))}
       panelId={clientId}

@@ -4,10 +4,10 @@ import { colorAttributesToStyle, colorStyleToAttributes } from '@/styles';
 import type { StyledBlockProps } from '../page-block';
 import { ColorPanel } from '../panels/color/color-panel';
 import { DetectedColorsContrastChecker } from './detected-colors';
-import { createStyleGroup } from './style-group';
+import { createInspectorFill } from './inspector-fill';
 
 /** The place of a block's colours among its settings. */
-export const ColorGroupInspectorControls = createStyleGroup(
+export const ColorGroupInspectorControls = createInspectorFill(
   'color',
   colorAttributesToStyle,
   colorStyleToAttributes,

@@ -6,12 +6,16 @@ import { cleanEmptyObject } from '@/styles';
 import type { StyledBlockProps } from '../page-block';
 import { DimensionsPanel } from '../panels/dimensions/dimensions-panel';
 import { useHasDimensionsPanel } from '../panels/dimensions/offered-dimensions';
+import { createInspectorFill } from './inspector-fill';
 import { MarginVisualizer, PaddingVisualizer } from './spacing-visualizer';
-import { createStyleGroup } from './style-group';
 
 const toAttributes = (style: BlockStyleObject) => ({ style: cleanEmptyObject(style) });
 
-const DimensionsGroup = createStyleGroup('dimensions', ({ style }) => style, toAttributes);
+const DimensionsInspectorFill = createInspectorFill(
+  'dimensions',
+  ({ style }) => style,
+  toAttributes,
+);
 
 /** The space that somebody is about to change. Meanwhile nothing else lies over the block. */
 function useSpacingVisualizer() {
@@ -37,7 +41,7 @@ export function DimensionsEdit(block: StyledBlockProps) {
   return (
     <>
       <DimensionsPanel
-        as={DimensionsGroup}
+        as={DimensionsInspectorFill}
         defaultControls={{
           ...getBlockSupport(name, 'dimensions')?.__experimentalDefaultControls,
           ...getBlockSupport(name, 'spacing')?.__experimentalDefaultControls,

@@ -4,7 +4,7 @@ import { cleanEmptyObject, type SupportAttributes } from '@/styles';
 import type { StyledBlockProps } from '../page-block';
 import { useHasTypographyPanel } from '../panels/typography/offered-typography';
 import { TypographyPanel } from '../panels/typography/typography-panel';
-import { createStyleGroup } from './style-group';
+import { createInspectorFill } from './inspector-fill';
 
 /** What a block keeps beside its style: presets, by their slugs. */
 const presets = {
@@ -34,7 +34,7 @@ export function fontStyleToAttributes(style: BlockStyleObject): SupportAttribute
   return { ...slugs, style: cleanEmptyObject({ ...style, typography }) };
 }
 
-const TypographyGroup = createStyleGroup(
+const TypographyInspectorFill = createInspectorFill(
   'typography',
   fontAttributesToStyle,
   fontStyleToAttributes,
@@ -46,7 +46,7 @@ export function TypographyEdit(block: StyledBlockProps) {
   if (!useHasTypographyPanel(settings)) return null;
   return (
     <TypographyPanel
-      as={TypographyGroup}
+      as={TypographyInspectorFill}
       defaultControls={getBlockSupport(name, 'typography')?.__experimentalDefaultControls}
       onChange={(next) => setAttributes(fontStyleToAttributes(next))}
       panelId={clientId}

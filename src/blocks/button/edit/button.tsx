@@ -8,7 +8,7 @@ import { glyphs } from '@/icons';
 import { __, useRegistry } from '@/platform';
 import { useColors } from '@/platform/device';
 import { RichText } from '@/text';
-import { ButtonGround, useButtonColors } from '../../edit/button-ground';
+import { ButtonColorBackground, useButtonColors } from '../../edit/button-colors';
 import { HintWidth } from '../../edit/hint-width';
 import type { ButtonAttributes } from '../saved-form';
 import { ButtonLinkSheet, ButtonSettings } from './button-settings';
@@ -64,7 +64,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
   return (
     <View style={styles.button}>
       {isPlaceholderShown && <HintWidth hint={placeholder} onMeasure={setPlaceholderWidth} />}
-      <ButtonGround ground={ground} radius={radius}>
+      <ButtonColorBackground ground={ground} radius={radius}>
         {isSelected && (
           <View
             style={[styles.outline, { borderColor: ground, borderRadius: radius && radius + 5 }]}
@@ -91,7 +91,7 @@ export function ButtonEdit(props: EditProps<ButtonAttributes>) {
             withoutInteractiveFormatting
           />
         </View>
-      </ButtonGround>
+      </ButtonColorBackground>
       {isSelected && (
         <>
           {controls}

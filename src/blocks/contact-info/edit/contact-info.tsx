@@ -8,7 +8,7 @@ import { useSelect } from '@/platform';
 import type { SupportAttributes } from '@/styles';
 import { GlobalStylesContext, getReadableColors, type MergedGlobalStyles } from '@/styles/phone';
 import { getBoxStyle, getTextStyle } from '../../edit/block-look';
-import { useOwnGradient } from '../../edit/button-ground';
+import { useOwnGradient } from '../../edit/button-colors';
 
 const allowedBlocks = [
   'vantrel/address',

@@ -21,7 +21,7 @@ import { useLearnedAttributes } from './learning';
 import { EmbedNoPreview } from './no-preview';
 import { EmbedLoading, EmbedPlaceholder, FailedEmbed } from './placeholder';
 import { EmbedPreviewView } from './preview-view';
-import { EmbedLinkSheet, EmbedSettings } from './settings';
+import { EmbedInspectorControls, EmbedLinkSheet } from './settings';
 import { usePreview } from './use-preview';
 
 export function EmbedEdit(props: EditProps<EmbedAttributes>) {
@@ -104,7 +104,7 @@ export function EmbedEdit(props: EditProps<EmbedAttributes>) {
         />
       )}
       {isSelected && url && (
-        <EmbedSettings
+        <EmbedInspectorControls
           {...link}
           allowsResponsive={Boolean(allowResponsive)}
           isResponsive={isResponsive}

@@ -71,13 +71,13 @@ export function EmbedLinkSheet(props: EmbedLinkSheetProps) {
   );
 }
 
-interface EmbedSettingsProps extends LinkProps {
+interface EmbedInspectorControlsProps extends LinkProps {
   readonly isResponsive: boolean;
   readonly allowsResponsive: boolean;
   readonly onToggleResponsive: () => void;
 }
 
-export function EmbedSettings(props: EmbedSettingsProps) {
+export function EmbedInspectorControls(props: EmbedInspectorControlsProps) {
   const { url, label, isResponsive, allowsResponsive, onToggleResponsive } = props;
   const accept = useAccepting(props);
   const { closeGeneralSidebar } = useDispatch(editPostStore);

@@ -4,7 +4,7 @@ import { useSelect } from '@/platform';
 import { isGalleryV2Enabled } from '../mode';
 import type { GalleryAttributes } from '../saved-form';
 import { ImageBlocksGallery } from './image-blocks-gallery';
-import { OwnImagesGallery } from './own-images-gallery';
+import { LegacyGalleryEdit } from './legacy-gallery';
 
 /** Whether the gallery keeps its pictures itself, or will do so. */
 export function useHasOwnImages({ clientId, attributes }: EditProps<GalleryAttributes>): boolean {
@@ -20,4 +20,4 @@ export function useHasOwnImages({ clientId, attributes }: EditProps<GalleryAttri
  * the form that it has.
  */
 export const GalleryEdit = (props: EditProps<GalleryAttributes>) =>
-  useHasOwnImages(props) ? <OwnImagesGallery {...props} /> : <ImageBlocksGallery {...props} />;
+  useHasOwnImages(props) ? <LegacyGalleryEdit {...props} /> : <ImageBlocksGallery {...props} />;

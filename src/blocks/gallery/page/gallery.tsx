@@ -10,7 +10,7 @@ import { useHasOwnImages } from '../edit/gallery';
 import { GalleryToolbar } from '../edit/gallery-toolbar';
 import { useImageBlocks } from '../edit/image-blocks-gallery';
 import { ImageBlocksSettings } from '../edit/image-blocks-settings';
-import { OwnImagesGallery } from '../edit/own-images-gallery';
+import { LegacyGalleryEdit } from '../edit/legacy-gallery';
 import { defaultColumnsNumber } from '../layout';
 import type { GalleryAttributes } from '../saved-form';
 import { GalleryPagePanel } from './gallery-panel';
@@ -26,7 +26,7 @@ export function GalleryPageEdit(props: EditProps<GalleryAttributes>) {
 
 const OwnImages = (props: EditProps<GalleryAttributes>) => (
   <figure {...useBlockProps()}>
-    <OwnImagesGallery {...props} Panel={GalleryPagePanel} Placeholder={GalleryPagePlaceholder} />
+    <LegacyGalleryEdit {...props} Panel={GalleryPagePanel} Placeholder={GalleryPagePlaceholder} />
   </figure>
 );
 

@@ -9,7 +9,7 @@ import { BlockStyles, InspectorControls } from '@/panels';
 import { __, useDispatch, useSelect } from '@/platform';
 import { editPostStore } from '@/post';
 import { AltTextRow } from '../../edit/alt-text-row';
-import { ImageLinkPanel } from '../../edit/image-link-panel';
+import { ImageLinkSettings } from '../../edit/image-link-settings';
 import { getImageSizeAttributes, getSizeOptions } from '../picked-image';
 import type { ImageAttributes } from '../saved-form';
 import { MEDIA_ID_NO_FEATURED_IMAGE_SET } from './featured-image';
@@ -50,7 +50,7 @@ export function ImageSettings({
         <SizeRow {...block} />
         <AltTextRow onChange={(text) => setAttributes({ alt: text })} value={alt} />
       </PanelBody>
-      <ImageLinkPanel {...block} />
+      <ImageLinkSettings {...block} />
       {isOnSite && <FeaturedPanel id={id!} isFeatured={isFeatured} />}
     </InspectorControls>
   );

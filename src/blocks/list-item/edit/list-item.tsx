@@ -15,7 +15,7 @@ const nestedBlocks = ['core/list'];
 
 const margin = 12;
 
-export function ListItemEdit(props: EditProps<ListItemAttributes>) {
+export function ListItemBlockEdit(props: EditProps<ListItemAttributes>) {
   const { clientId, isSelected, style, blockWidth } = props;
   const colors = useColors();
   const [contentWidth, setContentWidth] = useState<number>();

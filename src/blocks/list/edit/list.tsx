@@ -29,7 +29,7 @@ export const innerBlocks = {
   renderAppender: false,
 } as const;
 
-export function ListEdit({
+export function ListBlockEdit({
   clientId,
   attributes,
   setAttributes,

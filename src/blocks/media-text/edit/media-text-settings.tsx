@@ -5,7 +5,7 @@ import { coreStore } from '@/entities';
 import { InspectorControls } from '@/panels';
 import { __, useSelect } from '@/platform';
 import { AltTextRow } from '../../edit/alt-text-row';
-import { ImageLinkPanel } from '../../edit/image-link-panel';
+import { ImageLinkSettings } from '../../edit/image-link-settings';
 import { WIDTH_CONSTRAINT_PERCENTAGE } from '../media';
 import type { MediaTextAttributes } from '../saved-form';
 
@@ -46,7 +46,7 @@ export function MediaTextSettings({ attributes, setAttributes }: SettingsProps) 
         )}
       </PanelBody>
       {isImage && (
-        <ImageLinkPanel
+        <ImageLinkSettings
           attributes={{ ...attributes, url: mediaUrl }}
           record={record}
           setAttributes={setAttributes}

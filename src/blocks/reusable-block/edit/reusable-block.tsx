@@ -95,7 +95,7 @@ function SharedBlocks({
   );
   return (
     <View style={styles.content}>
-      {isSelected && <Title title={record.title} />}
+      {isSelected && <ReusableBlockEditTitle title={record.title} />}
       <View {...held}>{isEditable ? content : <Disabled label={text}>{content}</Disabled>}</View>
       {isSelected && !isEditable && (
         <BlockTouchable
@@ -116,7 +116,7 @@ function SharedBlocks({
   );
 }
 
-function Title({ title }: { readonly title: string }) {
+function ReusableBlockEditTitle({ title }: { readonly title: string }) {
   const styles = useStyles();
   const { color } = styles.label;
   return (

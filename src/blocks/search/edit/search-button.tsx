@@ -6,7 +6,7 @@ import { glyphs, Icon } from '@/icons';
 import { __, htmlToText } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { RichText } from '@/text';
-import { ButtonGround, useButtonColors } from '../../edit/button-ground';
+import { ButtonColorBackground, useButtonColors } from '../../edit/button-colors';
 import { HintWidth } from '../../edit/hint-width';
 import { useSelectedText } from '../../edit/media-block';
 import type { SearchAttributes } from '..';
@@ -35,7 +35,11 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
   const minWidth = Math.min(Math.max(leastButtonWidth, hint ? hintWidth : 0), maxWidth);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => onMeasure(nativeEvent.layout.width);
   return (
-    <ButtonGround ground={ground} radius={4} style={[styles.button, place && styles[place]]}>
+    <ButtonColorBackground
+      ground={ground}
+      radius={4}
+      style={[styles.button, place && styles[place]]}
+    >
       {buttonUseIcon ? (
         <View onLayout={measure}>
           <Icon color={color} icon={glyphs.search} />
@@ -62,7 +66,7 @@ export function SearchButton({ place, onMeasure, ...props }: SearchButtonProps) 
           />
         </View>
       )}
-    </ButtonGround>
+    </ButtonColorBackground>
   );
 }
 

@@ -8,7 +8,7 @@ import { BlockContextProvider, blockEditorStore } from '@/document';
 import { __, type Registry, useRegistry, useSelect } from '@/platform';
 import { describeImages, findAddedImages } from '../../edit/adopt-images';
 import { getBoxStyle, getInnerWidth } from '../../edit/block-look';
-import { useOwnGradient } from '../../edit/button-ground';
+import { useOwnGradient } from '../../edit/button-colors';
 import { createImages } from '../../edit/create-images';
 import { gap, ImageGrid } from '../../edit/image-grid';
 import type { TiledGalleryImage } from '../image-address';

@@ -20,7 +20,7 @@ const getSwitches = () =>
 type SettingsProps = Pick<EditProps<VideoAttributes>, 'attributes' | 'setAttributes'>;
 
 /** Settings for how the site plays the film. */
-export const PlaybackSettings = ({ attributes, setAttributes }: SettingsProps) => (
+export const VideoPlaybackSettings = ({ attributes, setAttributes }: SettingsProps) => (
   <InspectorControls>
     <PanelBody title={__('Settings')}>
       {getSwitches().map(({ name, ...texts }) => (

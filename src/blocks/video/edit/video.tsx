@@ -11,7 +11,7 @@ import { useWasJustAdded } from '../../edit/just-added';
 import { ReplaceButton, useMediaSelection } from '../../edit/media-block';
 import { UnsupportedBlockEdit } from '../../missing/edit/unsupported-block';
 import type { VideoAttributes } from '../saved-form';
-import { PlaybackSettings } from './playback-settings';
+import { VideoPlaybackSettings } from './playback-settings';
 
 type VideoEditProps = EditProps<VideoAttributes>;
 
@@ -46,7 +46,9 @@ export function VideoEdit(props: VideoEditProps) {
     );
   return (
     <>
-      {isSelected && <PlaybackSettings attributes={attributes} setAttributes={setAttributes} />}
+      {isSelected && (
+        <VideoPlaybackSettings attributes={attributes} setAttributes={setAttributes} />
+      )}
       <BlockFile {...source} id={id} isSelected={isSelected} url={src}>
         {(upload, replace) => (
           <>

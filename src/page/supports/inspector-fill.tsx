@@ -8,12 +8,12 @@ import type { StyleItemsProps } from '../panels/style-panel';
  * Where the items of a style panel stand among a block's settings. The panel's style is not quite that
  * of the block, which keeps presets in attributes of their own.
  */
-export const createStyleGroup = (
+export const createInspectorFill = (
   group: InspectorGroup,
   toStyle: (attributes: SupportAttributes) => BlockStyleObject | undefined,
   toAttributes: (style: BlockStyleObject) => SupportAttributes,
 ) =>
-  function StyleGroup(props: Pick<StyleItemsProps, 'resetAllFilter' | 'children'>) {
+  function InspectorFill(props: Pick<StyleItemsProps, 'resetAllFilter' | 'children'>) {
     const reset = (attributes: SupportAttributes) => ({
       ...attributes,
       ...toAttributes(props.resetAllFilter(toStyle(attributes) ?? {})),

@@ -13,7 +13,7 @@ import { __, _x } from '@/platform';
 
 type LinkedImage = Pick<ImageAttributes, 'url' | 'href' | 'rel' | 'linkTarget' | 'linkDestination'>;
 
-interface ImageLinkPanelProps {
+interface ImageLinkSettingsProps {
   readonly attributes: LinkedImage;
   readonly setAttributes: (changes: Partial<Omit<LinkedImage, 'url'>>) => void;
   /** What the site knows of the picture. */
@@ -21,7 +21,7 @@ interface ImageLinkPanelProps {
 }
 
 /** Settings for what a picture links to. */
-export function ImageLinkPanel({ attributes, setAttributes, record }: ImageLinkPanelProps) {
+export function ImageLinkSettings({ attributes, setAttributes, record }: ImageLinkSettingsProps) {
   const { url, href, rel, linkTarget } = attributes;
   const { navigate } = useSettingsNavigation();
   const addresses = { url, link: record?.link };

@@ -97,7 +97,7 @@ function useChosenImage(isSelected: boolean, count: number) {
   ] as const;
 }
 
-interface OwnImagesGalleryProps extends EditProps<GalleryAttributes> {
+interface LegacyGalleryEditProps extends EditProps<GalleryAttributes> {
   /** The settings. */
   readonly Panel?: ComponentType<GalleryPanelProps>;
   /** Asks for pictures. */
@@ -105,7 +105,7 @@ interface OwnImagesGalleryProps extends EditProps<GalleryAttributes> {
 }
 
 /** A gallery that keeps its pictures itself, for hosts that want no image blocks in it. */
-export function OwnImagesGallery(allProps: OwnImagesGalleryProps) {
+export function LegacyGalleryEdit(allProps: LegacyGalleryEditProps) {
   const { Panel = GalleryPanel, Placeholder = MediaPlaceholder, ...props } = allProps;
   const { clientId, attributes, isSelected } = props;
   const images: Items = attributes.images;

@@ -48,7 +48,7 @@ export function useButtonColors({ attributes, style }: ColoredBlock) {
   };
 }
 
-interface ButtonGroundProps {
+interface ButtonColorBackgroundProps {
   /** A colour or a gradient. */
   readonly ground: string;
   /** Radius of the corners, in points. */
@@ -57,7 +57,12 @@ interface ButtonGroundProps {
   readonly children: ReactNode;
 }
 
-export function ButtonGround({ ground, radius, style, children }: ButtonGroundProps) {
+export function ButtonColorBackground({
+  ground,
+  radius,
+  style,
+  children,
+}: ButtonColorBackgroundProps) {
   const corners = { borderRadius: radius };
   const isGradient = colorsUtils.isGradient(ground);
   return (

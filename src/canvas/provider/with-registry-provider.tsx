@@ -17,7 +17,7 @@ const blockEditorStore = createReduxStore(STORE_NAME, storeConfig);
  * the given stores; what it lacks it finds around it. With `useSubRegistry` false it works on the
  * stores around it.
  */
-export const withOwnStores = (stores: readonly StoreDescriptor[] = []) =>
+export const withRegistryProvider = (stores: readonly StoreDescriptor[] = []) =>
   createHigherOrderComponent(
     (Component) =>
       ({ useSubRegistry = true, ...props }) => {
