@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import {
   type AttributeSchema,
-  type AttributeSchemas,
   type Attributes,
   type Block,
+  type BlockAttributeDefinition,
   type BlockType,
   createBlock,
   getBlockTypes,
@@ -52,7 +52,7 @@ class RandomPosts extends Random {
     return this.list(6, piece).join('');
   }
 
-  value({ type, enum: allowed, query }: AttributeSchema): unknown {
+  value({ type, enum: allowed, query }: BlockAttributeDefinition): unknown {
     if (allowed) return this.pick(allowed);
     if (query) return this.list(4, () => this.attributes(query));
     switch (Array.isArray(type) ? this.pick(type) : type) {
@@ -69,10 +69,10 @@ class RandomPosts extends Random {
     }
   }
 
-  attributes(schemas: AttributeSchemas): Attributes {
-    const given = Object.entries(schemas).map(([name, schema]) => [
+  attributes(schema: AttributeSchema): Attributes {
+    const given = Object.entries(schema).map(([name, definition]) => [
       name,
-      this.number(3) ? schema.default : this.value(schema),
+      this.number(3) ? definition.default : this.value(definition),
     ]);
     return Object.fromEntries(given.filter(([, value]) => value !== undefined));
   }

@@ -1,7 +1,7 @@
 import {
-  type AttributeSchema,
   type Attributes,
   type Block,
+  type BlockAttributeDefinition,
   create,
   getBlockType,
   insert,
@@ -11,8 +11,8 @@ import {
 } from '@/content';
 import type { SelectionPoint } from './state';
 
-/** How the rich-text functions read an attribute with this schema. */
-export const mapRichTextSettings = (definition: AttributeSchema) => ({
+/** How the rich-text functions read an attribute of this definition. */
+export const mapRichTextSettings = (definition: BlockAttributeDefinition) => ({
   multilineTag: definition.multiline,
   multilineWrapperTags: definition.__unstableMultilineWrapperTags as readonly string[] | undefined,
   preserveWhiteSpace: definition.__unstablePreserveWhiteSpace,
@@ -21,7 +21,7 @@ export const mapRichTextSettings = (definition: AttributeSchema) => ({
 export const getAttributeDefinition = (
   blockName: string,
   attributeKey: string | undefined,
-): AttributeSchema | undefined =>
+): BlockAttributeDefinition | undefined =>
   attributeKey === undefined ? undefined : getBlockType(blockName)?.attributes[attributeKey];
 
 /** The attributes with one text changed as rich text. */

@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   RichTextContent,
 } from '@/content';
 import { withoutClasses } from '@/platform';
@@ -69,7 +69,7 @@ function isOutdated(attributes: Attributes): boolean {
 }
 
 const { textAlign, ...common } = metadata.attributes;
-const attributes: AttributeSchemas = { ...common, borderRadius: { type: 'number' } };
+const attributes: AttributeSchema = { ...common, borderRadius: { type: 'number' } };
 
 const align = { align: true, alignWide: false };
 
@@ -91,7 +91,7 @@ const noRadius = ({ borderRadius }: Attributes) => borderRadius === 0 && 'no-bor
 const isRawColor = (color: unknown) => typeof color === 'string' && color.startsWith('#');
 
 /** A form from before there were presets: two attributes held the colours by value. */
-const rawColorForm: Omit<DeprecatedForm, 'save'> = {
+const rawColorForm: Omit<BlockDeprecation, 'save'> = {
   attributes: {
     url: common.url,
     title: common.title,
@@ -108,7 +108,7 @@ const rawColorForm: Omit<DeprecatedForm, 'save'> = {
     }),
 };
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     // This form lacks the class by which themes find buttons, and has the radius in an attribute.
     attributes,

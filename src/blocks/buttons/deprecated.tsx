@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import {
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   getBlockProps,
   getInnerBlocksProps,
   InnerBlocksContent,
@@ -26,7 +26,7 @@ function migrateToFlexLayout(attributes: Attributes): Attributes {
 
 const isTextAlign = (align: unknown) => align === 'left' || align === 'center' || align === 'right';
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: {
       contentJustification: { type: 'string' },

@@ -3,8 +3,8 @@ import { groupBy } from 'es-toolkit';
 import {
   type Attributes,
   type Block,
+  type BlockDeprecation,
   createBlock,
-  type DeprecatedForm,
   InnerBlocksContent,
 } from '@/content';
 import { parseHTML } from '@/platform';
@@ -38,7 +38,7 @@ const toColumns = (innerBlocks: readonly Block[]): Block[] =>
     createBlock('core/column', {}, blocks),
   );
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: { verticalAlignment, ...customColorAttributes },
     supports,

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
-import type { AttributeSchemas, Attributes, DeprecatedForm, Supports } from '@/content';
+import type { AttributeSchema, Attributes, BlockDeprecation, BlockSupports } from '@/content';
 import { getGradientClass } from '@/styles';
 import { type FocalPoint, mediaPosition, unroundedPosition } from '../shared/focal-point';
 import { VIDEO_BACKGROUND_TYPE } from './background-type';
@@ -22,7 +22,7 @@ interface Part {
 }
 
 /** The attributes of covers whose outer element has the overlay's colour. */
-export const coloredAttributes: AttributeSchemas = {
+export const coloredAttributes: AttributeSchema = {
   url: { type: 'string' },
   id: { type: 'number' },
   hasParallax: { type: 'boolean', default: false },
@@ -98,8 +98,8 @@ export const fillWithoutMedia = (attributes: Attributes): Attributes =>
   attributes.url ? attributes : { ...attributes, dimRatio: 100 };
 
 interface ColoredForm {
-  readonly attributes: AttributeSchemas;
-  readonly supports?: Supports;
+  readonly attributes: AttributeSchema;
+  readonly supports?: BlockSupports;
   readonly isGradient?: (attributes: Attributes) => boolean;
   readonly getPicture: (attributes: Attributes) => Picture;
   readonly Media?: (props: Part) => ReactNode;
@@ -111,7 +111,7 @@ const coloredForm = ({
   isGradient = hasGradient,
   getPicture,
   Media = PlainVideo,
-}: ColoredForm): DeprecatedForm => ({
+}: ColoredForm): BlockDeprecation => ({
   attributes: { ...coloredAttributes, ...attributes },
   supports,
   save: ({ attributes }) => (
@@ -139,7 +139,7 @@ const placed = {
   contentPosition,
 };
 
-const formWithoutUnit = (toPosition: (focalPoint: FocalPoint) => string): DeprecatedForm =>
+const formWithoutUnit = (toPosition: (focalPoint: FocalPoint) => string): BlockDeprecation =>
   coloredForm({
     attributes: { minHeight, gradient, customGradient },
     isGradient: ({ customGradient }) => !!customGradient,
@@ -149,7 +149,7 @@ const formWithoutUnit = (toPosition: (focalPoint: FocalPoint) => string): Deprec
     }),
   });
 
-export const coloredForms = (supports: Supports): readonly DeprecatedForm[] => [
+export const coloredForms = (supports: BlockSupports): readonly BlockDeprecation[] => [
   coloredForm({
     attributes: { ...placed, alt },
     supports,

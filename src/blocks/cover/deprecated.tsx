@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
-import type { Attributes, DeprecatedForm } from '@/content';
+import type { Attributes, BlockDeprecation } from '@/content';
 import { getGradientClass } from '@/styles';
 import { coloredForms } from './colored-covers';
 import {
@@ -42,7 +42,7 @@ const supports = {
 const ownBackgroundForm = (
   getHeight: typeof getJoinedHeight,
   OverlayElement: (props: Part) => ReactNode,
-): DeprecatedForm => ({
+): BlockDeprecation => ({
   attributes,
   supports,
   save: ({ attributes }) => {
@@ -76,7 +76,7 @@ const OverlayWithoutOwnClass = ({ attributes }: Part) => (
   />
 );
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   { attributes, supports, save },
   ownBackgroundForm(getMinHeight, Overlay),
   ownBackgroundForm(getJoinedHeight, Overlay),

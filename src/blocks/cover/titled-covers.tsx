@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
+  type BlockDeprecation,
   createBlock,
-  type DeprecatedForm,
   isRichTextEmpty,
   RichTextContent,
   type Save,
@@ -20,7 +20,7 @@ import {
 } from './colored-covers';
 import { hasImage } from './layers';
 
-const toInnerBlocks: DeprecatedForm['migrate'] = ({ title, contentAlign, ...attributes }) => [
+const toInnerBlocks: BlockDeprecation['migrate'] = ({ title, contentAlign, ...attributes }) => [
   fillWithoutMedia(attributes),
   [
     createBlock('core/paragraph', {
@@ -32,7 +32,7 @@ const toInnerBlocks: DeprecatedForm['migrate'] = ({ title, contentAlign, ...attr
   ],
 ];
 
-const titleAttributes = (selector: string): AttributeSchemas => ({
+const titleAttributes = (selector: string): AttributeSchema => ({
   ...coloredAttributes,
   title: { type: 'string', source: 'html', selector },
   contentAlign: { type: 'string', default: 'center' },
@@ -50,7 +50,7 @@ const getContentClass = ({ contentAlign }: Attributes) =>
   contentAlign !== 'center' && `has-${contentAlign}-content`;
 
 /** Makes a form of the oldest covers, which get no classes from the block supports. */
-const selfMadeForm = (selector: string, save: Save): DeprecatedForm => ({
+const selfMadeForm = (selector: string, save: Save): BlockDeprecation => ({
   attributes: { ...titleAttributes(selector), align: { type: 'string' } },
   supports: { className: false },
   save,
@@ -70,7 +70,7 @@ const getSelfMadeLook = (attributes: Attributes) => ({
 const withoutColor: Attributes = { overlayColor: undefined, customOverlayColor: undefined };
 
 /** Forms from before covers held blocks: they held one title. */
-export const titledForms: readonly DeprecatedForm[] = [
+export const titledForms: readonly BlockDeprecation[] = [
   {
     attributes: titleAttributes('p'),
     supports: { align: true },

@@ -1,9 +1,9 @@
 import {
   type Block,
   type BlockDefinition,
+  type BlockDeprecation,
   type BlockTransforms,
   createBlock,
-  type DeprecatedForm,
 } from '@/content';
 import { escapeHTML, type HtmlElement, isScriptAddress, renderToString } from '@/platform';
 import { Caption } from '../shared/figure';
@@ -18,7 +18,7 @@ import { variations } from './variations';
 
 const { attributes, supports } = metadata;
 
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   { attributes, supports, save: saveWithCaptionClass() },
   {
     attributes,

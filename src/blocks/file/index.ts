@@ -1,10 +1,10 @@
 import {
   type Attributes,
   type BlockDefinition,
+  type BlockDeprecation,
   type BlockTransform,
   type BlockTransforms,
   createBlock,
-  type DeprecatedForm,
   isRichTextEmpty,
   removeScriptsFromValues,
 } from '@/content';
@@ -32,7 +32,7 @@ const getPreviewLabel = ({ fileName }: Attributes) =>
 
 const plainButton = saveFile({ getPreviewLabel });
 
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   { attributes: metadata.attributes, supports, save: saveFile({ getPreviewLabel, buttonClass }) },
   { attributes: metadata.attributes, supports, save: plainButton },
   { attributes: withoutFileId, supports, save: plainButton },

@@ -1,10 +1,10 @@
 import { clsx } from 'clsx';
 import type {
   AttributeSchema,
-  AttributeSchemas,
   Attributes,
   Block,
-  DeprecatedForm,
+  BlockAttributeDefinition,
+  BlockDeprecation,
   Migrated,
   Save,
 } from '@/content';
@@ -31,10 +31,10 @@ import {
 const { images, ids, columns, caption, imageCrop, fixedHeight, linkTo, sizeSlug } =
   metadata.attributes;
 
-const noLink: AttributeSchema = { ...linkTo, default: 'none' };
+const noLink: BlockAttributeDefinition = { ...linkTo, default: 'none' };
 const olderLinkWords: LinkWords = ['media', 'attachment'];
 
-const inList = (query: AttributeSchemas): AttributeSchema => ({
+const inList = (query: AttributeSchema): BlockAttributeDefinition => ({
   ...images,
   selector: 'ul.qz-block-gallery .blocks-gallery-item',
   query: { ...query, caption: { type: 'string', source: 'html', selector: 'figcaption' } },
@@ -52,8 +52,8 @@ function toImageBlocks({ images, ids, ...others }: Attributes): Migrated {
 }
 
 interface OwnImagesForm {
-  readonly attributes: AttributeSchemas;
-  readonly supports?: DeprecatedForm['supports'];
+  readonly attributes: AttributeSchema;
+  readonly supports?: BlockDeprecation['supports'];
   readonly save: Save;
   /**
    * Makes what else has to change in a gallery that goes on keeping its pictures itself. `isDue`
@@ -63,7 +63,7 @@ interface OwnImagesForm {
   readonly isDue?: (attributes: Attributes) => boolean;
 }
 
-const ownImagesForm = ({ change, isDue, ...form }: OwnImagesForm): DeprecatedForm => ({
+const ownImagesForm = ({ change, isDue, ...form }: OwnImagesForm): BlockDeprecation => ({
   supports: { align: true },
   ...form,
   // A gallery of image blocks may look outdated in the same way, but nothing is wrong with it.
@@ -89,7 +89,7 @@ const saveAsList: Save = ({ attributes }) => (
   </ul>
 );
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   ownImagesForm({
     attributes: metadata.attributes,
     supports: metadata.supports,

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
   type AttributesOf,
   type BlockMetadata,
@@ -37,7 +37,7 @@ export const itemAttributes = {
   alt: { ...fromImage('alt'), default: '' },
   id: fromImage('data-id'),
   caption: { type: 'string', source: 'html', selector: '.blocks-gallery-item__caption' },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 export const metadata = {
   apiVersion: 2,

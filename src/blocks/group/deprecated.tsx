@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import {
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   getBlockProps,
   InnerBlocksContent,
   type SaveProps,
@@ -25,7 +25,7 @@ interface ColoredForm {
 }
 
 /** Makes a form of groups whose own save wrote the colours, before the block supports did. */
-const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): DeprecatedForm => ({
+const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): BlockDeprecation => ({
   attributes: customColorAttributes,
   supports,
   save: ({ attributes }: SaveProps) => {
@@ -57,7 +57,7 @@ const coloredForm = ({ hasTextClass, hasInnerContainer }: ColoredForm): Deprecat
 const isUntypedConstrained = ({ layout }: Attributes) =>
   layout?.type !== 'constrained' && Boolean(layout?.inherit || layout?.contentSize);
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: metadata.attributes,
     supports: metadata.supports,

@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   RichTextContent,
   type SaveProps,
 } from '@/content';
@@ -10,8 +10,8 @@ import { getColorClassName } from '@/styles';
 import { metadata, save } from './saved-form';
 
 const { content, level, placeholder } = metadata.attributes;
-const baseAttributes: AttributeSchemas = { align: { type: 'string' }, content, level, placeholder };
-const coloredAttributes: AttributeSchemas = {
+const baseAttributes: AttributeSchema = { align: { type: 'string' }, content, level, placeholder };
+const coloredAttributes: AttributeSchema = {
   ...baseAttributes,
   customTextColor: { type: 'string' },
   textColor: { type: 'string' },
@@ -39,7 +39,7 @@ interface ColoredForm {
 }
 
 /** Makes a form of headings whose own save wrote the colour, before the block supports did. */
-const coloredForm = ({ marksColor, isAlignInline }: ColoredForm): DeprecatedForm => ({
+const coloredForm = ({ marksColor, isAlignInline }: ColoredForm): BlockDeprecation => ({
   attributes: coloredAttributes,
   supports: { className: false, anchor: true },
   save: ({ attributes }: SaveProps) => {
@@ -65,7 +65,7 @@ const coloredForm = ({ marksColor, isAlignInline }: ColoredForm): DeprecatedForm
   migrate: (attributes) => moveCustomColor(moveTextAlign(attributes)),
 });
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: metadata.attributes,
     supports: { ...metadata.supports, className: false },

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import type { Attributes, DeprecatedForm, Save } from '@/content';
+import type { Attributes, BlockDeprecation, Save } from '@/content';
 import { Caption } from '../shared/figure';
 import { getFigureClasses, getIdClass, LinkedImage, metadata } from './saved-form';
 
@@ -27,7 +27,7 @@ interface PlainLook {
  * Makes a form of the first images, which had no sizes to choose from, no titles and no settings of
  * the link.
  */
-const plainForm = (getLook: (attributes: Attributes) => PlainLook): DeprecatedForm => ({
+const plainForm = (getLook: (attributes: Attributes) => PlainLook): BlockDeprecation => ({
   attributes,
   save: ({ attributes }) => {
     const { url, alt, href, caption, width, height } = attributes;
@@ -45,7 +45,7 @@ const plainForm = (getLook: (attributes: Attributes) => PlainLook): DeprecatedFo
 
 const getAlignClass = ({ align }: Attributes) => align && `align${align}`;
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   { attributes, supports, save: saveFigure },
   {
     attributes,

@@ -1,4 +1,4 @@
-import type { AttributeSchemas, AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
+import type { AttributeSchema, AttributesOf, BlockDefinition, BlockMetadata } from '@/content';
 import type { SupportAttributes } from '@/styles';
 import { allTypography } from '../shared/declarations';
 
@@ -24,7 +24,7 @@ const attributes = {
   featuredImageSizeWidth: { type: 'number', default: null },
   featuredImageSizeHeight: { type: 'number', default: null },
   addLinkToFeaturedImage: { type: 'boolean', default: false },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 const metadata = {
   apiVersion: 2,

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type AttributesOf,
   type BlockMetadata,
   getInnerBlocksProps,
@@ -22,9 +22,9 @@ const own = {
   gutterSize: { type: 'string', default: 'large' },
   addGutterEnds: { type: 'boolean', default: true },
   verticalAlignment: { type: 'string' },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
-const places: AttributeSchemas = Object.fromEntries(
+const places: AttributeSchema = Object.fromEntries(
   Array.from({ length: MAX_COLUMNS }, (_, index) =>
     DEVICE_BREAKPOINTS.flatMap((device) => [
       [getSpanForDevice(index, device), { type: 'number' }],

@@ -2,11 +2,11 @@ import {
   type Attributes,
   type Block,
   type BlockDefinition,
+  type BlockDeprecation,
   type BlockTransform,
   type BlockTransforms,
   type ContentSchema,
   createBlock,
-  type DeprecatedForm,
   type ElementSchema,
   type RawSchemaOptions,
   RichTextContent,
@@ -29,7 +29,7 @@ const { __experimentalTextDecoration, ...olderTypography } = typography;
  * Older forms: lists whose items stand in one text, and lists of today whose style refers to a
  * preset font.
  */
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: metadata.attributes,
     supports: { ...supports, typography: olderTypography },

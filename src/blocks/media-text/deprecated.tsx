@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import type { AttributeSchemas, Attributes, DeprecatedForm } from '@/content';
+import type { AttributeSchema, Attributes, BlockDeprecation } from '@/content';
 import { getColorClassName } from '@/styles';
 import { type FocalPoint, unroundedPosition } from '../shared/focal-point';
 import { customColorAttributes, migrateCustomColors } from '../shared/older-looks';
@@ -31,7 +31,7 @@ const fillUnrounded = (url: string | undefined, focalPoint?: FocalPoint) =>
 
 const supports = { anchor: true, align: ['wide', 'full'], html: false };
 
-const unroundedForm = (followsPosition: boolean): DeprecatedForm => ({
+const unroundedForm = (followsPosition: boolean): BlockDeprecation => ({
   attributes: { ...others, mediaSizeSlug, align },
   supports: { ...supports, color: { gradients: true, link: true } },
   save: saveForm({ getFillStyle: fillUnrounded, followsPosition }),
@@ -49,9 +49,9 @@ interface ColoredLook {
  * in the HTML.
  */
 const coloredForm = (
-  attributes: AttributeSchemas,
+  attributes: AttributeSchema,
   { hasIdClass, marksBackground }: ColoredLook,
-): DeprecatedForm => ({
+): BlockDeprecation => ({
   attributes: { ...attributes, ...customColorAttributes, align },
   supports,
   save: ({ attributes }) => {
@@ -83,7 +83,7 @@ const coloredForm = (
   migrate: (attributes) => setWide(migrateCustomColors(attributes)),
 });
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: { ...others, mediaSizeSlug, align },
     supports: metadata.supports,

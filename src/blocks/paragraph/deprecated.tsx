@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   RichTextContent,
   type SaveProps,
 } from '@/content';
@@ -13,7 +13,7 @@ import { metadata, save, saveWithEndAt } from './saved-form';
 
 const supports = { className: false };
 
-const olderAttributes: AttributeSchemas = {
+const olderAttributes: AttributeSchema = {
   align: { type: 'string' },
   content: { type: 'string', source: 'html', selector: 'p', default: '' },
   dropCap: { type: 'boolean', default: false },
@@ -24,7 +24,7 @@ const olderAttributes: AttributeSchemas = {
   direction: { type: 'string', enum: ['ltr', 'rtl'] },
 };
 
-const withCustomValues: AttributeSchemas = {
+const withCustomValues: AttributeSchema = {
   ...olderAttributes,
   customTextColor: { type: 'string' },
   customBackgroundColor: { type: 'string' },
@@ -94,7 +94,7 @@ const saveOwnLook =
 
 const isRawColor = (color: unknown) => typeof color === 'string' && color.startsWith('#');
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     // This form was saved by somebody whose language runs the other way: see `saveWithEndAt`.
     attributes: metadata.attributes,

@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
-  type DeprecatedForm,
+  type BlockDeprecation,
   isRichTextEmpty,
   RichTextContent,
 } from '@/content';
@@ -17,12 +17,12 @@ import { metadata } from './saved-form';
 const isSolid = ({ className }: Attributes) => className?.includes('is-style-solid-color');
 
 const { citation, textAlign } = metadata.attributes;
-const severalParagraphs: AttributeSchemas = {
+const severalParagraphs: AttributeSchema = {
   value: { type: 'string', source: 'html', selector: 'blockquote', multiline: 'p' },
   citation,
 };
 
-const colored: AttributeSchemas = {
+const colored: AttributeSchema = {
   ...severalParagraphs,
   mainColor: { type: 'string' },
   customMainColor: { type: 'string' },
@@ -71,7 +71,7 @@ const coloredForm = ({
   marksBackground,
 }: {
   readonly marksBackground: boolean;
-}): DeprecatedForm => ({
+}): BlockDeprecation => ({
   attributes: colored,
   supports: { align },
   save: ({ attributes }) => {
@@ -113,7 +113,7 @@ const coloredForm = ({
   },
 });
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: { ...severalParagraphs, textAlign },
     supports: metadata.supports,

@@ -1,11 +1,11 @@
 import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
   type Block,
+  type BlockDeprecation,
   createBlock,
-  type DeprecatedForm,
   isRichTextEmpty,
   RichTextContent,
 } from '@/content';
@@ -41,8 +41,8 @@ export const migrateToQuoteV2 = ({
 ];
 
 const { value, citation, align } = metadata.attributes;
-const attributes: AttributeSchemas = { value, citation, align };
-const numberedStyle: AttributeSchemas = { ...attributes, style: { type: 'number', default: 1 } };
+const attributes: AttributeSchema = { value, citation, align };
+const numberedStyle: AttributeSchema = { ...attributes, style: { type: 'number', default: 1 } };
 
 interface QuoteProps {
   readonly attributes: Attributes;
@@ -61,7 +61,7 @@ const saveQuote = ({ attributes, citationTag = 'cite', ...props }: QuoteProps) =
   </blockquote>
 );
 
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes,
     supports: {

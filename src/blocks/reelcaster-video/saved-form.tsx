@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import type {
-  AttributeSchemas,
+  AttributeSchema,
   AttributesOf,
+  BlockDeprecation,
   BlockMetadata,
-  DeprecatedForm,
   PhoneFile,
   Save,
 } from '@/content';
@@ -54,7 +54,7 @@ const attributes = {
   // No control here sets these two, but other editors do.
   align: { type: 'string' },
   style: { type: 'object' },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 export const metadata = {
   name: 'reelcaster/video',
@@ -103,7 +103,7 @@ const saveFigure: Save<ReelcasterVideoAttributes> = ({ attributes }) => {
 const { anchor, ...olderAttributes } = attributes;
 
 /** Posts once held the address of the player, which the site embedded. */
-export const deprecated: readonly DeprecatedForm[] = [
+export const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: {
       ...olderAttributes,

@@ -1,16 +1,16 @@
 import { clsx } from 'clsx';
 import {
   type BlockDefinition,
+  type BlockDeprecation,
   type BlockTransforms,
   createBlock,
-  type DeprecatedForm,
 } from '@/content';
 import { getColorClassName } from '@/styles';
 import { metadata, type SeparatorAttributes, save } from './saved-form';
 
 const { align, anchor } = metadata.supports;
 
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: { color: { type: 'string' }, customColor: { type: 'string' } },
     supports: { align, anchor },

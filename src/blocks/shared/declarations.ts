@@ -1,4 +1,4 @@
-import type { AttributeSchema, Attributes } from '@/content';
+import type { Attributes, BlockAttributeDefinition } from '@/content';
 /** The `typography` support with everything in it. */
 export const allTypography = {
   fontSize: true,
@@ -23,7 +23,7 @@ export const allBorder = { ...all, __experimentalDefaultControls: all } as const
 export const templateLock = {
   type: ['string', 'boolean'],
   enum: ['all', 'insert', 'contentOnly', false],
-} as const satisfies AttributeSchema;
+} as const satisfies BlockAttributeDefinition;
 
 /**
  * An inner block of an example. The text is a function, so that it is in the language of the

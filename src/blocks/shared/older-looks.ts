@@ -1,8 +1,8 @@
-import type { AttributeSchemas, Attributes } from '@/content';
+import type { AttributeSchema, Attributes } from '@/content';
 import { cleanEmptyObject } from '@/styles';
 
 /** How colours were kept before the block supports did it: presets by slug, others by value. */
-export const customColorAttributes: AttributeSchemas = {
+export const customColorAttributes: AttributeSchema = {
   backgroundColor: { type: 'string' },
   customBackgroundColor: { type: 'string' },
   textColor: { type: 'string' },

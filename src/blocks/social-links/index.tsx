@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import {
   type Attributes,
   type BlockDefinition,
-  type DeprecatedForm,
+  type BlockDeprecation,
   getBlockProps,
   getInnerBlocksProps,
 } from '@/content';
@@ -24,7 +24,7 @@ function migrateJustification(attributes: Attributes): Attributes {
   };
 }
 
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: olderAttributes,
     supports: metadata.supports,

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type AttributesOf,
   type BlockMetadata,
   getBlockProps,
@@ -20,7 +20,7 @@ export const olderAttributes = {
   iconBackgroundColorValue: { type: 'string' },
   openInNewTab: { type: 'boolean', default: false },
   size: { type: 'string' },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 const link = (service: string, url: string) => ({
   name: 'core/social-link',

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import type { BlockDefinition, DeprecatedForm } from '@/content';
+import type { BlockDefinition, BlockDeprecation } from '@/content';
 import { getColorClassName } from '@/styles';
 import {
   metadata,
@@ -19,7 +19,7 @@ const formerColors = new Map([
 
 const { hasFixedLayout, head, body, foot } = metadata.attributes;
 
-const deprecated: readonly DeprecatedForm[] = [
+const deprecated: readonly BlockDeprecation[] = [
   {
     attributes: metadata.attributes,
     supports: metadata.supports,

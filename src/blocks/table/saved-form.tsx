@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import type { CSSProperties } from 'react';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
   type AttributesOf,
   type BlockMetadata,
@@ -44,9 +44,9 @@ const cell = {
   align: { type: 'string', source: 'attribute', attribute: 'data-align' },
   colspan: { type: 'string', source: 'attribute', attribute: 'colspan' },
   rowspan: { type: 'string', source: 'attribute', attribute: 'rowspan' },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
-const list = <Query extends AttributeSchemas>(selector: string, query: Query) =>
+const list = <Query extends AttributeSchema>(selector: string, query: Query) =>
   ({ type: 'array', default: [], source: 'query', selector, query }) as const;
 
 const section = (tag: string) => list(`${tag} tr`, { cells: list('td,th', cell) });

@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit';
-import { type DeprecatedForm, getStoredMarkup } from '@/content';
+import { type BlockDeprecation, getStoredMarkup } from '@/content';
 import { __, parseHTML, sprintf } from '@/platform';
 import {
   getCopy,
@@ -58,7 +58,7 @@ function getLabels(count: number): readonly string[] {
   );
 }
 
-export const deprecated: readonly DeprecatedForm<TiledGalleryAttributes>[] = [
+export const deprecated: readonly BlockDeprecation<TiledGalleryAttributes>[] = [
   {
     attributes,
     supports: metadata.supports,

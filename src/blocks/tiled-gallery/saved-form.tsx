@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import type { ComponentProps, ReactNode } from 'react';
-import type { AttributeSchemas, AttributesOf, Block, BlockMetadata, Save } from '@/content';
+import type { AttributeSchema, AttributesOf, Block, BlockMetadata, Save } from '@/content';
 import { __, _x } from '@/platform';
 import type { SupportAttributes } from '@/styles';
 import { isSimpleSite } from '@/vantrel';
@@ -44,7 +44,7 @@ export const attributes = {
   imageCrop: { type: 'boolean', default: true },
   linkTo: { type: 'string', default: 'none' },
   roundedCorners: { type: 'integer', default: 0 },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 export type TiledGalleryAttributes = Omit<AttributesOf<typeof attributes>, 'images'> & {
   readonly images: readonly TiledGalleryImage[];

@@ -1,5 +1,5 @@
 import { omitBy } from 'es-toolkit';
-import type { Attributes, BlockDefinition, DeprecatedForm } from '@/content';
+import type { Attributes, BlockDefinition, BlockDeprecation } from '@/content';
 import { __ } from '@/platform';
 import { playerTransforms } from '../shared/player-transforms';
 import {
@@ -20,12 +20,14 @@ const dropSwitchedOff = ({ controls, ...others }: Attributes): Attributes => ({
   controls,
 });
 
-const deprecated: readonly DeprecatedForm[] = [savePlayer, saveWithCaptionClass()].map((save) => ({
-  attributes: playerAttributes,
-  supports: metadata.supports,
-  save,
-  migrate: dropSwitchedOff,
-}));
+const deprecated: readonly BlockDeprecation[] = [savePlayer, saveWithCaptionClass()].map(
+  (save) => ({
+    attributes: playerAttributes,
+    supports: metadata.supports,
+    save,
+    migrate: dropSwitchedOff,
+  }),
+);
 
 export const video: BlockDefinition<VideoAttributes> = {
   name: metadata.name,

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { omitBy } from 'es-toolkit';
 import {
-  type AttributeSchemas,
+  type AttributeSchema,
   type Attributes,
   type AttributesOf,
   type BlockMetadata,
@@ -36,7 +36,7 @@ export const playerAttributes = {
   src: { ...fromPlayer('string', 'src'), ...content },
   playsInline: fromPlayer('boolean', 'playsinline'),
   tracks: { type: 'array', items: { type: 'object' }, default: [], ...content },
-} as const satisfies AttributeSchemas;
+} as const satisfies AttributeSchema;
 
 const { caption, src, playsInline, tracks } = playerAttributes;
 

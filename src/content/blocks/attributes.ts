@@ -1,7 +1,7 @@
 /** What a block of any type keeps. `AttributesOf` gives the record of a certain type. */
 export type Attributes = Readonly<Record<string, any>>;
 
-/** The types of values that a schema can name, and what they are in the code. */
+/** The types of values that a definition can name, and what they are in the code. */
 interface ValueTypes {
   readonly string: string;
   readonly boolean: boolean;
@@ -14,12 +14,12 @@ interface ValueTypes {
 export type AttributeType = keyof ValueTypes;
 
 /** Where and how a block's attribute is kept. Without a `source` it stands in the opening comment. */
-export interface AttributeSchema {
+export interface BlockAttributeDefinition {
   readonly type?: AttributeType | readonly AttributeType[];
   readonly default?: unknown;
   readonly enum?: readonly unknown[];
-  /** The schema of each item in a list. Reading checks neither this nor `minimum` and `maximum`. */
-  readonly items?: Pick<AttributeSchema, 'type' | 'items'>;
+  /** That of each item in a list. Reading checks neither this nor `minimum` and `maximum`. */
+  readonly items?: Pick<BlockAttributeDefinition, 'type' | 'items'>;
   readonly minimum?: number;
   readonly maximum?: number;
   readonly source?:
@@ -36,31 +36,32 @@ export interface AttributeSchema {
   readonly attribute?: string;
   readonly property?: string;
   readonly multiline?: string;
-  readonly query?: AttributeSchemas;
+  readonly query?: AttributeSchema;
   readonly __experimentalRole?: 'content';
   readonly __unstableMultilineWrapperTags?: readonly string[];
   readonly __unstablePreserveWhiteSpace?: boolean;
 }
-export type AttributeSchemas = Readonly<Record<string, AttributeSchema>>;
+/** The attributes of a block type, by their names. */
+export type AttributeSchema = Readonly<Record<string, BlockAttributeDefinition>>;
 
-type ValueOf<Schema> = Schema extends { readonly enum: readonly (infer Value)[] }
+type ValueOf<Definition> = Definition extends { readonly enum: readonly (infer Value)[] }
   ? Value
-  : Schema extends { readonly query: infer Query }
+  : Definition extends { readonly query: infer Query }
     ? readonly Partial<AttributesOf<Query>>[]
-    : Schema extends { readonly type: 'array'; readonly items: infer Item }
+    : Definition extends { readonly type: 'array'; readonly items: infer Item }
       ? readonly ValueOf<Item>[]
-      : Schema extends { readonly type: infer Type }
+      : Definition extends { readonly type: infer Type }
         ? ValueTypes[Extract<Type extends readonly (infer Each)[] ? Each : Type, AttributeType>]
-        : Schema extends { readonly source: 'attribute' | 'html' | 'raw' | 'tag' | 'text' }
+        : Definition extends { readonly source: 'attribute' | 'html' | 'raw' | 'tag' | 'text' }
           ? string
           : any;
 
-type WithDefault<Schemas> = {
-  [Name in keyof Schemas]: Schemas[Name] extends { readonly default: unknown } ? Name : never;
-}[keyof Schemas];
+type WithDefault<Schema> = {
+  [Name in keyof Schema]: Schema[Name] extends { readonly default: unknown } ? Name : never;
+}[keyof Schema];
 
 /**
- * What a block of a certain type keeps, worked out from the schemas by which it is read:
+ * What a block of a certain type keeps, worked out from the schema by which it is read:
  *
  *     const metadata = {
  *       name: 'core/heading',
@@ -73,10 +74,10 @@ type WithDefault<Schemas> = {
  * the like take such a record in angle brackets; without one they are those of any type. What the
  * block supports add (`align`, `style` …) is no part of it.
  */
-export type AttributesOf<Schemas> = {
-  readonly [Name in WithDefault<Schemas>]: ValueOf<Schemas[Name]>;
+export type AttributesOf<Schema> = {
+  readonly [Name in WithDefault<Schema>]: ValueOf<Schema[Name]>;
 } & {
-  readonly [Name in Exclude<keyof Schemas, WithDefault<Schemas>>]?: ValueOf<Schemas[Name]>;
+  readonly [Name in Exclude<keyof Schema, WithDefault<Schema>>]?: ValueOf<Schema[Name]>;
 };
 
 const typeTests: Readonly<Record<string, (value: unknown) => boolean>> = {
@@ -90,21 +91,21 @@ const typeTests: Readonly<Record<string, (value: unknown) => boolean>> = {
   number: (value) => typeof value === 'number',
 };
 
-/** Whether a value has the type that a schema names. An unknown type accepts everything. */
+/** Whether a value has the type that a definition names. An unknown type accepts everything. */
 export const isOfType = (value: unknown, type: string): boolean => typeTests[type]?.(value) ?? true;
 
 export const isOfTypes = (value: unknown, types: readonly string[]): boolean =>
   types.some((type) => isOfType(value, type));
 
-export function isValidByType(value: unknown, type: AttributeSchema['type']): boolean {
+export function isValidByType(value: unknown, type: BlockAttributeDefinition['type']): boolean {
   if (type === undefined) return true;
   return typeof type === 'string' ? isOfType(value, type) : isOfTypes(value, type);
 }
 
-export const isValidByEnum = (value: unknown, allowed: AttributeSchema['enum']): boolean =>
+export const isValidByEnum = (value: unknown, allowed: BlockAttributeDefinition['enum']): boolean =>
   !Array.isArray(allowed) || allowed.includes(value);
 
-type Entry = readonly [name: string, schema: AttributeSchema];
+type Entry = readonly [name: string, definition: BlockAttributeDefinition];
 
 interface AttributeTable {
   readonly names: ReadonlySet<string>;
@@ -114,10 +115,10 @@ interface AttributeTable {
   readonly inHtml: readonly Entry[];
 }
 
-const tables = new WeakMap<AttributeSchemas, AttributeTable>();
+const tables = new WeakMap<AttributeSchema, AttributeTable>();
 
 /** A type's attributes sorted by where they are kept; made once per type. */
-export function attributeTable(attributes: AttributeSchemas): AttributeTable {
+export function attributeTable(attributes: AttributeSchema): AttributeTable {
   let table = tables.get(attributes);
   if (!table) {
     const all = Object.entries(attributes);

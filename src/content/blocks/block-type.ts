@@ -1,7 +1,7 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { __, attempt, htmlToText, sprintf } from '@/platform';
 import type { BlockTransforms } from '../transforms/transform';
-import type { AttributeSchemas, Attributes } from './attributes';
+import type { AttributeSchema, Attributes } from './attributes';
 import type { Block, Template } from './block';
 import type { KeptFiles } from './kept-files';
 
@@ -15,7 +15,7 @@ export interface IconRecord {
 }
 
 /** What a type declares for its features: settings of the block supports and of plug-ins. */
-export type Supports = Readonly<Record<string, any>>;
+export type BlockSupports = Readonly<Record<string, any>>;
 
 export interface SaveProps<Own = Attributes> {
   readonly attributes: Own;
@@ -30,10 +30,10 @@ export type Migrated = Attributes | readonly [Attributes, readonly Block[]];
 // compiler takes a record for one type where those of any type are expected.
 
 /** An older saved form of a block type. */
-export interface DeprecatedForm<Old = Attributes> {
-  readonly attributes?: AttributeSchemas;
+export interface BlockDeprecation<Old = Attributes> {
+  readonly attributes?: AttributeSchema;
   /** The supports of this form alone; absent means none. */
-  readonly supports?: Supports;
+  readonly supports?: BlockSupports;
   save(props: SaveProps<Old>): ReactNode;
   migrate?(attributes: Old, innerBlocks: readonly Block[]): Migrated;
   /**
@@ -87,11 +87,11 @@ export interface BlockMetadata {
   readonly description?: string;
   readonly keywords?: readonly string[];
   readonly textdomain?: string;
-  readonly attributes?: AttributeSchemas;
+  readonly attributes?: AttributeSchema;
   readonly providesContext?: Readonly<Record<string, string>>;
   readonly usesContext?: readonly string[];
   readonly selectors?: Readonly<Record<string, unknown>>;
-  readonly supports?: Supports;
+  readonly supports?: BlockSupports;
   readonly styles?: readonly BlockStyle[];
   readonly example?: unknown;
   readonly variations?: readonly BlockVariation[];
@@ -103,7 +103,7 @@ export interface BlockSettings<Own = Attributes>
   /** The view of the block; a type without one still reads and writes its content. */
   readonly edit?: ComponentType<any>;
   readonly transforms?: BlockTransforms<Own>;
-  readonly deprecated?: readonly DeprecatedForm[];
+  readonly deprecated?: readonly BlockDeprecation[];
   /** How the type keeps pictures, films or other files; absent for types that have none. */
   readonly files?: KeptFiles<Own>;
   save?(props: SaveProps<Own>): ReactNode;
@@ -124,11 +124,11 @@ export interface BlockType extends BlockSettings {
   readonly title: string;
   readonly icon: IconRecord;
   readonly keywords: readonly string[];
-  readonly attributes: AttributeSchemas;
+  readonly attributes: AttributeSchema;
   readonly providesContext: Readonly<Record<string, string>>;
   readonly usesContext: readonly string[];
   readonly selectors: Readonly<Record<string, unknown>>;
-  readonly supports: Supports;
+  readonly supports: BlockSupports;
   readonly styles: readonly BlockStyle[];
   readonly variations: readonly BlockVariation[];
   save(props: SaveProps): ReactNode;

@@ -11,9 +11,9 @@ import { getForeignEntries, withForeignEntries } from './foreign-entries';
 export function sanitizeBlockAttributes(name: string, attributes: Attributes): Attributes {
   const type = registeredType(name);
   const sanitized: Record<string, unknown> = {};
-  for (const [key, schema] of Object.entries(type.attributes)) {
+  for (const [key, definition] of Object.entries(type.attributes)) {
     // Values are never copied: a default list or record is later recognised by its identity.
-    const value = attributes[key] === undefined ? schema.default : attributes[key];
+    const value = attributes[key] === undefined ? definition.default : attributes[key];
     if (value !== undefined) sanitized[key] = value;
   }
   return withForeignEntries(type, sanitized, getForeignEntries(name, attributes));
@@ -62,8 +62,8 @@ export const cloneSanitizedBlock = createClone(sanitizeBlockAttributes);
 export function isUnmodifiedBlock({ name, isValid, attributes, innerBlocks }: Block): boolean {
   const type = getBlockType(name);
   if (!type || !isValid || innerBlocks.length || getForeignEntries(name, attributes)) return false;
-  return Object.entries(type.attributes).every(([key, schema]) =>
-    equal(attributes[key], schema.default),
+  return Object.entries(type.attributes).every(([key, definition]) =>
+    equal(attributes[key], definition.default),
   );
 }
 

@@ -1,4 +1,4 @@
-import { type AttributeSchemas, type Attributes, attributeTable } from './attributes';
+import { type AttributeSchema, type Attributes, attributeTable } from './attributes';
 
 /** What a block's opening comment holds beside the attributes that its type declares. */
 interface ForeignEntries {
@@ -50,11 +50,11 @@ export function getForeignEntries(blockName: string, attributes: Attributes) {
  * keep the identical record, by which it is recognised in copies of a block.
  */
 export function withForeignEntries<Own extends Attributes>(
-  { name, attributes: schemas }: { readonly name: string; readonly attributes: AttributeSchemas },
+  { name, attributes: schema }: { readonly name: string; readonly attributes: AttributeSchema },
   attributes: Own,
   entries: Attributes = {},
 ): Own {
-  const { names } = attributeTable(schemas);
+  const { names } = attributeTable(schema);
   const all = exactEntries.get(entries) ?? entries;
   const foreign = Object.entries(all).filter(([entry]) => !names.has(entry));
   if (!foreign.length) return attributes;

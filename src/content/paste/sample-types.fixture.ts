@@ -1,5 +1,5 @@
 import type { HtmlElement } from '@/platform';
-import type { AttributeSchema } from '../blocks/attributes';
+import type { BlockAttributeDefinition } from '../blocks/attributes';
 import type { Block } from '../blocks/block';
 import { createBlock } from '../blocks/create-block';
 import { setDefaultBlockName, setFreeformContentHandlerName } from '../registry/lookups';
@@ -42,7 +42,7 @@ const inlineTypes = new Set(['paragraph', 'heading', 'list']);
 function register(
   name: string,
   from: readonly BlockTransform[] = [],
-  content: AttributeSchema = { type: 'string' },
+  content: BlockAttributeDefinition = { type: 'string' },
 ): void {
   registerBlockType(`core/${name}`, {
     title: name,

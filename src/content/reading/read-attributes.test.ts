@@ -1,17 +1,17 @@
 import { describe, expect, test } from 'vitest';
-import type { AttributeSchema } from '../blocks/attributes';
+import type { BlockAttributeDefinition } from '../blocks/attributes';
 import { registerBlockType } from '../registry/register-block-type';
 import { RichTextContent } from '../saving/save-props';
 import { getBlockAttributes, parseWithAttributeSchema } from './read-attributes';
 import { fixCustomClassname } from './stored-block';
 
-const read = (schema: AttributeSchema, html = '', comment = {}) => {
-  const type = { name: 'a/b', attributes: { value: schema } };
+const read = (definition: BlockAttributeDefinition, html = '', comment = {}) => {
+  const type = { name: 'a/b', attributes: { value: definition } };
   return getBlockAttributes(type as never, html, comment).value;
 };
 
 const figure = '<figure><audio autoplay src="s.mp3"></audio><p>a<br/>&lt;</p><p>b</p></figure>';
-const attribute = (name: string, type?: 'boolean' | 'string'): AttributeSchema => ({
+const attribute = (name: string, type?: 'boolean' | 'string'): BlockAttributeDefinition => ({
   source: 'attribute',
   selector: 'audio',
   attribute: name,
@@ -19,7 +19,7 @@ const attribute = (name: string, type?: 'boolean' | 'string'): AttributeSchema =
 });
 
 describe('an attribute in the HTML', () => {
-  test.each<[string, AttributeSchema, unknown]>([
+  test.each<[string, BlockAttributeDefinition, unknown]>([
     ['is there, with no value', attribute('autoplay', 'boolean'), true],
     ['is not there', attribute('loop', 'boolean'), false],
     ['of no element', { ...attribute('loop', 'boolean'), selector: 'video' }, false],
@@ -54,29 +54,29 @@ describe('an attribute in the HTML', () => {
       },
       [{ text: 'a<br>&lt;' }, { text: 'b' }],
     ],
-  ])('%s', (_, schema, value) => {
-    expect(read(schema, figure)).toEqual(value);
+  ])('%s', (_, definition, value) => {
+    expect(read(definition, figure)).toEqual(value);
   });
 });
 
-test.each<[AttributeSchema, unknown, unknown]>([
+test.each<[BlockAttributeDefinition, unknown, unknown]>([
   [{ type: 'integer' }, 1.5, 1.5],
   [{ type: 'number', default: 3 }, '5', 3],
   [{ type: 'string', default: 'd' }, null, 'd'],
   [{ type: ['string', 'null'], default: 'd' }, null, null],
   [{ type: 'object' }, [], undefined],
   [{}, [], []],
-])('%j takes %j from the comment as %j', (schema, stored, value) => {
-  expect(read(schema, '', { value: stored })).toEqual(value);
+])('%j takes %j from the comment as %j', (definition, stored, value) => {
+  expect(read(definition, '', { value: stored })).toEqual(value);
 });
 
-test('reads older forms by a schema of their own', () => {
-  const schema = {
+test('reads older forms by definitions of their own', () => {
+  const definition = {
     source: 'query',
     selector: 'p',
     query: { content: { source: 'html' } },
   } as const;
-  expect(parseWithAttributeSchema('<p>a</p><p><b>b</b></p>', schema)).toEqual([
+  expect(parseWithAttributeSchema('<p>a</p><p><b>b</b></p>', definition)).toEqual([
     { content: 'a' },
     { content: '<b>b</b>' },
   ]);

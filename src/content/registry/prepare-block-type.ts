@@ -1,5 +1,5 @@
 import { applyFilters } from '@/platform';
-import { type BlockType, type DeprecatedForm, normalizeIconObject } from '../blocks/block-type';
+import { type BlockDeprecation, type BlockType, normalizeIconObject } from '../blocks/block-type';
 
 declare module '@/platform/hooks' {
   interface HookTypes {
@@ -12,7 +12,7 @@ declare module '@/platform/hooks' {
 }
 
 /** An older form with all that it doesn't replace of its type, so that it can be saved like one. */
-export type OlderForm = BlockType & DeprecatedForm & { readonly isDeprecation: true };
+export type OlderForm = BlockType & BlockDeprecation & { readonly isDeprecation: true };
 
 /** Any stored block may carry a lock, so every type reads and writes it. */
 const withLock = <Type extends BlockType>(type: Type): Type =>
@@ -31,7 +31,7 @@ function filtered<Type extends BlockType>(settings: Type): Type | undefined {
  * whatever the type says, so the root element that it saves gets the properties of the supports by
  * itself.
  */
-function prepareForm(type: BlockType, form: DeprecatedForm): OlderForm | undefined {
+function prepareForm(type: BlockType, form: BlockDeprecation): OlderForm | undefined {
   const { apiVersion, deprecated, edit, transforms, ...inherited } = type;
   return filtered<OlderForm>({
     ...inherited,

@@ -7,13 +7,13 @@ import { getForeignEntries, unmarkNumbers } from '../blocks/foreign-entries';
  * list or record is the default only when it is the identical one.
  */
 export function getCommentAttributes(
-  { name: blockName, attributes: schemas }: Pick<BlockType, 'name' | 'attributes'>,
+  { name: blockName, attributes: schema }: Pick<BlockType, 'name' | 'attributes'>,
   attributes: Attributes,
 ): Attributes {
   const kept: Record<string, unknown> = {};
-  for (const [name, schema] of attributeTable(schemas).inComment) {
+  for (const [name, definition] of attributeTable(schema).inComment) {
     const value = attributes[name];
-    if (value !== undefined && !('default' in schema && schema.default === value))
+    if (value !== undefined && !('default' in definition && definition.default === value))
       kept[name] = value;
   }
   return { ...kept, ...getForeignEntries(blockName, attributes) };

@@ -1,7 +1,7 @@
 import {
-  type AttributeSchema,
   type Attributes,
   type Block,
+  type BlockAttributeDefinition,
   type BlockType,
   getBlockSupport,
   getEditWrapperProps,
@@ -66,23 +66,27 @@ export interface BlockSupport {
   >;
 }
 
-type DeclareAttribute = (type: BlockType, name: string, schema: AttributeSchema) => BlockType;
+type DeclareAttribute = (
+  type: BlockType,
+  name: string,
+  definition: BlockAttributeDefinition,
+) => BlockType;
 
-const withAttribute: DeclareAttribute = (type, name, schema) => ({
+const withAttribute: DeclareAttribute = (type, name, definition) => ({
   ...type,
-  attributes: { ...type.attributes, [name]: schema },
+  attributes: { ...type.attributes, [name]: definition },
 });
 
 /** Declares an attribute unless the type has one of its own under the name. */
-export const declareAttribute: DeclareAttribute = (type, name, schema) =>
-  type.attributes[name] ? type : withAttribute(type, name, schema);
+export const declareAttribute: DeclareAttribute = (type, name, definition) =>
+  type.attributes[name] ? type : withAttribute(type, name, definition);
 
 /**
  * Declares an attribute like `declareAttribute`, but in place of one that the type has without a
  * `type`: posts are stored without that one's default, and would no longer match with it.
  */
-export const declareTypedAttribute: DeclareAttribute = (type, name, schema) =>
-  type.attributes[name]?.type ? type : withAttribute(type, name, schema);
+export const declareTypedAttribute: DeclareAttribute = (type, name, definition) =>
+  type.attributes[name]?.type ? type : withAttribute(type, name, definition);
 
 /** Gives the block's wrapper in the editor what the saved element gets. */
 export function withEditProps(type: BlockType, addProps: AddProps): BlockType {

@@ -1,11 +1,11 @@
 import { mapValues, pickBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import {
+  type BlockSupports,
   type BlockType,
   blocksStore,
   getBlockSupport,
   getBlockType,
-  type Supports,
 } from '@/content';
 import { setImmutably, type ThemeFeatures, unlock, useSettings } from '@/document';
 import { type PrivateParts, useSelect } from '@/platform';
@@ -105,7 +105,7 @@ const switchOff = (members: Readonly<Record<string, string>>, supported: readonl
 export function narrowBlockStyleSettings(
   settings: BlockStyleSettings,
   supportedStyles: readonly string[],
-  supports: Supports | undefined,
+  supports: BlockSupports | undefined,
 ): BlockStyleSettings {
   const { color, typography, spacing, border, dimensions, layout, shadow } = settings;
   const has = (style: string) => supportedStyles.includes(style);
