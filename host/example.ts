@@ -1,7 +1,7 @@
 // A host application of few lines: it opens posts and saves them, uploads pictures and answers the
 // editor's requests. `host-application.md` tells the same at length.
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
-import { HostBridge, type HostModule, type MediaProgress } from '@/host-bridge';
+import { HostBridge, type HostModule, type MediaProgressEvent } from '@/host-bridge';
 import '@/startup';
 
 const paragraph = (text: string) => `<!-- qz:paragraph -->\n<p>${text}</p>\n<!-- /qz:paragraph -->`;
@@ -29,9 +29,9 @@ const save = () =>
   });
 
 /** By the id of the file. A real host keeps them until the post that holds the file is saved. */
-const uploads = new Map<MediaProgress['mediaId'], MediaProgress>();
+const uploads = new Map<MediaProgressEvent['mediaId'], MediaProgressEvent>();
 
-function report(progress: MediaProgress) {
+function report(progress: MediaProgressEvent) {
   uploads.set(progress.mediaId, progress);
   DeviceEventEmitter.emit('mediaUpload', progress);
 }

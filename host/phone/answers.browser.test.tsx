@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import {
   fetchRequest,
   type HostMedia,
-  type MediaProgress,
+  type MediaProgressEvent,
   mediaSources,
   requestMediaPicker,
   requestUnsupportedBlockFallback,
@@ -24,7 +24,7 @@ const pick = <Picked,>(source: string, multiple: boolean) =>
 
 test('uploads a picture of the phone and tells how that goes', async () => {
   const screen = await show();
-  const events: MediaProgress[] = [];
+  const events: MediaProgressEvent[] = [];
   const subscription = subscribeMediaUpload((event) => events.push(event));
   const picking = pick<HostMedia>(mediaSources.deviceLibrary, false);
   await screen.getByRole('button', { name: 'Dunes' }).click();

@@ -1,5 +1,10 @@
 import { getCommentDelimitedContent } from '@/content';
-import { type HostEvents, type HostMedia, type MediaProgress, mediaSources } from '@/host-bridge';
+import {
+  type HostEvents,
+  type HostMedia,
+  type MediaProgressEvent,
+  mediaSources,
+} from '@/host-bridge';
 import { type MediaFile, mediaType } from '../site/library';
 import { choose } from './dialogs';
 import { pickMedia } from './media-picker';
@@ -18,7 +23,7 @@ const idChanged = 10;
 /** A picture or film that is written anew for a story, before its upload begins. */
 interface Save {
   readonly file: MediaFile;
-  progress: MediaProgress;
+  progress: MediaProgressEvent;
 }
 
 /** The bread is never saved at the first attempt, so that a failure can be seen. */
@@ -34,7 +39,7 @@ export function createStories(emit: Emit, uploads: ReturnType<typeof createUploa
   const blocks = new Map<string, string>();
   let lastId = 0;
 
-  function tell(save: Save, progress: Omit<MediaProgress, 'mediaId'>) {
+  function tell(save: Save, progress: Omit<MediaProgressEvent, 'mediaId'>) {
     save.progress = { ...progress, mediaId: save.progress.mediaId };
     emit('mediaSave', save.progress);
   }

@@ -1,4 +1,4 @@
-import type { HostMedia, MediaProgress } from '@/host-bridge';
+import type { HostMedia, MediaProgressEvent } from '@/host-bridge';
 import { addSiteFile, fileAddress, type MediaFile, mediaType, siteAddress } from '../site/library';
 import { getGuid } from '../site/videos';
 
@@ -48,7 +48,7 @@ const reset = 4;
 
 interface Upload {
   readonly file: MediaFile;
-  progress: MediaProgress;
+  progress: MediaProgressEvent;
   timer?: ReturnType<typeof setInterval>;
 }
 
@@ -56,11 +56,11 @@ interface Upload {
 const isUnlucky = ({ file }: MediaFile) => file.startsWith('gulls');
 
 /** Uploads what was picked on the phone, and tells the editor how that goes. */
-export function createUploads(report: (progress: MediaProgress) => void) {
+export function createUploads(report: (progress: MediaProgressEvent) => void) {
   const uploads = new Map<HostMedia['id'], Upload>();
   let lastId = 1000;
 
-  function change(upload: Upload, progress: Omit<MediaProgress, 'mediaId'>) {
+  function change(upload: Upload, progress: Omit<MediaProgressEvent, 'mediaId'>) {
     upload.progress = { ...progress, mediaId: upload.progress.mediaId };
     report(upload.progress);
   }

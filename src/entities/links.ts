@@ -1,11 +1,11 @@
 import type { LinkSearchOptions, LinkSuggestion } from '@/document';
 import {
   __,
+  type ApiFetchOptions,
   addQueryArgs,
   apiFetch,
   createPostMemory,
   decodeEntities,
-  type FetchOptions,
   isScriptAddress,
   isURL,
   isWebAddress,
@@ -70,7 +70,7 @@ export async function fetchLinkSuggestions(
 const answers = createPostMemory<string, unknown>();
 
 /** Asks the site what it can tell about an external address, once for each. */
-export async function fetchUrlData(url: string, options: FetchOptions = {}): Promise<unknown> {
+export async function fetchUrlData(url: string, options: ApiFetchOptions = {}): Promise<unknown> {
   if (!isURL(url)) throw `${url} is not a valid URL.`;
   if (!isWebAddress(url)) throw `${url} does not have a valid protocol. URLs must be "http" based`;
   if (!answers.has(url)) {

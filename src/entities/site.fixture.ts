@@ -1,10 +1,10 @@
-import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
+import { type ApiFetchOptions, createRegistry, setFetchHandler } from '@/platform';
 import { getEditedPostTypes } from './entity-config';
 import { coreStore } from './store';
 
 /** Plays a site that answers by "METHOD path". What it has no answer for fails. */
 export function openSite(answers: Readonly<Record<string, unknown>>) {
-  const requests: FetchOptions[] = [];
+  const requests: ApiFetchOptions[] = [];
   setFetchHandler(async (options) => {
     requests.push(options);
     const name = `${options.method ?? 'GET'} ${decodeURIComponent(options.path ?? options.url!)}`;

@@ -9,7 +9,7 @@ import { hostEvents } from './native-module';
 import { isFileAddress, isId } from './read-file';
 
 /** How far an upload is, or the saving of a story's file; which fields are there depends on the state. */
-export interface MediaProgress {
+export interface MediaProgressEvent {
   /** The host's id of the file. The number 7 and the text "7" are two different ids. */
   readonly mediaId: HostMedia['id'];
   /**
@@ -95,9 +95,9 @@ interface HostRecords {
   readonly replaceBlock: { readonly html: string; readonly clientId: string };
   readonly setTitle: { readonly title: string };
   readonly mediaAppend: AppendedMedia;
-  readonly mediaUpload: MediaProgress;
+  readonly mediaUpload: MediaProgressEvent;
   /** For stories alone. */
-  readonly mediaSave: MediaProgress;
+  readonly mediaSave: MediaProgressEvent;
   /** The site's id of the post's new featured image, 0 for none. */
   readonly featuredImageIdNativeUpdated: { readonly featuredImageId: number };
   /** Replaces all switches: one that is missing is off from now on. */
@@ -154,7 +154,7 @@ const subscribeToRecord =
 
 const isTextOrNull = (value: unknown) => value === null || isString(value);
 
-const mediaProgress: FieldChecks<MediaProgress> = {
+const mediaProgress: FieldChecks<MediaProgressEvent> = {
   mediaId: isId,
   state: isNumber,
   progress: optional(isNumber),

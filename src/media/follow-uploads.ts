@@ -2,7 +2,7 @@ import { type Attributes, getBlockType, type PhoneFile } from '@/content';
 import { blockEditorStore, watchBlocks } from '@/document';
 import { computeContent } from '@/entities';
 import {
-  type MediaProgress,
+  type MediaProgressEvent,
   mediaSaveSync,
   mediaUploadSync,
   requestMediaImport,
@@ -45,7 +45,7 @@ function write({ select, dispatch, batch }: Registry, changes: ChangesByBlock): 
 }
 
 /** Has the host take the file over, under an id of its own or already as one of the site. */
-function importFile(address: string, receiveReport: (report: MediaProgress) => void): void {
+function importFile(address: string, receiveReport: (report: MediaProgressEvent) => void): void {
   receiveReport({ mediaId: address, state: MEDIA_UPLOAD_STATE_UPLOADING });
   requestMediaImport(address, (id, mediaUrl) =>
     receiveReport(
@@ -114,7 +114,7 @@ export function followUploads(registry: Registry): () => void {
       if (select(uploadsStore).getUpload(id)?.status === 'accepted') importFile(id, receiveUpload);
   }
 
-  function receiveUpload(report: MediaProgress): void {
+  function receiveUpload(report: MediaProgressEvent): void {
     // An import may end when its post is closed. It would count for the next one; its own has the file
     // imported anew.
     if (!isOpen) return;
@@ -126,7 +126,7 @@ export function followUploads(registry: Registry): () => void {
     sayWhenFailed(hasFailed, getRetryMessage(), () => dispatch(uploadsStore).receiveReport(report));
   }
 
-  function receiveSave(report: MediaProgress): void {
+  function receiveSave(report: MediaProgressEvent): void {
     const { getBlockName } = select(blockEditorStore);
     const blocks = Array.from(edited, ([clientId, files]) => ({
       clientId,

@@ -1,6 +1,6 @@
 import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
-import type { MediaProgress } from '@/host-bridge';
+import type { MediaProgressEvent } from '@/host-bridge';
 import { createPostMemory } from '@/platform';
 import type { Upload } from './uploads';
 
@@ -73,7 +73,7 @@ export function getSavedFile(clientId: string, file: PhoneFile, saved: SavedFile
 /** Notes what the host has made of a file, for the blocks that have it. */
 export function noteSavedFile(
   saved: SavedFiles,
-  { state, mediaId, newId, mediaUrl }: MediaProgress,
+  { state, mediaId, newId, mediaUrl }: MediaProgressEvent,
   blocks: readonly EditedBlock[],
 ): SavedFiles {
   const isRenamed = state === MEDIA_SAVE_MEDIAID_CHANGED && newId !== undefined;
@@ -113,7 +113,7 @@ const restarts = [
 
 export function nextSaves(
   saves: Saves,
-  { mediaId, state, success, progress = 0 }: MediaProgress,
+  { mediaId, state, success, progress = 0 }: MediaProgressEvent,
   sets: readonly FileSet[],
   getUpload: (id: string) => Upload | undefined,
 ): Saves {

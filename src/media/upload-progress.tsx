@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isOnPhone } from '@/blocks';
 import type { PhoneFile } from '@/content';
 import { Spinner } from '@/controls';
-import { type MediaProgress, subscribeMediaUpload } from '@/host-bridge';
+import { type MediaProgressEvent, subscribeMediaUpload } from '@/host-bridge';
 import { __, useSelect } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { getRetryMessage } from './upload-dialogs';
@@ -24,7 +24,7 @@ export const getUploadId = ({ id, url }: PhoneFile): MediaId | undefined =>
   url === undefined || isOnPhone(url) ? id || undefined : undefined;
 
 /** Gets the host's report as it is. */
-export type ReportCallback = (report: MediaProgress) => void;
+export type ReportCallback = (report: MediaProgressEvent) => void;
 
 /**
  * Hands the host's reports on, by their state, as long as the view is shown. For plug-ins: what the
@@ -35,7 +35,7 @@ export function useReports(
   isOwn: (mediaId: MediaId) => boolean,
   callbacks: Readonly<Record<number, ReportCallback | undefined>>,
 ): void {
-  const hear = useEffectEvent((report: MediaProgress) => {
+  const hear = useEffectEvent((report: MediaProgressEvent) => {
     if (isOwn(report.mediaId)) callbacks[report.state]?.(report);
   });
   const isHeard = Object.values(callbacks).some(Boolean);

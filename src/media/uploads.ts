@@ -1,6 +1,6 @@
 import { isOnPhone } from '@/blocks';
 import type { SiteFile } from '@/content';
-import type { HostMedia, MediaProgress } from '@/host-bridge';
+import type { HostMedia, MediaProgressEvent } from '@/host-bridge';
 import { type ActionsOf, createReduxStore, register } from '@/platform';
 import {
   type EditedBlock,
@@ -65,10 +65,10 @@ export interface FileReports {
 }
 
 type UploadsAction = ActionsOf<{
-  RECEIVE_REPORT: { readonly report: MediaProgress };
+  RECEIVE_REPORT: { readonly report: MediaProgressEvent };
   ACCEPT_FILE: { readonly url: string };
   RECEIVE_SAVE: {
-    readonly report: MediaProgress;
+    readonly report: MediaProgressEvent;
     readonly blocks: readonly EditedBlock[];
     readonly sets: readonly FileSet[];
   };
@@ -81,7 +81,7 @@ export const findHostId = (uploads: Uploads, id: MediaId): MediaId =>
 
 /** What the host has told of the site's file so far. The site's ids are numbers, whatever the host makes of them. */
 const readSiteFile = (
-  { mediaServerId, mediaUrl, metadata }: MediaProgress,
+  { mediaServerId, mediaUrl, metadata }: MediaProgressEvent,
   known?: SiteFile,
 ): SiteFile => ({
   id: Number(mediaServerId) || known?.id,
@@ -94,7 +94,7 @@ const readSiteFile = (
 export const isWhole = ({ url, writtenId }: SiteFile): boolean => Boolean(url && writtenId);
 
 /** Reports come late, twice and in any order, so nothing goes over the end of an upload. */
-function next(former: Upload | undefined, report: MediaProgress): Upload | undefined {
+function next(former: Upload | undefined, report: MediaProgressEvent): Upload | undefined {
   const known = former?.status === 'finished' ? former.file : undefined;
   if (known && isWhole(known)) return former;
   if (report.state === MEDIA_UPLOAD_STATE_SUCCEEDED && (report.mediaUrl || report.mediaServerId)) {
@@ -172,7 +172,10 @@ function reducer(state: FileReports = none, action: UploadsAction): FileReports 
 export const uploadsStore = createReduxStore('core/uploads', {
   reducer,
   actions: {
-    receiveReport: (report: MediaProgress): UploadsAction => ({ type: 'RECEIVE_REPORT', report }),
+    receiveReport: (report: MediaProgressEvent): UploadsAction => ({
+      type: 'RECEIVE_REPORT',
+      report,
+    }),
     /**
      * Has the host take over a file of the phone that it hasn't heard of. A post or a web page may
      * name any file of the phone, so this is only for those that the person has handed over.
@@ -180,7 +183,7 @@ export const uploadsStore = createReduxStore('core/uploads', {
     acceptFile: (url: string): UploadsAction => ({ type: 'ACCEPT_FILE', url }),
     /** `blocks` are those with files that the host lets people edit. */
     receiveSave: (
-      report: MediaProgress,
+      report: MediaProgressEvent,
       blocks: readonly EditedBlock[],
       sets: readonly FileSet[],
     ): UploadsAction => ({ type: 'RECEIVE_SAVE', report, blocks, sets }),

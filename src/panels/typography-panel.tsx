@@ -1,6 +1,6 @@
 import { hasBlockSupport } from '@/content';
 import { PanelBody, UnitControl } from '@/controls';
-import { type FontSizePreset, useSetting } from '@/document';
+import { type FontSizeObject, useSetting } from '@/document';
 import { __ } from '@/platform';
 import {
   cleanEmptyObject,
@@ -40,7 +40,7 @@ export const LineHeightControl = ({ value, onChange }: LineHeightControlProps) =
   />
 );
 
-const noSizes: readonly FontSizePreset[] = [];
+const noSizes: readonly FontSizeObject[] = [];
 
 function FontSizeEdit({ attributes, setAttributes }: StyledBlockProps) {
   const presets = useSetting('typography.fontSizes') ?? noSizes;
@@ -48,7 +48,7 @@ function FontSizeEdit({ attributes, setAttributes }: StyledBlockProps) {
   const custom = style?.typography?.fontSize;
 
   function change(size?: string | number) {
-    const { slug } = getFontSizeObjectByValue(presets, size) as Partial<FontSizePreset>;
+    const { slug } = getFontSizeObjectByValue(presets, size) as Partial<FontSizeObject>;
     const typography = { ...style?.typography, fontSize: slug ? undefined : size };
     setAttributes({ fontSize: slug, style: cleanEmptyObject({ ...style, typography }) });
   }

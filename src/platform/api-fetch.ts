@@ -1,4 +1,4 @@
-export interface FetchOptions {
+export interface ApiFetchOptions {
   /** A route of the site's REST API, with its query. */
   readonly path?: string;
   /** A full address, in place of a path. */
@@ -13,7 +13,7 @@ export interface FetchOptions {
   readonly parse?: boolean;
   readonly [extra: string]: unknown;
 }
-export type FetchHandler = (options: FetchOptions) => Promise<any>;
+export type FetchHandler = (options: ApiFetchOptions) => Promise<any>;
 
 let handler: FetchHandler = () => Promise.reject('Requests have no transport yet.');
 
@@ -28,7 +28,7 @@ function isFailure(answer: unknown): boolean {
 }
 
 /** Sends a REST request. The answer that is the record of an HTTP error fails the request. */
-export async function apiFetch<Answer = any>(options: FetchOptions): Promise<Answer> {
+export async function apiFetch<Answer = any>(options: ApiFetchOptions): Promise<Answer> {
   const answer = await handler(options);
   // Some hosts hand over the record of an error as if it were the answer.
   if (isFailure(answer)) throw answer;

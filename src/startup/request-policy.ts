@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 import { fetchRequest, postRequest } from '@/host-bridge';
-import { applyFilters, type FetchOptions, setFetchHandler } from '@/platform';
+import { type ApiFetchOptions, applyFilters, setFetchHandler } from '@/platform';
 
 /** A regular expression, matched anywhere in a path and in any letter case. */
 export type PathPattern = string | RegExp;
@@ -39,7 +39,7 @@ export const shouldEnableCaching = (path: string) =>
 
 /** Waits longer before each further try; the twenty-one tries take three and a half minutes. */
 export async function nativeFetchHandler(
-  options: FetchOptions,
+  options: ApiFetchOptions,
   retries = 20,
   attempt = 1,
 ): Promise<unknown> {

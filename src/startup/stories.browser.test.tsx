@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { createBlock, registerBlockType, serialize, unregisterBlockType } from '@/content';
-import { HostBridge, type MediaProgress } from '@/host-bridge';
+import { HostBridge, type MediaProgressEvent } from '@/host-bridge';
 import { BlockMediaUpdateProgress } from '@/media';
 import {
   bridge,
@@ -185,7 +185,10 @@ test('a film that the site knows by its id alone keeps its address in a story, a
   upload(7, 2, { mediaServerId: 42 });
   expect(files()).toEqual([[[42, 'file:///a.jpg']]]);
   expect(content().html).toContain(serialize([picture]));
-  upload(7, 2, { mediaServerId: 42, mediaUrl: `${site}a.jpg` } satisfies Partial<MediaProgress>);
+  upload(7, 2, {
+    mediaServerId: 42,
+    mediaUrl: `${site}a.jpg`,
+  } satisfies Partial<MediaProgressEvent>);
   expect(content().html).toContain(`src="${site}a.jpg"`);
 });
 

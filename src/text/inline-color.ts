@@ -1,5 +1,5 @@
 import { type FormatList, type RichTextFormat, type RichTextValue, richText } from '@/content';
-import type { ColorPreset } from '@/document';
+import type { ColorObject } from '@/document';
 import { findBySlug, getColorClassName, getColorObjectByColorValue } from '@/styles';
 
 /**
@@ -20,7 +20,7 @@ export interface InlineColors {
   readonly backgroundColor?: string;
 }
 
-type Palette = readonly ColorPreset[];
+type Palette = readonly ColorObject[];
 
 /** Blanks inside a value ("1px solid") belong to it. */
 const tighten = (style = '') => style.trim().replace(/\s*([:;])\s*/g, '$1');

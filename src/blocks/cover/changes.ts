@@ -1,5 +1,5 @@
 import { colord } from 'colord';
-import type { ColorPreset, GradientPreset } from '@/document';
+import type { ColorObject, GradientObject } from '@/document';
 import { withoutClasses } from '@/platform';
 import { getColorObjectByColorValue, getGradientSlugByValue } from '@/styles';
 import { getBlobTypeByURL, isBlobURL } from '../shared/blob-urls';
@@ -56,7 +56,7 @@ export const NO_OVERLAY: Partial<CoverAttributes> = {
 
 export function getOverlayColorChange(
   color: string,
-  palette: readonly ColorPreset[],
+  palette: readonly ColorObject[],
 ): Partial<CoverAttributes> {
   const slug = getColorObjectByColorValue(palette, color)?.slug;
   return { ...NO_OVERLAY, ...(slug ? { overlayColor: slug } : { customOverlayColor: color }) };
@@ -64,7 +64,7 @@ export function getOverlayColorChange(
 
 export function getOverlayGradientChange(
   gradient: string,
-  presets: readonly GradientPreset[],
+  presets: readonly GradientObject[],
 ): Partial<CoverAttributes> {
   const slug = getGradientSlugByValue(presets, gradient);
   return { ...NO_OVERLAY, ...(slug ? { gradient: slug } : { customGradient: gradient }) };
@@ -94,7 +94,7 @@ const grounds: readonly string[] = ['url', 'dimRatio', ...Object.keys(NO_OVERLAY
 export function withTextShade(
   attributes: Partial<CoverAttributes>,
   changes: Partial<CoverAttributes>,
-  palette: readonly ColorPreset[],
+  palette: readonly ColorObject[],
 ): Partial<CoverAttributes> {
   if (!grounds.some((name) => name in changes)) return changes;
   const next = { ...attributes, ...changes };

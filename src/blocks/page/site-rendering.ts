@@ -1,5 +1,5 @@
 import { type Attributes, sanitizeBlockAttributes } from '@/content';
-import { addQueryArgs, type FetchOptions } from '@/platform';
+import { type ApiFetchOptions, addQueryArgs } from '@/platform';
 
 /** The route at which the site draws a block. */
 export const rendererPath = (
@@ -41,7 +41,7 @@ export interface SiteRendering {
 }
 
 /** The request that has the site draw a block. Throws for a type that isn't registered. */
-export function createRequest(rendering: SiteRendering): FetchOptions {
+export function createRequest(rendering: SiteRendering): ApiFetchOptions {
   const { block, urlQueryArgs, skipBlockSupportAttributes: isBare } = rendering;
   const sanitized = rendering.attributes && sanitizeBlockAttributes(block, rendering.attributes);
   const attributes =

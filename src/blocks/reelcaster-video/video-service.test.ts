@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type FetchOptions, setFetchHandler } from '@/platform';
+import { type ApiFetchOptions, setFetchHandler } from '@/platform';
 import { bindMetaUpdate, fetchVideoItem, getMediaToken } from './video-service';
 
 const guid = 'Kq7zWp3x';
@@ -11,7 +11,7 @@ let sent: string[];
 let answers: unknown[];
 beforeEach(() => {
   sent = [];
-  setFetchHandler(async ({ method = 'GET', path, data }: FetchOptions) => {
+  setFetchHandler(async ({ method = 'GET', path, data }: ApiFetchOptions) => {
     sent.push([method, path, data && JSON.stringify(data)].filter(Boolean).join(' '));
     const answer = answers.shift();
     if (answer instanceof Error) throw answer;

@@ -5,7 +5,7 @@ import { getIconColor } from '@/vantrel';
 import { firstRegisteredCategory } from '../shared/first-registered-category';
 
 /** A picture or film of a story, as the host's story editor writes it into the post. */
-export interface StoryFile extends PhoneFile {
+export interface StoryMediaFile extends PhoneFile {
   readonly link?: string;
   readonly mime?: string;
   /** "image" or "video". */
@@ -48,7 +48,7 @@ export type StoryAttributes = AttributesOf<typeof metadata.attributes>;
 const texts = ['id', 'url', 'alt'] as const;
 
 /** A stored list may hold anything. */
-export const getStoryFiles = ({ mediaFiles }: StoryAttributes): readonly StoryFile[] =>
+export const getStoryFiles = ({ mediaFiles }: StoryAttributes): readonly StoryMediaFile[] =>
   mediaFiles.filter(
     (file) => isPlainObject(file) && texts.every((name) => isPrimitive(file[name])),
   );

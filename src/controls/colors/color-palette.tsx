@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { ColorPreset, GradientPreset } from '@/document';
+import type { ColorObject, GradientObject } from '@/document';
 import { __, sprintf, useTimer } from '@/platform';
 import { createStyles, isAndroid, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
@@ -19,10 +19,10 @@ import { ColorIndicator } from './color-indicator';
 import { colorsUtils } from './solid-or-gradient';
 
 export interface PaletteSettings {
-  readonly colors?: readonly ColorPreset[];
-  readonly gradients?: readonly GradientPreset[];
+  readonly colors?: readonly ColorObject[];
+  readonly gradients?: readonly GradientObject[];
   /** The colours of every palette: one that isn't among them is the person's own. */
-  readonly allColors?: readonly ColorPreset[];
+  readonly allColors?: readonly ColorObject[];
 }
 
 export interface ColorPaletteProps {
@@ -62,7 +62,7 @@ interface Swatch {
 /** Themes come from outside: a preset may have no value, and two of them the same one. */
 function getSwatches(settings: PaletteSettings, isGradientRow: boolean): readonly Swatch[] {
   const { colors = [], gradients = [], allColors = [] } = settings;
-  const read = (presets: readonly ColorPreset[]) =>
+  const read = (presets: readonly ColorObject[]) =>
     presets.map(({ color, name }) => ({ value: color, name }));
   const offered = isGradientRow
     ? gradients.map(({ gradient, name }) => ({ value: gradient, name }))

@@ -12,7 +12,7 @@ interface Entry {
 }
 
 /** A value that a setting can have. */
-export interface Choice<Value = string> extends Entry {
+export interface PickerOption<Value = string> extends Entry {
   readonly value: Value;
 }
 

@@ -7,7 +7,7 @@ import { Cell } from '../bottom-sheet/cell';
 import { PanelBody } from '../rows/panel';
 import { useSettled } from '../rows/settled';
 import { TextControl } from '../rows/text-control';
-import type { Choice } from './entry';
+import type { PickerOption } from './entry';
 
 export interface PickerInstance {
   presentPicker(): void;
@@ -15,7 +15,7 @@ export interface PickerInstance {
 
 export interface PickerProps<Value> {
   readonly ref?: Ref<PickerInstance>;
-  readonly options: readonly Choice<Value>[];
+  readonly options: readonly PickerOption<Value>[];
   readonly onChange: (value: Value) => void;
   /** The list has gone, after a choice or without one: another may open. */
   readonly onHide?: () => void;

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
 import { type ControlProps, getCellIds } from '../rows/cell-ids';
-import type { Choice } from './entry';
+import type { PickerOption } from './entry';
 import { Picker, type PickerInstance } from './picker';
 
 export interface PickerCellProps<Value>
   extends Omit<CellProps, 'value' | 'onChangeValue' | 'onChange'> {
   readonly value?: Value;
-  readonly options: readonly Choice<Value>[];
+  readonly options: readonly PickerOption<Value>[];
   readonly onChangeValue: (value: Value) => void;
   readonly hideCancelButton?: boolean;
   /** What the row says in place of the chosen option's label. */
@@ -43,7 +43,7 @@ export function PickerCell<Value extends string | number>(props: PickerCellProps
 export interface SelectControlProps<Value>
   extends ControlProps,
     Omit<PickerCellProps<Value>, 'onChangeValue' | 'options'> {
-  readonly options?: readonly Choice<Value>[];
+  readonly options?: readonly PickerOption<Value>[];
   readonly onChange: (value: Value) => void;
 }
 

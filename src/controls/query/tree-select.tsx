@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { decodeEntities } from '@/platform';
-import type { Choice } from '../picker/entry';
+import type { PickerOption } from '../picker/entry';
 import { SelectControl, type SelectControlProps } from '../picker/select-control';
 import { buildTermsTree, type Term, type TermNode } from './terms-tree';
 
 const indent = '\u00a0'.repeat(3);
 
-const listOptions = (tree: readonly TermNode[], depth = 0): readonly Choice[] =>
+const listOptions = (tree: readonly TermNode[], depth = 0): readonly PickerOption[] =>
   tree.flatMap(({ id, name, children }) => [
     { value: id, label: indent.repeat(depth) + decodeEntities(name) },
     ...listOptions(children, depth + 1),

@@ -1,6 +1,6 @@
 import { __ } from '@/platform';
 import { Cell, type CellProps } from '../bottom-sheet/cell';
-import type { Choice } from '../picker/entry';
+import type { PickerOption } from '../picker/entry';
 
 export interface RadioCellProps extends Omit<CellProps, 'isSelected' | 'value'> {
   readonly selected: boolean;
@@ -19,7 +19,7 @@ export const RadioCell = ({ selected, ...cell }: RadioCellProps) => (
 
 export interface RadioControlProps<Value>
   extends Omit<RadioCellProps, 'selected' | 'label' | 'onPress' | 'onChange'> {
-  readonly options?: readonly Choice<Value>[];
+  readonly options?: readonly PickerOption<Value>[];
   readonly selected?: Value;
   /** Gets the chosen value, also the one that was chosen already. */
   readonly onChange: (value: Value) => void;

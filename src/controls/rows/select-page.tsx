@@ -1,12 +1,12 @@
 import { __, sprintf } from '@/platform';
 import { Cell } from '../bottom-sheet/cell';
 import { PageRow, type PageRowProps } from '../bottom-sheet/page-row';
-import type { Choice } from '../picker/entry';
+import type { PickerOption } from '../picker/entry';
 
 export interface BottomSheetSelectControlProps<Value>
   extends Omit<PageRowProps, 'label' | 'value' | 'onChange' | 'children'> {
   readonly label: string;
-  readonly options: readonly Choice<Value>[];
+  readonly options: readonly PickerOption<Value>[];
   readonly value?: Value;
   /** Gets the chosen value, also the one that was chosen already. */
   readonly onChange: (value: Value) => void;

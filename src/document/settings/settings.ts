@@ -1,9 +1,9 @@
 import type { Block, Template } from '@/content';
 import type { TemplateLock } from '../state';
 import type {
-  ColorPreset,
-  FontSizePreset,
-  GradientPreset,
+  ColorObject,
+  FontSizeObject,
+  GradientObject,
   ThemeFeatures,
   ThemeStyles,
 } from './theme';
@@ -177,9 +177,9 @@ export interface BlockEditorSettings {
   readonly disableLayoutStyles?: boolean;
   /** In a web page, leaves only the theme's own spaces to choose. */
   readonly disableCustomSpacingSizes?: boolean;
-  readonly colors?: readonly ColorPreset[];
-  readonly gradients?: readonly GradientPreset[];
-  readonly fontSizes?: readonly FontSizePreset[];
+  readonly colors?: readonly ColorObject[];
+  readonly gradients?: readonly GradientObject[];
+  readonly fontSizes?: readonly FontSizeObject[];
   readonly disableCustomColors?: boolean;
   readonly disableCustomGradients?: boolean;
   readonly disableCustomFontSizes?: boolean;

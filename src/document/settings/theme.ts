@@ -3,17 +3,17 @@ interface Preset {
   readonly slug: string;
   readonly name?: string;
 }
-export interface ColorPreset extends Preset {
+export interface ColorObject extends Preset {
   readonly color: string;
 }
-export interface GradientPreset extends Preset {
+export interface GradientObject extends Preset {
   readonly gradient: string;
 }
 export interface DuotonePreset extends Preset {
   /** The colours of the shadows and of the lights. */
   readonly colors: readonly string[];
 }
-export interface FontSizePreset extends Preset {
+export interface FontSizeObject extends Preset {
   /** A CSS length, or a number of pixels. */
   readonly size: number | string;
   /** On the phone: the size in whole pixels. */
@@ -23,7 +23,7 @@ export interface FontSizePreset extends Preset {
 export interface FontFamilyPreset extends Preset {
   readonly fontFamily: string;
 }
-export interface SpacingPreset extends Preset {
+export interface SpacingSizeObject extends Preset {
   readonly size: string;
 }
 
@@ -49,8 +49,8 @@ export interface ThemeFeatures {
     | 'link'
     | 'text'
   > & {
-    readonly palette?: ByOrigin<ColorPreset>;
-    readonly gradients?: ByOrigin<GradientPreset>;
+    readonly palette?: ByOrigin<ColorObject>;
+    readonly gradients?: ByOrigin<GradientObject>;
     readonly duotone?: ByOrigin<DuotonePreset>;
   };
   readonly typography?: Switches<
@@ -64,7 +64,7 @@ export interface ThemeFeatures {
     | 'textDecoration'
     | 'textTransform'
   > & {
-    readonly fontSizes?: ByOrigin<FontSizePreset>;
+    readonly fontSizes?: ByOrigin<FontSizeObject>;
     readonly fontFamilies?: ByOrigin<FontFamilyPreset>;
     /** Whether font sizes grow with the window, and the smallest that one may get. */
     readonly fluid?: boolean | { readonly minFontSize?: string };
@@ -74,7 +74,7 @@ export interface ThemeFeatures {
   readonly spacing?: Switches<'customSpacingSize' | 'margin' | 'padding'> & {
     /** Whether blocks may set the gap between those inside them; null where there are no gaps. */
     readonly blockGap?: boolean | null;
-    readonly spacingSizes?: ByOrigin<SpacingPreset>;
+    readonly spacingSizes?: ByOrigin<SpacingSizeObject>;
     readonly units?: readonly string[];
   };
   readonly border?: Switches<'color' | 'radius' | 'style' | 'width'>;

@@ -6,7 +6,7 @@ import { useBlockEditContext } from '../block-context';
 import { getAtPath } from '../record-path';
 import { blockEditorStore } from '../store';
 import type { BlockEditorSettings } from './settings';
-import type { ByOrigin, ColorPreset, FontSizePreset, GradientPreset } from './theme';
+import type { ByOrigin, ColorObject, FontSizeObject, GradientObject } from './theme';
 import { keepUsablePresets } from './usable-presets';
 
 const filterName = 'blockEditor.useSetting.before';
@@ -117,9 +117,9 @@ function getSetting(
 
 /** The settings that are lists of presets. */
 interface PresetLists {
-  readonly 'color.palette': readonly ColorPreset[];
-  readonly 'color.gradients': readonly GradientPreset[];
-  readonly 'typography.fontSizes': readonly FontSizePreset[];
+  readonly 'color.palette': readonly ColorObject[];
+  readonly 'color.gradients': readonly GradientObject[];
+  readonly 'typography.fontSizes': readonly FontSizeObject[];
 }
 type SettingAt<Path> = Path extends keyof PresetLists ? PresetLists[Path] | undefined : any;
 

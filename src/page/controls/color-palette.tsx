@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useSettled } from '@/controls';
-import type { ColorPreset } from '@/document';
+import type { ColorObject } from '@/document';
 import { __, sprintf } from '@/platform';
 import type { ColorGroup } from '@/styles';
 import { BaseControl, useLabelledId } from './base-control';
@@ -12,7 +12,7 @@ import { ColorIndicator, getSwatchGroups, PresetPicker, type SwatchChoiceProps }
 import { useTypedText } from './typed-text';
 
 export interface ColorPaletteProps extends SwatchChoiceProps<string> {
-  readonly colors?: readonly ColorGroup[] | readonly ColorPreset[];
+  readonly colors?: readonly ColorGroup[] | readonly ColorObject[];
   readonly disableCustomColors?: boolean;
   readonly enableAlpha?: boolean;
 }

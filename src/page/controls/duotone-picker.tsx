@@ -1,4 +1,4 @@
-import type { ColorPreset, DuotonePreset } from '@/document';
+import type { ColorObject, DuotonePreset } from '@/document';
 import { __ } from '@/platform';
 import { Button } from './button';
 import { ColorDropdown } from './color-palette';
@@ -10,7 +10,7 @@ export type Duotone = readonly string[] | 'unset';
 
 export interface DuotonePickerProps {
   readonly duotonePalette?: readonly DuotonePreset[];
-  readonly colorPalette?: readonly ColorPreset[];
+  readonly colorPalette?: readonly ColorObject[];
   readonly value?: Duotone;
   /** Gets the very list of the preset that was chosen, and nothing when the colours are taken away. */
   readonly onChange: (value?: Duotone) => void;

@@ -1,5 +1,5 @@
 import { colorsUtils } from '@/controls';
-import type { GradientPreset } from '@/document';
+import type { GradientObject } from '@/document';
 import { glyphs } from '@/icons';
 import { __ } from '@/platform';
 import type { GradientGroup } from '@/styles';
@@ -21,7 +21,7 @@ import { getSwatchGroups, PresetPicker, type SwatchChoiceProps } from './swatche
 import { ToggleGroupControl, ToggleGroupControlOption } from './toggle-group-control';
 
 export interface GradientPickerProps extends SwatchChoiceProps<string> {
-  readonly gradients?: readonly GradientGroup[] | readonly GradientPreset[];
+  readonly gradients?: readonly GradientGroup[] | readonly GradientObject[];
   readonly disableCustomGradients?: boolean;
 }
 

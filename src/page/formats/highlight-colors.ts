@@ -1,5 +1,5 @@
 import { type RichTextValue, richText } from '@/content';
-import type { ColorPreset } from '@/document';
+import type { ColorObject } from '@/document';
 import { getColorClassName, getColorObjectByColorValue } from '@/styles';
 import { findColors, type InlineColors, textColor, transparentValue } from '@/text';
 
@@ -16,7 +16,7 @@ export function filterHighlight(key: string, value: string | undefined): string 
 export function highlight(
   value: RichTextValue,
   change: InlineColors,
-  palette: readonly ColorPreset[],
+  palette: readonly ColorObject[],
 ): RichTextValue {
   const { color, backgroundColor } = { ...findColors(value, palette), ...change };
   if (!color && !backgroundColor) return richText.removeFormat(value, textColor.name);

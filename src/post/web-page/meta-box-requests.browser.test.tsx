@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { blockEditorStore } from '@/document';
 import { coreStore, getEditedPostTypes } from '@/entities';
 import { noticesStore } from '@/notices';
-import { createRegistry, type FetchOptions, setFetchHandler } from '@/platform';
+import { type ApiFetchOptions, createRegistry, setFetchHandler } from '@/platform';
 import { editPostStore } from '../edit-post';
 import { editorStore } from '../editor';
 import { interfaceStore } from '../interface';
@@ -18,7 +18,7 @@ test('meta boxes are sent after every full save', async () => {
     <div id="metaboxes"><form class="metabox-location-normal"><input name="size" value="9" /></form></div>`;
   const triggerSave = vi.fn();
   Object.assign(window, { _qzMetaBoxUrl: '/boxes', classicEditor: { triggerSave } });
-  const sent: FetchOptions[] = [];
+  const sent: ApiFetchOptions[] = [];
   setFetchHandler(async (options) => {
     if (options.url === '/boxes') sent.push(options);
     return { id: 1, status: 'draft' };

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit';
 import { type ComponentType, createContext, useContext } from 'react';
-import type { ColorPreset, FontSizePreset, ThemeStyles } from '@/document';
+import type { ColorObject, FontSizeObject, ThemeStyles } from '@/document';
 import { createHigherOrderComponent } from '@/platform';
 import { type SupportAttributes, shouldSkipSerialization } from '@/styles';
 import { getReadableColors } from './readable';
@@ -36,7 +36,7 @@ type OwnLook = Pick<SupportAttributes, 'textColor' | 'backgroundColor' | 'style'
   readonly color?: string;
 };
 
-type FontSizes = readonly FontSizePreset[] | Readonly<Record<string, FontSizePreset>>;
+type FontSizes = readonly FontSizeObject[] | Readonly<Record<string, FontSizeObject>>;
 
 const colorNames: Readonly<Record<string, string>> = {
   textColor: 'color',
@@ -48,7 +48,7 @@ const colorNames: Readonly<Record<string, string>> = {
 
 export function getBlockColors(
   own: OwnLook,
-  colors: readonly ColorPreset[] = [],
+  colors: readonly ColorObject[] = [],
   blockName = '',
   baseStyles?: ThemeStyles | null,
 ): MergedGlobalStyles {
@@ -100,7 +100,7 @@ export function getBlockTypography(
   blockName = '',
   baseStyles?: ThemeStyles | null,
 ): MergedGlobalStyles {
-  const presets: readonly FontSizePreset[] = Object.values(fontSizes ?? {});
+  const presets: readonly FontSizeObject[] = Object.values(fontSizes ?? {});
   const sizeOf = (wanted: unknown) => presets.find(({ slug }) => slug === wanted)?.size;
   const found: { -readonly [Name in 'fontSize' | 'lineHeight']?: string | number } = {};
   const ofType = baseStyles?.blocks?.[blockName]?.typography;
@@ -148,7 +148,7 @@ export function getMergedGlobalStyles(
   enclosing: MergedGlobalStyles | undefined,
   wrapperStyle: object | undefined,
   attributes: OwnLook,
-  colors?: readonly ColorPreset[],
+  colors?: readonly ColorObject[],
   blockName?: string,
   fontSizes?: FontSizes,
 ): MergedGlobalStyles {

@@ -2,9 +2,9 @@ import { camelCase, isNumber, isPlainObject, isString, mapValues, pick, pickBy }
 import {
   type BlockEditorSettings,
   type ByOrigin,
-  type ColorPreset,
-  type FontSizePreset,
-  type GradientPreset,
+  type ColorObject,
+  type FontSizeObject,
+  type GradientObject,
   getAtPath,
   type ThemeFeatures,
   type ThemeStyles,
@@ -20,7 +20,7 @@ export type ThemeSettings = Required<
 /** The presets that references name, by kind. */
 interface MappedValues {
   readonly [kind: string]: {
-    readonly values: readonly (ColorPreset | FontSizePreset)[];
+    readonly values: readonly (ColorObject | FontSizeObject)[];
     /** Name of the member of a preset that holds its value. */
     readonly slug: string;
   };
@@ -29,7 +29,7 @@ interface MappedValues {
 /** The presets that references can name. Hosts write null for a list that they don't have. */
 export function getMappedValues(
   { typography }: ThemeFeatures,
-  palette?: ByOrigin<ColorPreset> | null,
+  palette?: ByOrigin<ColorObject> | null,
 ): MappedValues {
   const colors = [palette?.custom, palette?.theme, palette?.default];
   const sizes = typography?.fontSizes?.theme ?? [];
@@ -88,8 +88,8 @@ export function parseStylesVariables(
 
 /** The font sizes with their pixels on this device. */
 export function normalizeFontSizes(
-  fontSizes?: ByOrigin<FontSizePreset>,
-): ByOrigin<FontSizePreset> | undefined {
+  fontSizes?: ByOrigin<FontSizeObject>,
+): ByOrigin<FontSizeObject> | undefined {
   if (!fontSizes) return fontSizes;
   return mapValues(pick(fontSizes, ['default', 'theme', 'custom']), (presets) =>
     presets?.map((preset) => ({ ...preset, sizePx: toPixels(preset.size) })),
@@ -199,8 +199,8 @@ function readColors(rawFeatures = ''): ThemeFeatures['color'] {
 
 /** The settings of a host without a theme. */
 export function getColorsAndGradients(
-  defaultColors: readonly ColorPreset[] = [],
-  defaultGradients: readonly GradientPreset[] = [],
+  defaultColors: readonly ColorObject[] = [],
+  defaultGradients: readonly GradientObject[] = [],
   rawFeatures?: string,
 ): ThemeSettings {
   const color = readColors(rawFeatures) ?? {

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type BlockType, getBlockSupport } from '@/content';
-import type { BlockStyleObject, ColorPreset } from '@/document';
+import type { BlockStyleObject, ColorObject } from '@/document';
 import { getColorClassName } from '../theme/class-names';
 import type { ColorGroup } from '../theme/palettes';
 import { cleanEmptyObject, getInlineStyles } from '../theme/style-rules';
@@ -106,7 +106,7 @@ export function getMultiOriginColor({
   readonly colors: readonly ColorGroup[];
   readonly namedColor?: string;
   readonly customColor?: string;
-}): Partial<ColorPreset> {
+}): Partial<ColorObject> {
   const palette = colors.flatMap((group) => group.colors);
   const named = getColorObjectByAttributeValues(palette, namedColor, customColor);
   return named.slug ? named : (getColorObjectByColorValue(palette, customColor) ?? named);

@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import { colord, extend } from 'colord';
 import a11y from 'colord/plugins/a11y';
 import { type BlockType, getBlockSupport } from '@/content';
-import type { BlockStyleObject, ColorPreset, GradientPreset } from '@/document';
+import type { BlockStyleObject, ColorObject, GradientObject } from '@/document';
 import { getColorClassName, getGradientClass } from '../theme/class-names';
 import { cleanEmptyObject, getInlineStyles, type InlineStyle } from '../theme/style-rules';
 import {
@@ -191,21 +191,21 @@ export function colorStyleToAttributes(style: BlockStyleObject | undefined): Sup
   return { style: cleanEmptyObject({ ...style, color: colors }), ...presets };
 }
 
-type Palette = readonly ColorPreset[] | undefined;
-type Gradients = readonly GradientPreset[] | undefined;
+type Palette = readonly ColorObject[] | undefined;
+type Gradients = readonly GradientObject[] | undefined;
 
 /** The palette's colour for a slug, else a record of the custom colour alone. */
 export const getColorObjectByAttributeValues = (
   colors: Palette,
   slug: string | undefined,
   customColor?: string,
-): Partial<ColorPreset> =>
+): Partial<ColorObject> =>
   (slug && colors?.find((preset) => preset.slug === slug)) || { color: customColor };
 
 export const getColorObjectByColorValue = (
   colors: Palette,
   value: string | undefined,
-): ColorPreset | undefined => colors?.find(({ color }) => color === value);
+): ColorObject | undefined => colors?.find(({ color }) => color === value);
 
 /** The palette's colour that stands out most against the given one, the first among equals. */
 export function getMostReadableColor(colors: Palette, value: string): string | undefined {
@@ -227,7 +227,7 @@ export const getGradientValueBySlug = (
 export const getGradientObjectByValue = (
   gradients: Gradients,
   value: string | undefined,
-): GradientPreset | undefined => gradients?.find(({ gradient }) => gradient === value);
+): GradientObject | undefined => gradients?.find(({ gradient }) => gradient === value);
 
 export const getGradientSlugByValue = (
   gradients: Gradients,

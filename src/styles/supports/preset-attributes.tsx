@@ -3,8 +3,8 @@ import { useCallback, useRef, useState } from 'react';
 import type { Attributes } from '@/content';
 import {
   blockEditorStore,
-  type ColorPreset,
-  type FontSizePreset,
+  type ColorObject,
+  type FontSizeObject,
   useBlockEditContext,
   useSetting,
 } from '@/document';
@@ -50,8 +50,8 @@ const pairOf = (
 /** Attribute names, each alone or with the last word of its classes: `{textColor: 'color'}`. */
 export type ColorSpecification = string | Readonly<Record<string, string>>;
 
-type Palette = readonly ColorPreset[];
-type ColorRecord = Partial<ColorPreset> & { readonly class?: string };
+type Palette = readonly ColorObject[];
+type ColorRecord = Partial<ColorObject> & { readonly class?: string };
 
 function wrapWithColors(
   wrapperName: string,
@@ -115,14 +115,14 @@ export const createCustomColorsHOC =
 
 type FontSizeRecord = FontSize & { readonly class?: string };
 
-const noSizes: readonly FontSizePreset[] = [];
+const noSizes: readonly FontSizeObject[] = [];
 
 /** Hands an edit view its block's font sizes as records, and a setter for each. */
 export const withFontSizes = (...names: readonly string[]): Wrapper =>
   createHigherOrderComponent(
     (Component) =>
       ({ fontSizes: _, ...props }) => {
-        const fontSizes: readonly FontSizePreset[] = useSetting('typography.fontSizes') ?? noSizes;
+        const fontSizes: readonly FontSizeObject[] = useSetting('typography.fontSizes') ?? noSizes;
         const latest = useRef({ props, fontSizes });
         latest.current = { props, fontSizes };
         const [setters] = useState(() =>

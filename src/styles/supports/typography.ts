@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type BlockType, getEditWrapperProps, hasBlockSupport } from '@/content';
-import { blockEditorStore, type FontSizePreset } from '@/document';
+import { blockEditorStore, type FontSizeObject } from '@/document';
 import { select } from '@/platform';
 import { getFontFamilyClass, getFontSizeClass } from '../theme/class-names';
 import { getComputedFluidTypographyValue } from '../theme/fluid-font-size';
@@ -102,9 +102,9 @@ export const typography: BlockSupport = {
 export const addFluidFontSize = (type: BlockType): BlockType =>
   writes(type, FONT_SIZE_SUPPORT_KEY, 'fontSize') ? withFluidFontSize(type) : type;
 
-type Sizes = readonly FontSizePreset[] | undefined;
-type Size = FontSizePreset['size'] | undefined;
-export type FontSize = Partial<FontSizePreset>;
+type Sizes = readonly FontSizeObject[] | undefined;
+type Size = FontSizeObject['size'] | undefined;
+export type FontSize = Partial<FontSizeObject>;
 
 /** The preset of a slug, else a record of the custom size alone. */
 export const getFontSize = (

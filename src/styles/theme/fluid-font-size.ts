@@ -1,4 +1,4 @@
-import type { FontSizePreset, ThemeFeatures } from '@/document';
+import type { FontSizeObject, ThemeFeatures } from '@/document';
 import { parseLength } from '../css-length';
 
 const ROOT_SIZE = 16;
@@ -116,7 +116,7 @@ export function getComputedFluidTypographyValue({
 
 /** The CSS value of a font-size preset. */
 export function getTypographyFontSizeValue(
-  preset: Pick<FontSizePreset, 'size' | 'fluid'>,
+  preset: Pick<FontSizeObject, 'size' | 'fluid'>,
   typography?: ThemeFeatures['typography'],
 ): string | number | undefined {
   const { size, fluid } = preset;

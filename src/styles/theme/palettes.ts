@@ -3,9 +3,9 @@ import { useMemo } from 'react';
 import {
   type ByOrigin,
   blockEditorStore,
-  type ColorPreset,
-  type FontSizePreset,
-  type GradientPreset,
+  type ColorObject,
+  type FontSizeObject,
+  type GradientObject,
   getAtPath,
   type ThemeFeatures,
   useBlockEditContext,
@@ -22,11 +22,11 @@ export type PaletteSettings = Pick<ThemeFeatures, 'color'>;
 
 export interface ColorGroup {
   readonly name: string;
-  readonly colors: readonly ColorPreset[];
+  readonly colors: readonly ColorObject[];
 }
 export interface GradientGroup {
   readonly name: string;
-  readonly gradients: readonly GradientPreset[];
+  readonly gradients: readonly GradientObject[];
 }
 
 function groupByOrigin<Item>(
@@ -88,19 +88,19 @@ function useAllOrigins<Preset>(paths: readonly string[]): readonly Preset[] {
   return useMemo(() => lists.flatMap((list) => list ?? []), [lists]);
 }
 
-export const usePalette = () => useAllOrigins<ColorPreset>(palettePaths);
-export const useGradients = () => useAllOrigins<GradientPreset>(gradientPaths);
+export const usePalette = () => useAllOrigins<ColorObject>(palettePaths);
+export const useGradients = () => useAllOrigins<GradientObject>(gradientPaths);
 
 const fontSizePaths = inOrigins('typography.fontSizes');
 
 /** The font sizes for looking up a slug, also those that aren't offered beside the person's own. */
-export function useFontSizes(): readonly FontSizePreset[] {
-  const all = useAllOrigins<FontSizePreset>(fontSizePaths);
+export function useFontSizes(): readonly FontSizeObject[] {
+  const all = useAllOrigins<FontSizeObject>(fontSizePaths);
   const fallback = useSetting('typography.fontSizes');
   return all.length ? all : (fallback ?? noSizes);
 }
 
-const noSizes: readonly FontSizePreset[] = [];
+const noSizes: readonly FontSizeObject[] = [];
 
 /** What a colour screen offers, by where it comes from. */
 export interface MultipleOriginPresets {
@@ -152,8 +152,8 @@ export function useMultipleOriginColorsAndGradients(): MultipleOriginPresets {
  * All colours that may be chosen, or all gradients, in one list. One that another of its slug hides is left
  * out: a block that named it would get the other.
  */
-export function useMobileGlobalStylesColors(type?: 'colors'): readonly ColorPreset[];
-export function useMobileGlobalStylesColors(type: 'gradients'): readonly GradientPreset[];
+export function useMobileGlobalStylesColors(type?: 'colors'): readonly ColorObject[];
+export function useMobileGlobalStylesColors(type: 'gradients'): readonly GradientObject[];
 export function useMobileGlobalStylesColors(type = 'colors') {
   const { name } = useBlockEditContext();
   // Every list of blocks asks this after every letter, and one record is quicker to compare than
@@ -169,7 +169,7 @@ export function useMobileGlobalStylesColors(type = 'colors') {
       custom,
       theme,
       default: standard,
-    }: ByOrigin<ColorPreset | GradientPreset> = (type === 'colors'
+    }: ByOrigin<ColorObject | GradientObject> = (type === 'colors'
       ? color.palette
       : color.gradients) ?? {};
     const showsDefault = type === 'colors' ? color.defaultPalette : color.defaultGradients;

@@ -1,7 +1,7 @@
 import {
   type BlockStyleObject,
   type ByOrigin,
-  type FontSizePreset,
+  type FontSizeObject,
   getAtPath,
   type ThemeFeatures,
 } from '@/document';
@@ -65,7 +65,7 @@ export const PRESET_METADATA: readonly PresetKind[] = [
     path: ['typography', 'fontSizes'],
     valueKey: 'size',
     cssVarInfix: 'font-size',
-    valueFunc: (preset: FontSizePreset, settings) =>
+    valueFunc: (preset: FontSizeObject, settings) =>
       getTypographyFontSizeValue(preset, settings?.typography),
     classes: [{ classSuffix: 'font-size', propertyName: 'font-size' }],
   },

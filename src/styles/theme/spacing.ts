@@ -1,4 +1,4 @@
-import type { SpacingPreset } from '@/document';
+import type { SpacingSizeObject } from '@/document';
 import { __ } from '@/platform';
 import { getPresetVariable } from './class-names';
 
@@ -62,7 +62,7 @@ export function getSpacingPresetCssVar(value: string | undefined): string | unde
 
 export function getCustomValueFromPreset(
   value: string | undefined,
-  presets: readonly SpacingPreset[],
+  presets: readonly SpacingSizeObject[],
 ): string | undefined {
   if (!isValueSpacingPreset(value)) return value;
   const slug = getSpacingPresetSlug(value);
@@ -71,7 +71,7 @@ export function getCustomValueFromPreset(
 
 export function getPresetValueFromCustomValue(
   value: string | undefined,
-  presets: readonly SpacingPreset[],
+  presets: readonly SpacingSizeObject[],
 ): string | undefined {
   if (isValueSpacingPreset(value)) return value;
   const preset = presets.find(({ size, slug }) => slug && String(size) === String(value));
@@ -81,7 +81,7 @@ export function getPresetValueFromCustomValue(
 /** The preset's place on the slider; not a number for a value that is no preset's. */
 export function getSliderValueFromPreset(
   value: string | undefined,
-  presets: readonly SpacingPreset[],
+  presets: readonly SpacingSizeObject[],
 ): number {
   if (value === undefined) return 0;
   const slug = Number.parseFloat(value) === 0 ? '0' : getSpacingPresetSlug(value);

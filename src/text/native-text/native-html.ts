@@ -1,5 +1,5 @@
 import { childrenToHTML, type RichTextHTML, type RichTextValue, richText } from '@/content';
-import type { ColorPreset } from '@/document';
+import type { ColorObject } from '@/document';
 import { isAndroid } from '@/platform/device';
 import { fromNativeColors, toNativeColors } from '../inline-color';
 
@@ -21,7 +21,7 @@ export interface TextProps {
   /** The element of each line; none in a text of one line. */
   readonly multilineTag?: MultilineTag;
   readonly preserveWhiteSpace?: boolean;
-  readonly colorPalette?: readonly ColorPreset[];
+  readonly colorPalette?: readonly ColorObject[];
 }
 
 export type MultilineTag = 'p' | 'li';

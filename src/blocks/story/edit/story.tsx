@@ -27,7 +27,7 @@ import { __, useDispatch } from '@/platform';
 import { createStyles } from '@/platform/device';
 import { BlockCard } from '../../edit/block-card';
 import { MissingFilm } from '../../edit/film';
-import { getStoryFiles, type StoryAttributes, type StoryFile } from '..';
+import { getStoryFiles, type StoryAttributes, type StoryMediaFile } from '..';
 
 /** The host keeps saves and uploads by the block, which it may have replaced. */
 function useHostSync(files: readonly HostMedia[], clientId: string): void {
@@ -115,7 +115,7 @@ export function StoryEdit({ clientId, attributes, isSelected }: EditProps<StoryA
 }
 
 interface CoverProps {
-  readonly file: StoryFile;
+  readonly file: StoryMediaFile;
   readonly isUploadInProgress: boolean;
   readonly isUploadFailed: boolean;
   readonly retryMessage: string;

@@ -1,4 +1,4 @@
-import type { SpacingPreset } from '@/document';
+import type { SpacingSizeObject } from '@/document';
 import { __, sprintf } from '@/platform';
 import {
   getCustomValueFromPreset,
@@ -8,7 +8,7 @@ import {
 } from '@/styles';
 
 /** A space to choose. */
-export interface SpacingOption extends Omit<SpacingPreset, 'size'> {
+export interface SpacingOption extends Omit<SpacingSizeObject, 'size'> {
   /** Absent where no space of one's own is meant. */
   readonly size?: string;
   /** What a style keeps. */
@@ -22,7 +22,7 @@ export const fitOnSlider = (options: readonly SpacingOption[]): boolean =>
   options.length <= MOST_ON_SLIDER;
 
 /** No space, then what the theme has. A slider begins there; a list also leads back to no choice. */
-export function getSpacingOptions(presets: readonly SpacingPreset[]): readonly SpacingOption[] {
+export function getSpacingOptions(presets: readonly SpacingSizeObject[]): readonly SpacingOption[] {
   const options: readonly SpacingOption[] = [
     { name: '0', slug: '0', size: '0', value: '0' },
     ...presets
@@ -37,7 +37,7 @@ export const findPresetValue = (
   value: string | undefined,
   options: readonly SpacingOption[],
 ): string | undefined =>
-  value && getPresetValueFromCustomValue(value, options as readonly SpacingPreset[]);
+  value && getPresetValueFromCustomValue(value, options as readonly SpacingSizeObject[]);
 
 export const isCustomSpacing = (value: string | undefined): boolean =>
   Boolean(value) && !isValueSpacingPreset(value);
@@ -62,7 +62,7 @@ export function showSpacing(
   const found = findPresetValue(value, options) || undefined;
   if (isCustomSpacing(found))
     return { length: found, position: Number.NaN, name: sprintf(__('Custom (%s)'), found) };
-  const presets = options as readonly SpacingPreset[];
+  const presets = options as readonly SpacingSizeObject[];
   const position = getSliderValueFromPreset(found, presets);
   return {
     length: getCustomValueFromPreset(found, presets),

@@ -1,5 +1,5 @@
 import { useCustomUnits } from '@/controls';
-import { type FontFamilyPreset, type FontSizePreset, useSetting } from '@/document';
+import { type FontFamilyPreset, type FontSizeObject, useSetting } from '@/document';
 import {
   CustomSelectControl,
   Fieldset,
@@ -50,8 +50,8 @@ export function FontFamilyControl({ value = '', onChange, ...given }: FontFamily
 export interface FontSizeControlProps {
   readonly value?: string;
   /** Gets the preset, too, when one was chosen; nothing for the default. */
-  readonly onChange: (size?: string | number, preset?: FontSizePreset) => void;
-  readonly fontSizes: readonly FontSizePreset[];
+  readonly onChange: (size?: string | number, preset?: FontSizeObject) => void;
+  readonly fontSizes: readonly FontSizeObject[];
   readonly disableCustomFontSizes?: boolean;
 }
 
