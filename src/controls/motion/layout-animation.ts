@@ -1,5 +1,8 @@
 import { LayoutAnimation } from 'react-native';
+import { isMotionReduced } from './ease-out';
 
 /** Eases the next change of layout, and fades what appears or disappears with it: on iPhones alone. */
-export const performLayoutAnimation = (duration = 300): void =>
-  LayoutAnimation.configureNext(LayoutAnimation.create(duration, 'easeInEaseOut', 'opacity'));
+export function performLayoutAnimation(duration = 300): void {
+  if (!isMotionReduced())
+    LayoutAnimation.configureNext(LayoutAnimation.create(duration, 'easeInEaseOut', 'opacity'));
+}
