@@ -1,5 +1,6 @@
-// For each view that the editor draws there is a box: `{ view, props, parent, children, frame, scrolled }`, with its
-// `frame` in that of its parent. `props` are the view's, and what the animations have changed of them.
+// For each view that the editor draws there is a box: `{ view, props, parent, children, frame, slide, scrolled }`, with
+// its `frame` in that of its parent, and the `slide` that takes it there, if any. `props` are the view's, and what the
+// animations have changed of them.
 
 /** A `Modal`. It covers the whole window, whatever it stands in. */
 export const isSheet = ({ view }) => view.name === 'RCTModalHostView';
@@ -15,6 +16,14 @@ export function* getBoxes(among) {
     yield box;
     yield* getBoxes(box);
   }
+}
+
+/** Where one sees a box now, in that of its parent. */
+export function getShown({ frame, slide }) {
+  const left = slide?.motion.left ?? 0;
+  if (!left) return frame;
+  const between = (name) => frame[name] + (slide.from[name] - frame[name]) * left;
+  return { x: between('x'), y: between('y'), width: between('width'), height: between('height') };
 }
 
 /** How a view is moved and scaled when all is laid out. */
@@ -66,6 +75,6 @@ export function getFormed(box) {
 /** How far down in the view around it that of a box stands; 0 if there is none any more. */
 export function getTop(box) {
   if (!box) return 0;
-  const { frame, parent } = box;
-  return frame.y + (parent && !isHolding(parent) ? getTop(parent) : 0);
+  const { parent } = box;
+  return getShown(box).y + (parent && !isHolding(parent) ? getTop(parent) : 0);
 }

@@ -1,6 +1,6 @@
 // Where the editor's views stand: the phones' own layout engine, with the rules that React Native adds.
 import { MeasureMode } from 'yoga-layout';
-import { isSheet, readTransform } from './boxes.mjs';
+import { getShown, isSheet, readTransform } from './boxes.mjs';
 import { measures } from './text-size.mjs';
 import { createNode } from './yoga-style.mjs';
 
@@ -13,6 +13,10 @@ const hasBox = ({ name }) => !/^(RCTRawText|RCTVirtualText|RNSVG(?!SvgView))/.te
  */
 export function createLayout(screen) {
   const boxes = new Map();
+  /** How what gets another place next slides there, if it does: what is left of the way, and the share of a frame. */
+  let motion;
+  /** Those that haven't ended. */
+  let motions = [];
   const root = createBox({ name: 'RootView' });
   root.props = {};
   root.frame = { x: 0, y: 0, width: screen.width, height: screen.height - screen.top };
@@ -70,7 +74,11 @@ export function createLayout(screen) {
     boxes.set(view.tag, box);
     const { props } = box.view;
     box.view = view;
-    if (!box.props || props !== view.props) setStyle(box);
+    if (!box.props || props !== view.props) {
+      // What gets other properties while it slides is there at once, unless it slides on.
+      if (!motion) box.slide = undefined;
+      setStyle(box);
+    }
     if (measures[view.name]) box.node.markDirty();
     else setChildren(box, view.children);
     return box;
@@ -84,9 +92,11 @@ export function createLayout(screen) {
       const { left, top, width, height } = child.node.getComputedLayout();
       const [x, y] = isSheet(child) ? [0, 0] : [left, top];
       const { frame } = child;
-      child.frame = { x, y, width, height };
-      if (x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height)
+      if (x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height) {
+        child.slide = motion && 'x' in frame ? { from: getShown(child), motion } : undefined;
+        child.frame = { x, y, width, height };
         yield child;
+      }
       yield* readPlaces(child);
     }
   }
@@ -95,7 +105,10 @@ export function createLayout(screen) {
     root.node.setWidth(root.frame.width);
     root.node.setHeight(root.frame.height);
     root.node.calculateLayout();
-    return [...readPlaces(root)];
+    const moved = [...readPlaces(root)];
+    if (motion) motions.push(motion);
+    motion = undefined;
+    return moved;
   }
 
   /**
@@ -116,6 +129,16 @@ export function createLayout(screen) {
       setChildren(root, views);
       return layOut();
     },
+    /** Has what gets another place next slide there, in so many frames. */
+    slide(frames) {
+      motion = { left: 1, step: 1 / frames };
+    },
+    /** To be called with each frame; gives whether anything slides on. */
+    moveOn() {
+      for (const each of motions) each.left = Math.max(0, each.left - each.step);
+      motions = motions.filter(({ left }) => left);
+      return motions.length > 0;
+    },
     /** Gives the windows another height. */
     resize(height) {
       screen = { ...screen, height };
@@ -130,13 +153,14 @@ export function createLayout(screen) {
       setStyle(box, props);
       return layOut();
     },
-    /** Where in the window a box is, if it is shown. */
-    getPlace(box) {
+    /** Where in the window one sees a box, if it is shown; `getFrame` may say where it stands instead. */
+    getPlace(box, getFrame = getShown) {
       let [x, y] = [0, 0];
-      let { width, height } = box.frame;
+      let { width, height } = getFrame(box);
       for (let at = box; at && at.props.display !== 'none'; at = at.parent) {
         if (at === root || isSheet(at)) return { x, y: y + getOrigin(at), width, height };
-        const { frame, scrolled } = at;
+        const { scrolled } = at;
+        const frame = getFrame(at);
         if (at !== box) [x, y] = [x - scrolled.x, y - scrolled.y];
         const { scale, ...way } = readTransform(at.props);
         const center = { x: frame.width / 2, y: frame.height / 2 };

@@ -91,6 +91,7 @@ export function createPhone(platform, bundle) {
     showLine: scrolling.showLine,
   });
   let drawings = 0;
+  let nextFrame;
 
   /** What the main thread does in its next turn. */
   const due = [];
@@ -110,6 +111,13 @@ export function createPhone(platform, bundle) {
     for (const box of boxes) if (box.props.onLayout) tell(box, 'topLayout', { layout: box.frame });
   }
 
+  /** A list keeps a row still also while that slides. */
+  function keepRows() {
+    clearTimeout(nextFrame);
+    scrolling.show(findBoxes(isList));
+    if (layout.moveOn()) nextFrame = setTimeout(keepRows, 16);
+  }
+
   function draw(views) {
     const moved = layout.draw(views);
     drawings++;
@@ -123,7 +131,7 @@ export function createPhone(platform, bundle) {
     doSoon(() => {
       nativeViews.draw();
       windows.show(findBoxes(isSheet));
-      scrolling.show(findBoxes(isList));
+      keepRows();
       texts.show(findBoxes(isTextView));
       fields.show(findBoxes(isField));
       keyboard.look();
@@ -157,7 +165,13 @@ export function createPhone(platform, bundle) {
     nativeModuleProxy: modules,
     // Views that aren't made for this renderer.
     RN$LegacyInterop_UIManager_getConstants: () => realm.copy({ RCTVideo: { NativeProps: {} } }),
-    nativeFabricUIManager: withEvery(() => () => undefined, renderer.manager),
+    nativeFabricUIManager: withEvery(() => () => undefined, {
+      ...renderer.manager,
+      // Android has that switched off.
+      configureNextLayoutAnimation({ duration }) {
+        if (!isAndroid) layout.slide(duration / 16);
+      },
+    }),
     requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
   });

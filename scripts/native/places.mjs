@@ -15,9 +15,10 @@ function getPlaceIn(outer, box) {
 export function createPlaces(layout) {
   const boxOf = ({ tag }) => layout.find(tag);
   const nowhere = { x: 0, y: 0, width: 0, height: 0 };
+  const getFrame = ({ frame }) => frame;
   const inWindow = (view) => {
     const box = boxOf(view);
-    const { x, y, width, height } = (box && layout.getPlace(box)) ?? nowhere;
+    const { x, y, width, height } = (box && layout.getPlace(box, getFrame)) ?? nowhere;
     return [x, y, width, height];
   };
 

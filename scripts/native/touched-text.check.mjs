@@ -1,7 +1,22 @@
 // What a finger touches stays under it.
-import { equal } from 'node:assert/strict';
+import { equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { paragraphs, startEditor } from './editor.mjs';
+import { setImmediate } from 'node:timers/promises';
+import { isAndroid, paragraphs, startEditor } from './editor.mjs';
+import { isTextView } from './text-view.mjs';
+
+test('a double tap reaches a word where the bar over the keyboard is coming', {
+  skip: isAndroid,
+}, async () => {
+  const editor = startEditor({ initialData: paragraphs('word '.repeat(200)) });
+  await editor.called('editorDidMount');
+  await editor.drawn();
+  const point = { x: 200, y: 486 };
+  editor.tapAt(editor.findAt(point));
+  while (!editor.getNames().includes('Hide keyboard')) await setImmediate();
+  ok(isTextView(editor.findAt(point).touched));
+  await editor.until(() => !isTextView(editor.findAt(point).touched), 'had it there');
+});
 
 test('a text that begins above the screen stays there when it is touched', async () => {
   const texts = ['One', 'Two', 'Three'].map((name) => `${name} ${'word '.repeat(200)}`);

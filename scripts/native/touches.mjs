@@ -1,7 +1,7 @@
-import { isFormed, readTransform } from './boxes.mjs';
+import { getShown, isFormed, readTransform } from './boxes.mjs';
 
 /** Whether a point of a box's own is in it, or in the margin that a finger may take. */
-function isInside({ frame, props }, { x, y }) {
+function isInside({ props }, frame, { x, y }) {
   const all = Number(props.hitSlop) || 0;
   const { left = all, top = all, right = all, bottom = all } = props.hitSlop ?? {};
   return x >= -left && x < frame.width + right && y >= -top && y < frame.height + bottom;
@@ -12,12 +12,13 @@ function isInside({ frame, props }, { x, y }) {
  * (`RCTViewComponentView::betterHitTest`, `TouchTargetHelper::findTouchTargetView`).
  */
 export function findTouched(box, point) {
-  const { children, frame, props, scrolled } = box;
+  const { children, props, scrolled } = box;
   const takes = props.pointerEvents ?? 'auto';
   if (takes === 'none' || props.display === 'none') return undefined;
+  const frame = getShown(box);
   const moved = readTransform(props);
   const here = { x: point.x - frame.x - moved.x, y: point.y - frame.y - moved.y };
-  const isHere = isInside(box, here);
+  const isHere = isInside(box, frame, here);
   const isClipped = props.overflow === 'hidden' || props.overflow === 'scroll';
   if (isClipped && !isHere) return undefined;
   const within = { x: here.x + scrolled.x, y: here.y + scrolled.y };

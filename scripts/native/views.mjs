@@ -6,8 +6,9 @@ const priorities = { discrete: 2, continuous: 8, default: 32, idle: 268435456 };
 /** Objects of a phone's own have every name; by that the animation packages tell that they can't copy them. */
 const createView = (view) => new Proxy(view, { has: () => true });
 
+/** Without other properties it has the same record of them. */
 const copyView = (view, props, children = view.children) =>
-  createView({ ...view, props: { ...view.props, ...props }, children });
+  createView({ ...view, props: props ? { ...view.props, ...props } : view.props, children });
 
 /** `draw` gets all that the editor has drawn, and `command` what it orders a view to do. */
 export function createRenderer(realm, { draw, command }) {
@@ -35,7 +36,7 @@ export function createRenderer(realm, { draw, command }) {
         createView({ tag, name, props: props ?? {}, handle, children: [] }),
       cloneNode: (view) => copyView(view),
       cloneNodeWithNewProps: copyView,
-      cloneNodeWithNewChildren: (view) => copyView(view, {}, []),
+      cloneNodeWithNewChildren: (view) => copyView(view, undefined, []),
       cloneNodeWithNewChildrenAndProps: (view, props) => copyView(view, props, []),
       createChildSet: () => [],
       appendChild: (parent, child) => void parent.children.push(child),
