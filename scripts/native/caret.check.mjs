@@ -3,7 +3,7 @@ import { equal } from 'node:assert/strict';
 import { test } from 'node:test';
 import { paragraphs, startEditor } from './editor.mjs';
 
-const { called, countDrawings, drawn, paste, press, put, readPost, touch, type, write } =
+const { called, countDrawings, drawn, paste, press, put, readPost, rested, touch, type, write } =
   startEditor({
     initialData: '',
     initialTitle: 'Title',
@@ -25,7 +25,7 @@ for (const [text, caret, act, expected] of [
     await called('editorDidMount');
     await write(paragraphs(text));
     touch(text, caret);
-    await drawn();
+    await rested();
     const before = countDrawings();
     act();
     await drawn();

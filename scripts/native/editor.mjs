@@ -1,4 +1,5 @@
 // The editor in the bundle that is being checked, as its checks use it.
+import { after } from 'node:test';
 import { createPhone } from './phone.mjs';
 
 const { PHONE, BUNDLE } = process.env;
@@ -6,17 +7,29 @@ export const isAndroid = PHONE === 'android';
 
 const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Starts the editor on a phone on which nothing has run yet. An error in the bundle ends the check. */
-export function startEditor(properties) {
-  const phone = createPhone(PHONE, BUNDLE);
+/**
+ * Starts the editor on a phone on which nothing has run yet, and which may have been asked for less motion. An error
+ * in the bundle ends the check.
+ */
+export function startEditor(properties, isStill) {
+  const phone = createPhone(PHONE, BUNDLE, isStill);
   const { calls } = phone;
   phone.start(properties);
+
+  function failAtError() {
+    const error = calls.find(({ module }) => module === 'ExceptionsManager');
+    if (error) throw new Error(error.args[0].message);
+  }
+  // Also one of a moment later.
+  after(async () => {
+    await rested();
+    failAtError();
+  });
 
   /** Settles once something is true, with what that gives. */
   async function until(look, what) {
     for (let tries = 0; tries < 500; tries++) {
-      const error = calls.find(({ module }) => module === 'ExceptionsManager');
-      if (error) throw new Error(error.args[0].message);
+      failAtError();
       const found = look();
       if (found) return found;
       await pause(20);
@@ -30,13 +43,19 @@ export function startEditor(properties) {
     return (await until(() => calls.slice(earlierCalls).find(isMeant), `called ${name}`)).args;
   };
 
-  /** Settles when the editor has drawn all that has changed. */
+  /** Settles when the editor has drawn all that has changed, and nothing moves any more. */
   async function drawn() {
     for (let quiet = 0, drawings; quiet < 4; quiet++) {
       await pause(20);
-      if (drawings !== phone.countDrawings()) quiet = 0;
+      if (drawings !== phone.countDrawings() || phone.isMoving()) quiet = 0;
       drawings = phone.countDrawings();
     }
+  }
+
+  /** Settles when also a finger that comes back would mean something new: until then, the editor waits for it. */
+  async function rested() {
+    await pause(600);
+    await drawn();
   }
 
   /** Taps what a screen reader calls so, once a finger can reach it: as often as is said, and at once. */
@@ -83,6 +102,7 @@ export function startEditor(properties) {
     },
     called,
     drawn,
+    rested,
     async readPost() {
       const earlierCalls = calls.length;
       phone.emit('requestGetHtml');

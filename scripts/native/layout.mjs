@@ -133,11 +133,11 @@ export function createLayout(screen) {
     slide(frames) {
       motion = { left: 1, step: 1 / frames };
     },
-    /** To be called with each frame; gives whether anything slides on. */
+    isSliding: () => motions.length > 0,
+    /** To be called with each frame. */
     moveOn() {
       for (const each of motions) each.left = Math.max(0, each.left - each.step);
       motions = motions.filter(({ left }) => left);
-      return motions.length > 0;
     },
     /** Gives the windows another height. */
     resize(height) {
@@ -146,11 +146,19 @@ export function createLayout(screen) {
       for (const box of boxes.values()) if (isSheet(box)) setStyle(box);
       return layOut();
     },
-    /** The animations change a view without drawing it. */
+    /** The worklets change a view without drawing it, whatever is drawn later. */
     change(tag, props) {
       const box = boxes.get(tag);
       if (!box) return [];
       setStyle(box, props);
+      return layOut();
+    },
+    /** So does the editor itself, until it draws something else there. */
+    patch(tag, props) {
+      const box = boxes.get(tag);
+      if (!box) return [];
+      box.view.props = { ...box.view.props, ...props };
+      setStyle(box);
       return layOut();
     },
     /** Where in the window one sees a box, if it is shown; `getFrame` may say where it stands instead. */

@@ -12,7 +12,7 @@ export const withEvery = (createFunction, members = {}) =>
  * The native modules of a phone's application. They note their calls, and answer where the bundle can't do with
  * nothing.
  */
-export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
+export function createModules({ copy, isAndroid, isStill, width, height }, ownAnswers) {
   const screen = { width, height, scale: 2, fontScale: 1 };
   const pixels = { ...screen, width: 2 * width, height: 2 * height };
   const constants = {
@@ -29,19 +29,20 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
   const running = new Map();
   const animations = {
     startAnimatingNode(id, _node, { frames = [], toValue: value }, answer) {
-      const end = (finished) => answer(copy({ finished, value }));
+      function end(finished) {
+        running.delete(id);
+        answer(copy({ finished, value }));
+      }
       running.set(id, { end, timer: setTimeout(end, (frames.length * 1000) / 60, true) });
     },
     stopAnimation(id) {
       clearTimeout(running.get(id)?.timer);
       running.get(id)?.end(false);
-      running.delete(id);
     },
   };
   const answers = {
-    // Whoever uses this phone has asked it for less motion.
-    AccessibilityInfo: { isReduceMotionEnabled: (answer) => answer(true) },
-    AccessibilityManager: { getCurrentReduceMotionState: (answer) => answer(true) },
+    AccessibilityInfo: { isReduceMotionEnabled: (answer) => answer(isStill) },
+    AccessibilityManager: { getCurrentReduceMotionState: (answer) => answer(isStill) },
     Appearance: { getColorScheme: () => 'light' },
     ImageLoader: { getSize: async () => (isAndroid ? { width: 1200, height: 800 } : [1200, 800]) },
     // An animation of the kit changes views alone. Their last look is drawn when it has ended.
@@ -62,5 +63,5 @@ export function createModules({ copy, isAndroid, width, height }, ownAnswers) {
       { getConstants: () => copy(constants[module] ?? {}) },
     ),
   );
-  return { calls, modules };
+  return { calls, modules, isAnimating: () => running.size > 0 };
 }

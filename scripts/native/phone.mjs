@@ -28,7 +28,8 @@ const hostScreens = [
   'requestUnsupportedBlockFallback',
 ];
 
-export function createPhone(platform, bundle) {
+/** `isStill` is for a phone that was asked for less motion. */
+export function createPhone(platform, bundle, isStill = false) {
   const isAndroid = platform === 'android';
   const realm = createRealm();
   const layout = createLayout(screen);
@@ -48,8 +49,8 @@ export function createPhone(platform, bundle) {
     renderer.send(view, name, payload);
   }
   const gestures = createGestures(layout, thread, tell);
-  const { calls, modules } = createModules(
-    { ...realm, ...screen, isAndroid },
+  const { calls, modules, isAnimating } = createModules(
+    { ...realm, ...screen, isAndroid, isStill },
     {
       NativeDOMCxx: places,
       WorkletsModule: thread.module,
@@ -115,7 +116,8 @@ export function createPhone(platform, bundle) {
   function keepRows() {
     clearTimeout(nextFrame);
     scrolling.show(findBoxes(isList));
-    if (layout.moveOn()) nextFrame = setTimeout(keepRows, 16);
+    layout.moveOn();
+    if (layout.isSliding()) nextFrame = setTimeout(keepRows, 16);
   }
 
   function draw(views) {
@@ -167,6 +169,10 @@ export function createPhone(platform, bundle) {
     RN$LegacyInterop_UIManager_getConstants: () => realm.copy({ RCTVideo: { NativeProps: {} } }),
     nativeFabricUIManager: withEvery(() => () => undefined, {
       ...renderer.manager,
+      setNativeProps({ tag }, props) {
+        drawings++;
+        tellPlaces(layout.patch(tag, props));
+      },
       // Android has that switched off.
       configureNextLayoutAnimation({ duration }) {
         if (!isAndroid) layout.slide(duration / 16);
@@ -210,6 +216,7 @@ export function createPhone(platform, bundle) {
     /** Android's button, or what an iPhone has in its place. */
     pressBack: () => tell(windows.getTop(), 'topRequestClose'),
     countDrawings: () => drawings,
+    isMoving: () => isAnimating() || layout.isSliding(),
     findBoxes,
     findText,
     /** Touches the text that holds these words. */

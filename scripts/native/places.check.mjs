@@ -26,7 +26,8 @@ function findSamples(html) {
 const pageBreak = '<!-- qz:nextpage -->\n<!--nextpage-->\n<!-- /qz:nextpage -->';
 const samples = findSamples([...posts, pageBreak].join('\n').replaceAll('SITE', 'https://a.org'));
 
-const editor = startEditor({ initialData: '', capabilities: {}, locale: 'en' });
+/** On a phone that was asked for less motion: this opens many sheets. */
+const editor = startEditor({ initialData: '', capabilities: {}, locale: 'en' }, true);
 
 async function checkSettings() {
   deepEqual(editor.findHidden(), []);
