@@ -1,5 +1,6 @@
 // What worklets do to the editor's views, and hear of them.
 import { createRequire } from 'node:module';
+import { performance } from './clock.mjs';
 import { getCopy } from './copies.mjs';
 
 const require = createRequire(import.meta.url);

@@ -1,11 +1,10 @@
 // The editor in the bundle that is being checked, as its checks use it.
 import { after } from 'node:test';
+import { pass } from './clock.mjs';
 import { createPhone } from './phone.mjs';
 
 const { PHONE, BUNDLE } = process.env;
 export const isAndroid = PHONE === 'android';
-
-const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
  * Starts the editor on a phone on which nothing has run yet, and which may have been asked for less motion. An error
@@ -32,7 +31,7 @@ export function startEditor(properties, isStill) {
       failAtError();
       const found = look();
       if (found) return found;
-      await pause(20);
+      await pass(20);
     }
     throw new Error(`The editor never ${what}.`);
   }
@@ -45,16 +44,18 @@ export function startEditor(properties, isStill) {
 
   /** Settles when the editor has drawn all that has changed, and nothing moves any more. */
   async function drawn() {
-    for (let quiet = 0, drawings; quiet < 4; quiet++) {
-      await pause(20);
-      if (drawings !== phone.countDrawings() || phone.isMoving()) quiet = 0;
+    let [quiet, drawings] = [0];
+    const isQuiet = () => drawings === phone.countDrawings() && !phone.isMoving();
+    await until(() => {
+      quiet = isQuiet() ? quiet + 1 : 0;
       drawings = phone.countDrawings();
-    }
+      return quiet === 4;
+    }, 'came to rest');
   }
 
   /** Settles when also a finger that comes back would mean something new: until then, the editor waits for it. */
   async function rested() {
-    await pause(600);
+    await pass(600);
     await drawn();
   }
 
@@ -90,7 +91,7 @@ export function startEditor(properties, isStill) {
       const steps = Math.ceil(Math.abs(distance) / 50);
       for (let step = 1; step <= steps; step++) {
         finger.moveTo({ ...start, y: start.y - (distance * step) / steps });
-        await pause(16);
+        await pass(16);
       }
       finger.leave();
       await drawn();

@@ -1,4 +1,5 @@
 // A gesture that a phone makes out without the editor: a finger takes something along once it has rested there.
+import { clearTimeout, setTimeout } from './clock.mjs';
 
 /** The package's own numbers. */
 const states = { none: 0, failed: 1, began: 2, active: 4, ended: 5 };

@@ -1,4 +1,5 @@
 // The second engine of a phone. Worklets run in it: functions that change views between the editor's drawings.
+import { performance, setTimeout } from './clock.mjs';
 import { createCopier, getCopy } from './copies.mjs';
 import { createRealm } from './realm.mjs';
 

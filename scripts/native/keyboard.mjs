@@ -1,5 +1,6 @@
 // The phone's keyboard, which is there while a field has the focus. An iPhone's covers the editor; Android takes its
 // room from the window, as `adjustResize` asks for.
+import { clearTimeout, setTimeout } from './clock.mjs';
 
 /** Points, with the bar of suggestions. */
 const keyboardHeight = 336;

@@ -1,3 +1,5 @@
+import { clearTimeout, performance, setTimeout } from './clock.mjs';
+
 /** A record in which every name is a function. */
 export const withEvery = (createFunction, members = {}) =>
   new Proxy(members, {

@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { createAnimations } from './animations.mjs';
 import { getBoxes, isSheet, isWithin } from './boxes.mjs';
+import { clearTimeout, performance, setTimeout } from './clock.mjs';
 import { createFingers } from './fingers.mjs';
 import { createGestures } from './gestures.mjs';
 import { createInterfaceThread } from './interface-thread.mjs';

@@ -26,7 +26,7 @@ function findSamples(html) {
 const pageBreak = '<!-- qz:nextpage -->\n<!--nextpage-->\n<!-- /qz:nextpage -->';
 const samples = findSamples([...posts, pageBreak].join('\n').replaceAll('SITE', 'https://a.org'));
 
-/** On a phone that was asked for less motion: this opens many sheets. */
+/** On a phone that was asked for less motion. */
 const editor = startEditor({ initialData: '', capabilities: {}, locale: 'en' }, true);
 
 async function checkSettings() {

@@ -1,7 +1,7 @@
 import { createContext, runInContext } from 'node:vm';
-import { timers } from './timers.mjs';
+import { clearTimeout, performance, setInterval, setTimeout } from './clock.mjs';
 
-const { console, setInterval, clearInterval, queueMicrotask } = globalThis;
+const { console, queueMicrotask } = globalThis;
 
 /** What the phones' engine lacks of the language tools. */
 const missing = ['DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'];
@@ -12,13 +12,15 @@ const missing = ['DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeForma
  */
 export function createRealm(globals) {
   const context = createContext({
-    ...{ console, setInterval, clearInterval, queueMicrotask },
-    ...timers,
+    ...{ console, queueMicrotask },
+    ...{ setTimeout, clearTimeout, setInterval, clearInterval: clearTimeout },
     ...globals,
   });
   const run = (source, filename) => runInContext(source, context, { filename });
   run(`for (const name of ${JSON.stringify(missing)}) delete Intl[name]`);
   const { parse } = run('JSON');
+  const start = Date.now();
+  run('Date').now = () => start + performance.now();
   return {
     globals: run('globalThis'),
     run,

@@ -1,5 +1,6 @@
 // How lists scroll on a phone: by a finger, by the editor's commands, and to keep what one reads in its place.
 import { getFormed, getTop } from './boxes.mjs';
+import { clearTimeout, performance, setTimeout } from './clock.mjs';
 
 export const isList = ({ view }) => /ScrollView$/.test(view.name);
 

@@ -1,6 +1,7 @@
 // The text views of a phone's application, which do what `host-application.md` asks of them, but for
 // fonts, colours, formats and emoji: each edits a text of its own, says how large it is, and waits where
 // the editor has to answer first.
+import { clearTimeout, setTimeout } from './clock.mjs';
 import { measureLines } from './text-size.mjs';
 
 export const isTextView = ({ view }) => view.name === 'OrbikView';

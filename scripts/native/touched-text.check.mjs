@@ -1,19 +1,18 @@
 // What a finger touches stays under it.
 import { equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { setImmediate } from 'node:timers/promises';
 import { isAndroid, paragraphs, startEditor } from './editor.mjs';
 import { isTextView } from './text-view.mjs';
 
 test('a double tap reaches a word where the bar over the keyboard is coming', {
   skip: isAndroid,
 }, async () => {
-  const editor = startEditor({ initialData: paragraphs('word '.repeat(200)) });
+  const editor = startEditor({ initialData: paragraphs('word '.repeat(500)) });
   await editor.called('editorDidMount');
   await editor.drawn();
   const point = { x: 200, y: 486 };
   editor.tapAt(editor.findAt(point));
-  while (!editor.getNames().includes('Hide keyboard')) await setImmediate();
+  await editor.until(() => editor.getNames().includes('Hide keyboard'), 'brought it');
   ok(isTextView(editor.findAt(point).touched));
   await editor.until(() => !isTextView(editor.findAt(point).touched), 'had it there');
 });

@@ -1,4 +1,5 @@
 // What React Native's renderer draws into: records of views, which are never changed but replaced.
+import { setTimeout } from './clock.mjs';
 
 /** How urgent React takes what an event changes. */
 const priorities = { discrete: 2, continuous: 8, default: 32, idle: 268435456 };

@@ -1,5 +1,6 @@
 // What stands over the editor: its sheets, and the phone's own lists.
 import { getBoxes, isFormed, isSheet } from './boxes.mjs';
+import { setTimeout } from './clock.mjs';
 
 /** Milliseconds until Android's keyboard writes into a window that has come. */
 const focusDelay = 100;
