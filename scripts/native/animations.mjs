@@ -2,6 +2,7 @@
 import { createRequire } from 'node:module';
 import { performance } from './clock.mjs';
 import { getCopy } from './copies.mjs';
+import { withEvery } from './modules.mjs';
 
 const require = createRequire(import.meta.url);
 const flags = require('react-native-reanimated/src/featureFlags/staticFlags.json');
@@ -22,18 +23,17 @@ export function createAnimations(editor, { engine }, { change, command }) {
     _maybeFlushUIUpdatesQueue() {},
   });
 
-  const proxy = {
+  /** It accepts every call: what changes a style step by step, such as a transition, is at its end at once. */
+  const proxy = withEvery(() => () => undefined, {
     getStaticFeatureFlag: (name) => flags[name],
-    setDynamicFeatureFlag() {},
     registerEventHandler(worklet, name, tag) {
       listeners.set(++lastId, { worklet, name, tag });
       return lastId;
     },
     unregisterEventHandler: (id) => void listeners.delete(id),
-    markNodeAsRemovable() {},
     // A phone has the editor itself draw what animations left a second ago. Here it stays without that.
     getSettledUpdates: () => editor.copy([]),
-  };
+  });
 
   return {
     module: {

@@ -3,6 +3,7 @@
 import { setImmediate } from 'node:timers/promises';
 
 let now = 1000;
+let busyTime = 0;
 const waiting = new Set();
 
 export const performance = { now: () => now };
@@ -36,6 +37,13 @@ export async function pass(milliseconds) {
     waiting.delete(next);
     now = Math.max(now, next.due);
     next.run();
+    now += busyTime;
   }
-  now = end;
+  now = Math.max(now, end);
+}
+
+/** Begins anew, on a phone that takes so long for each thing that is due. */
+export function restart(milliseconds) {
+  waiting.clear();
+  busyTime = milliseconds;
 }

@@ -16,8 +16,8 @@ export function startEditor(properties, isStill) {
   phone.start(properties);
 
   function failAtError() {
-    const error = calls.find(({ module }) => module === 'ExceptionsManager');
-    if (error) throw new Error(error.args[0].message);
+    const error = phone.findError();
+    if (error) throw new Error(error);
   }
   // Also one of a moment later.
   after(async () => {

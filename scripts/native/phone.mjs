@@ -68,7 +68,11 @@ export function createPhone(platform, bundle, isStill = false) {
       },
     },
   );
-  const texts = createTextViews(isAndroid, { tell, takeKeyboard: () => fields.blur() });
+  const texts = createTextViews(isAndroid, {
+    tell,
+    reveal: (...part) => scrolling.reveal(...part),
+    takeKeyboard: () => fields.blur(),
+  });
   const nativeViews = createNativeViews(layout, isAndroid);
   const scrolling = createScrolling({ isAndroid, tell, findView: nativeViews.find });
   const putFinger = createFingers({ layout, gestures, scrolling, isAndroid, tell });
@@ -199,10 +203,22 @@ export function createPhone(platform, bundle, isStill = false) {
       fields.touch(place.touched, place.point.y - layout.getPlace(place.touched).y);
   }
 
+  /** Taps a point of the window, which puts the caret there. */
+  function tapPoint(point) {
+    const place = sight.findAt(point);
+    const { touched } = place;
+    if (!touched) return;
+    if (!texts.has(touched)) return tapAt(place);
+    const { x, y } = layout.getPlace(touched);
+    tapAt(place, texts.findCharacter(touched, { x: point.x - x, y: point.y - y }));
+  }
+
   const sight = createSight(layout, { getWindow: windows.getTop, getBottom: keyboard.getTop });
 
   return {
     calls,
+    /** What the editor has told the phone of an error in it. */
+    findError: () => calls.find(({ module }) => module === 'ExceptionsManager')?.args[0].message,
     ...sight,
     /** Scrolls what is called so into the middle of its list. */
     scrollTo(name) {
@@ -211,6 +227,12 @@ export function createPhone(platform, bundle, isStill = false) {
     },
     putFinger,
     tapAt,
+    tapPoint,
+    /** Where on the screen one writes, if anywhere: the line with the caret. */
+    getLine() {
+      const caret = texts.getCaret();
+      return caret && { top: layout.getPlace(caret.text).y + caret.y, height: caret.height };
+    },
     /** The phone's own list or the host's screen that is open. */
     getGuest: windows.getGuest,
     leaveScreen: windows.leaveScreen,
@@ -234,5 +256,7 @@ export function createPhone(platform, bundle, isStill = false) {
         .AppRegistry()
         .runApplication('folianter', { rootTag: 1, fabric: true, initialProps }),
     emit,
+    /** Otherwise the layout engine keeps what is drawn, and with it all of the phone. */
+    end: () => layout.draw([]),
   };
 }

@@ -7,11 +7,18 @@ export const isList = ({ view }) => /ScrollView$/.test(view.name);
 /** Milliseconds in which a list slides to where the editor wants it. */
 const slidingTime = 250;
 
-/** How far down Android scrolls to show a text, or as much of it as there is room for. */
-function getWayTo(text, list) {
-  let top = -list.scrolled.y;
+/** The list that a box scrolls with. */
+export function getList(box) {
+  let list = box.parent;
+  while (list && !isList(list)) list = list.parent;
+  return list;
+}
+
+/** How far down a list scrolls to show a part of a text, or as much of that as there is room for. */
+function getWayTo(list, text, { y, height }) {
+  let top = y - list.scrolled.y;
   for (let at = text; at !== list; at = at.parent) top += at.frame.y;
-  const bottom = top + text.frame.height - list.frame.height;
+  const bottom = top + height - list.frame.height;
   return Math.max(0, Math.min(top, bottom)) + Math.min(0, Math.max(top, bottom));
 }
 
@@ -67,11 +74,19 @@ export function createScrolling({ isAndroid, tell, findView }) {
   /** On Android, the text that has the focus, and the list around it with its height. */
   let focused;
 
+  /** A text asks for that, all of it or with a line; Android's lists may refuse. */
+  function reveal(text, part = { y: 0, height: text.frame.height }) {
+    const list = getList(text);
+    if (list && !(isAndroid && list.props.scrollsChildToFocus === false))
+      scrollBy(list, { x: 0, y: getWayTo(list, text, part) });
+  }
+
   return {
     /** Whether a list is on the screen. */
     has: (list) => sizes.has(list),
     report,
     scrollBy,
+    reveal,
     stop,
     command(list, name, args) {
       stop(list);
@@ -82,18 +97,16 @@ export function createScrolling({ isAndroid, tell, findView }) {
     hear(text, name) {
       if (name === 'topBlur' && focused?.text === text) focused = undefined;
       if (name !== 'topFocus' || !isAndroid) return;
-      let list = text.parent;
-      while (list && !isList(list)) list = list.parent;
+      const list = getList(text);
       focused = list && { text, list, height: list.frame.height };
-      if (list && list.props.scrollsChildToFocus !== false)
-        scrollBy(list, { x: 0, y: getWayTo(text, list) });
+      reveal(text);
     },
     /** To be called when the windows have got another height: the list around that text slides there again. */
     resize() {
       if (!focused || focused.height === focused.list.frame.height) return;
       const { text, list } = focused;
       focused.height = list.frame.height;
-      const y = list.scrolled.y + getWayTo(text, list);
+      const y = list.scrolled.y + getWayTo(list, text, { y: 0, height: text.frame.height });
       scrollTo(list, { x: 0, y }, performance.now() + slidingTime);
     },
     /** Shows a line of that text. */

@@ -1,19 +1,12 @@
 // What a person sees of the editor, and reaches with a finger.
 import { getBoxes, isWithin } from './boxes.mjs';
-import { isList } from './scrolling.mjs';
+import { getList, isList } from './scrolling.mjs';
 import { readText } from './text-size.mjs';
 import { findTouched } from './touches.mjs';
 
 /** What a screen reader calls a box, or a text what it says. */
 const getName = ({ view, props }) =>
   props.accessibilityLabel ?? (view.name === 'RCTText' ? readText(view) : undefined);
-
-/** The list that a box scrolls with. */
-function getList(box) {
-  let list = box.parent;
-  while (list && !isList(list)) list = list.parent;
-  return list;
-}
 
 /** Whether a touch means a box: it is for that, or for what it stands in, as a text in a button. */
 const isMeant = (box, touched) =>

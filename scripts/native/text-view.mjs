@@ -34,8 +34,11 @@ const focusTime = 200;
 /** Milliseconds within which the editor answers, if it does. */
 const patience = 5000;
 
-/** `tell` sends an event of a view to the editor, and `takeKeyboard` takes the keyboard from other texts. */
-export function createTextViews(isAndroid, { tell, takeKeyboard }) {
+/**
+ * `tell` sends an event of a view to the editor, `reveal` has the list around it show one of its lines, and
+ * `takeKeyboard` takes the keyboard from other texts.
+ */
+export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
   /** By its box, what each view holds of its text. */
   const views = new Map();
   let focused;
@@ -69,6 +72,27 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
     report('topChange', { text: view.text });
     select(caret, caret);
     measure(focused);
+    reveal(focused, getCarets(focused)[caret]);
+  }
+
+  /** Where in its box the caret stands before each character, and behind the last. */
+  function getCarets(box) {
+    const { fontSize = 16 } = box.view.props;
+    const { height } = measureLines([{ fontSize, length: 0 }]);
+    const room = box.frame.width;
+    let top = 0;
+    return views
+      .get(box)
+      .text.split('<br>')
+      .flatMap((line) => {
+        const carets = Array.from({ length: getLength(line) + 1 }, (_, count) => {
+          const way = (count * fontSize) / 2;
+          const row = Math.max(0, Math.ceil(way / room) - 1);
+          return { x: way - row * room, y: top + row * height, height };
+        });
+        top = carets.at(-1).y + height;
+        return carets;
+      });
   }
 
   function measure(box) {
@@ -237,6 +261,14 @@ export function createTextViews(isAndroid, { tell, takeKeyboard }) {
       blur();
     },
     has: (box) => views.has(box),
+    /** Where one writes: a text, and the place of the caret in it. */
+    getCaret: () =>
+      focused && { text: focused, ...getCarets(focused)[views.get(focused).selection.end] },
+    /** The number of the last character that begins before a place in a text. */
+    findCharacter: (box, { x, y }) =>
+      getCarets(box).findLastIndex(
+        (caret) => caret.y <= y && (caret.x <= x || caret.y + caret.height <= y),
+      ),
     touch: (box, start, end = start) =>
       perform(() => {
         if (!views.has(box)) return;
