@@ -52,12 +52,16 @@ export function createScrolling({ isAndroid, tell, findView }) {
     });
   }
 
-  function scrollBy(list, way) {
+  function put(list, place) {
     const { x, y } = list.scrolled;
-    const place = getNearest(list, { x: x + way.x, y: y + way.y });
     if (place.x === x && place.y === y) return;
     list.scrolled = place;
     report(list, 'topScroll');
+  }
+
+  function scrollBy(list, way) {
+    const { x, y } = list.scrolled;
+    put(list, getNearest(list, { x: x + way.x, y: y + way.y }));
   }
 
   /** Gets there at the time `end`, or at once if that has gone. */
@@ -119,12 +123,17 @@ export function createScrolling({ isAndroid, tell, findView }) {
     /** To be called in the main thread's turn after each drawing, with all lists. */
     show(lists) {
       for (const list of lists) {
-        sizes.set(list, list.children[0].frame);
+        const { frame } = list.children[0];
+        const isResized = sizes.get(list) !== frame;
+        sizes.set(list, frame);
         const rows = shown.get(list) ?? [];
         const row = rows.find(({ bottom }) => bottom > list.scrolled.y) ?? rows.at(-1);
         // Where the end has come nearer, that comes first.
-        scrollBy(list, { x: 0, y: 0 });
-        scrollBy(list, { x: 0, y: row ? getTop(row.view.box) - row.top : 0 });
+        if (isResized) scrollBy(list, { x: 0, y: 0 });
+        const { x, y } = list.scrolled;
+        const place = { x, y: y + (row ? getTop(row.view.box) - row.top : 0) };
+        // For this, an iPhone's list goes beyond its ends, and stays there until somebody scrolls.
+        put(list, isAndroid ? getNearest(list, place) : place);
         const { minIndexForVisible } = list.props.maintainVisibleContentPosition ?? {};
         const kept = getFormed(list.children[0]).slice(minIndexForVisible ?? Infinity);
         shown.set(
