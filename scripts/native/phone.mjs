@@ -94,7 +94,7 @@ export function createPhone(platform, bundle, isStill = false) {
     tell,
     isFocused: windows.isFocused,
     takeKeyboard: () => texts.leave(),
-    showLine: scrolling.showLine,
+    reveal: scrolling.reveal,
   });
   let drawings = 0;
   let nextFrame;

@@ -81,8 +81,9 @@ export function createScrolling({ isAndroid, tell, findView }) {
   /** A text asks for that, all of it or with a line; Android's lists may refuse. */
   function reveal(text, part = { y: 0, height: text.frame.height }) {
     const list = getList(text);
-    if (list && !(isAndroid && list.props.scrollsChildToFocus === false))
-      scrollBy(list, { x: 0, y: getWayTo(list, text, part) });
+    if (!list || (isAndroid && list.props.scrollsChildToFocus === false)) return;
+    stop(list);
+    scrollBy(list, { x: 0, y: getWayTo(list, text, part) });
   }
 
   return {
@@ -112,13 +113,6 @@ export function createScrolling({ isAndroid, tell, findView }) {
       focused.height = list.frame.height;
       const y = list.scrolled.y + getWayTo(list, text, { y: 0, height: text.frame.height });
       scrollTo(list, { x: 0, y }, performance.now() + slidingTime);
-    },
-    /** Shows a line of that text. */
-    showLine(y) {
-      if (!focused) return;
-      stop(focused.list);
-      const line = { parent: focused.text, frame: { y, height: 20 } };
-      scrollBy(focused.list, { x: 0, y: getWayTo(line, focused.list) });
     },
     /** To be called in the main thread's turn after each drawing, with all lists. */
     show(lists) {

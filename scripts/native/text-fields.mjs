@@ -4,9 +4,9 @@ export const isField = ({ view }) => /TextInput/.test(view.name);
 
 /**
  * `tell` sends an event of a field, `isFocused` says whether its window gets what is typed, and `takeKeyboard`
- * takes the keyboard from other texts. `showLine` has the list around the focused one show a line of it.
+ * takes the keyboard from other texts. `reveal` has the list around the focused one show a part of it.
  */
-export function createTextFields({ tell, isFocused, takeKeyboard, showLine }) {
+export function createTextFields({ tell, isFocused, takeKeyboard, reveal }) {
   /** By its box, what each field holds. */
   const fields = new Map();
   let focused;
@@ -50,7 +50,7 @@ export function createTextFields({ tell, isFocused, takeKeyboard, showLine }) {
         const { height } = box.frame;
         const field = fields.get(box);
         if (field) {
-          if (box === focused && height !== field.height) showLine(caret);
+          if (box === focused && height !== field.height) reveal(box, { y: caret, height: 20 });
           field.height = height;
           continue;
         }
