@@ -111,6 +111,7 @@ export function createScrolling({ isAndroid, tell, findView }) {
       if (!focused || focused.height === focused.list.frame.height) return;
       const { text, list } = focused;
       focused.height = list.frame.height;
+      stop(list);
       const y = list.scrolled.y + getWayTo(list, text, { y: 0, height: text.frame.height });
       scrollTo(list, { x: 0, y }, performance.now() + slidingTime);
     },

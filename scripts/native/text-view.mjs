@@ -273,8 +273,9 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
       perform(() => {
         if (!views.has(box)) return;
         focus(box);
+        // The text may have become shorter while the finger had to wait.
         const length = getLength(views.get(box).text);
-        select(start ?? length, end ?? length);
+        select(Math.min(start ?? length, length), Math.min(end ?? length, length));
       }),
     typing: { type, put, press, paste },
   };

@@ -82,7 +82,7 @@ function tap(area: ScrollArea, below: number): Element {
     view.dispatchEvent(
       new PointerEvent(type, { bubbles: true, clientX: place.x, clientY: place.y }),
     );
-  area.touch(place);
+  area.touch();
   area.hold(view);
   return view;
 }
@@ -284,7 +284,7 @@ test('what is touched is never seen elsewhere while a list above it gets more ro
   await rest();
   const row = screen.getByText('row 6').element();
   const top = topOf(row);
-  area.current!.touch({ x: 5, y: 5 });
+  area.current!.touch();
   area.current!.hold(row);
   // What is around it hears of the touch, too.
   area.current!.hold(scroller());

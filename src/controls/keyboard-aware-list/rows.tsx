@@ -58,11 +58,11 @@ const Row = memo(function Row({
 });
 
 /**
- * Whoever scrolls quickly is below the drawn rows for a moment. The scroll view then keeps this still, and not
- * the gap there, which would take it along with each row that is drawn, down to the end.
+ * Lies behind everything that is scrolled, so that it is always in sight and never elsewhere: a scroll view that keeps
+ * it still scrolls along with nothing.
  */
-const ground = (
-  <View key="ground" collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
+export const Ground = () => (
+  <View collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
 );
 
 interface DrawnRows<Item> extends RowsProps<Item> {
@@ -125,7 +125,9 @@ export function drawRows<Item>({
   }
   addGap(isAbove ? 'below current' : 'above', start);
   addRows(end && endOfLine(end - 1));
-  drawn.push(ground);
+  // Whoever scrolls quickly is below the drawn rows for a moment. The gap there would take the scroll view along with
+  // each row that is drawn, down to the end.
+  drawn.push(<Ground key="ground" />);
   if (current >= next) {
     addGap('before current', startOfLine(current));
     addRows(endOfLine(current));
