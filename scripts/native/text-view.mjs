@@ -85,9 +85,12 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
       .get(box)
       .text.split('<br>')
       .flatMap((line) => {
-        const carets = Array.from({ length: getLength(line) + 1 }, (_, count) => {
+        const length = getLength(line);
+        const carets = Array.from({ length: length + 1 }, (_, count) => {
           const way = (count * fontSize) / 2;
-          const row = Math.max(0, Math.ceil(way / room) - 1);
+          // Only the last one stands behind a full row, the others before the next.
+          const row =
+            count < length ? Math.floor(way / room) : Math.max(0, Math.ceil(way / room) - 1);
           return { x: way - row * room, y: top + row * height, height };
         });
         top = carets.at(-1).y + height;

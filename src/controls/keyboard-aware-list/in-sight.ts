@@ -1,5 +1,5 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { GestureResponderEvent, View } from 'react-native';
 import { getLastTouch, ignoreTouches, isTextFocused } from '@/platform/device';
 import { type FollowedControl, ScrollAreaContext } from './scroll-area';
 
@@ -7,8 +7,12 @@ import { type FollowedControl, ScrollAreaContext } from './scroll-area';
 export function useHold() {
   const view = useRef<View>(null);
   const area = useContext(ScrollAreaContext);
-  const hold = () => area?.hold(view.current!);
-  return { ref: view, onPointerDown: hold, onTouchStart: hold };
+  return {
+    ref: view,
+    onPointerDown: () => area?.hold(view.current!),
+    onTouchStart: ({ nativeEvent }: GestureResponderEvent) =>
+      area?.hold(view.current!, nativeEvent.locationY),
+  };
 }
 
 /**

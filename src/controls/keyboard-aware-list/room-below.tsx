@@ -14,34 +14,39 @@ const share = 0.5;
 export function RoomBelow({ area }: { readonly area: ScrollArea }) {
   const view = useRef<View>(null);
   const highest = share * useWindowDimensions().height;
-  /** Without need. */
-  const [height, setHeight] = useState(0);
-  const [isTouched, setTouched] = useState(false);
   const isCovered = useSyncExternalStore(
     sheetCover.subscribe,
     () => sheetCover.getEdge() !== undefined,
   );
-  const isNeeded = isTouched || isCovered;
-  useLayoutEffect(
-    () =>
-      area.onHappening((happening) => {
-        if (happening === 'touched') setTouched(true);
-        if (happening === 'dragged' || happening === 'released') setTouched(false);
-        if (happening === 'released' && isTouched) setHeight(highest);
-      }),
-    [area, highest, isTouched],
-  );
-  useLayoutEffect(() => (isCovered ? () => setHeight(highest) : undefined), [highest, isCovered]);
+  const [height, setHeight] = useState(0);
+  /** How high it may be without need. */
+  const most = useRef(0);
   // It ends with the view that it measures.
   useLayoutEffect(() => {
-    if (isNeeded) return;
-    function cut() {
+    let isNeeded = isCovered;
+    function adapt() {
       const { top, height, bottomInset } = area.getVisiblePart();
       const inSight = Math.ceil(top + height - bottomInset - area.getTop(view.current!));
-      setHeight((height) => Math.max(0, Math.min(height, inSight)));
+      if (!isNeeded) most.current = Math.max(0, Math.min(most.current, inSight));
+      setHeight(isNeeded ? highest : most.current);
     }
-    cut();
-    return area.subscribe(cut);
-  }, [area, isNeeded]);
-  return <View ref={view} collapsable={false} style={{ height: isNeeded ? highest : height }} />;
+    function leave() {
+      if (isNeeded) most.current = highest;
+    }
+    adapt();
+    const stopListening = [
+      leave,
+      area.subscribe(adapt),
+      area.onHappening((happening) => {
+        if (happening === 'released') leave();
+        else if (happening !== 'touched' && happening !== 'dragged') return;
+        isNeeded = isCovered || happening === 'touched';
+        adapt();
+      }),
+    ];
+    return () => {
+      for (const stop of stopListening) stop();
+    };
+  }, [area, highest, isCovered]);
+  return <View ref={view} collapsable={false} style={{ height }} />;
 }
