@@ -1,5 +1,4 @@
 import {
-  type RefObject,
   useCallback,
   useEffect,
   useImperativeHandle,
@@ -18,9 +17,9 @@ import { useLeftRow } from './left-row';
 import { drawPart, type KeyboardAwareFlatListProps, useKeys } from './list-props';
 import { RoomBelow } from './room-below';
 import { isInSight } from './row-range';
-import { type RowWindow, useRowWindow } from './row-window';
+import { useRowWindow } from './row-window';
 import { drawRows, Ground } from './rows';
-import { createScrollArea, firstRow, type ScrollArea, ScrollAreaContext } from './scroll-area';
+import { createScrollArea, firstRow, ScrollAreaContext } from './scroll-area';
 import { useStillRow } from './still-row';
 import { useFollowing } from './use-following';
 
@@ -57,7 +56,14 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   useEffect(() => {
     area.change({ topInset, bottomInset });
   }, [area, topInset, bottomInset]);
-  const scrollHandler = useScrollHandler(scrollView, area, rowWindow, onScroll);
+  const tellScrolled = useCallback((top: number) => area.change({ top }), [area]);
+  const scrollHandler = useAnimatedScrollHandler(
+    (event) => {
+      onScroll?.(event);
+      scheduleOnRN(tellScrolled, event.contentOffset.y);
+    },
+    [onScroll, tellScrolled],
+  );
   const current = currentKey ? keys.indexOf(currentKey) : -1;
 
   function laidOut(event: LayoutChangeEvent) {
@@ -155,38 +161,6 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
         </Animated.ScrollView>
       </ScrollAreaContext>
     </KeyboardAvoidingView>
-  );
-}
-
-/** Tells the area how far the list is scrolled, and keeps it at its end while that moves on. */
-function useScrollHandler(
-  scrollView: RefObject<ScrollView | null>,
-  area: ScrollArea,
-  rowWindow: RowWindow,
-  onScroll: KeyboardAwareFlatListProps<unknown>['onScroll'],
-) {
-  const isEndDue = useRef(false);
-  const scrolled = useCallback(
-    (top: number, contentHeight: number) => {
-      const drawnBefore = rowWindow.getDrawn();
-      area.change({ top });
-      // At the top it stays there, even if what is drawn so far ends on the screen.
-      const isAtEnd = top > 0 && top + area.getVisiblePart().height >= contentHeight - 1;
-      isEndDue.current = isAtEnd && rowWindow.getDrawn() !== drawnBefore;
-    },
-    [area, rowWindow],
-  );
-  // The last rows may turn out higher than they counted: the end has moved on then.
-  useLayoutEffect(() => {
-    if (isEndDue.current) scrollView.current?.scrollToEnd({ animated: false });
-    isEndDue.current = false;
-  });
-  return useAnimatedScrollHandler(
-    (event) => {
-      onScroll?.(event);
-      scheduleOnRN(scrolled, event.contentOffset.y, event.contentSize.height);
-    },
-    [onScroll, scrolled],
   );
 }
 
