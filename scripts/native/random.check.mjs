@@ -46,6 +46,7 @@ async function findFault(phone, { name }, earlierCalls) {
   await pass(1000);
   const later = look(phone);
   if (!later.texts.size) return 'the screen is empty';
+  if (later.isBeyondStart) return 'there is a gap above the post';
   if ([...later.texts].some(([text, y]) => Math.abs(y - (texts.get(text) ?? y)) > 2))
     return 'the post moves by itself';
   const hasChanged = phone.calls

@@ -87,7 +87,7 @@ export const actions = {
     }
     await pass(600);
     const y = (getTexts(phone).at(-1)?.end ?? 200) + 60;
-    if (y > getPost(phone).bottom) return undefined;
+    if (y >= getPost(phone).bottom) return undefined;
     phone.tapPoint({ x: 195, y });
     return 'touch below the post';
   },
@@ -98,13 +98,14 @@ export const actions = {
   },
 };
 
-/** Where the texts stand that one sees, and whether one sees most of the line with the caret. */
+/** Where the texts stand that one sees, whether one sees most of the line with the caret, and none of what isn't there. */
 export function look(phone) {
-  const { top, bottom } = getPost(phone);
+  const { list, top, bottom } = getPost(phone);
   const line = phone.getLine();
   const middle = line && line.top + line.height / 2;
   return {
     texts: new Map(getTexts(phone).map(({ box, y }) => [box, y])),
     seesLine: !line || (middle > top && middle < bottom),
+    isBeyondStart: list.scrolled.y < 0,
   };
 }

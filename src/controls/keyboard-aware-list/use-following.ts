@@ -19,7 +19,7 @@ const halfLine = 16;
 /** The line that is written in. */
 function getLine(area: ScrollArea, { view, share }: Caret): Stretch {
   const { top, bottom } = area.getPlace(view);
-  const middle = top + (area.getTouchedShare(view) ?? share) * (bottom - top);
+  const middle = top + (area.getTouchedPlace(view) ?? share * (bottom - top));
   return { top: Math.max(top, middle - halfLine), bottom: Math.min(bottom, middle + halfLine) };
 }
 
