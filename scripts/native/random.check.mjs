@@ -41,7 +41,8 @@ const createStep = () => ({
 
 /** What is wrong when the person has taken a step and rests. There were so many calls before it. */
 async function findFault(phone, { name }, earlierCalls) {
-  await pass(2500);
+  // For so long may what was touched stay where it is before the list slides, also on a busy phone.
+  await pass(4000);
   const { texts } = look(phone);
   await pass(1000);
   const later = look(phone);
