@@ -88,8 +88,12 @@ test('of thousands of blocks, a letter draws the one that it is typed in', async
   expect([...drawings.keys()]).toEqual([find('Text 3.a')]);
 
   const scroller = screen.getByLabelText('block-list').element();
-  scroller.scrollTop = 1e9;
-  await expect.element(screen.getByText('Text 4999.')).toBeInTheDocument();
+  // The end moves on as the last rows are measured.
+  function readOn() {
+    scroller.scrollTop = 1e9;
+    return screen.getByText('Text 4999.').elements().length;
+  }
+  await expect.poll(readOn).toBe(1);
   await userEvent.keyboard('b');
   expect(canvas.getBlockAttributes(find('Text 3.a'))!.content).toBe('Text 3.ab');
 });
