@@ -68,7 +68,11 @@ export function BlockDraggableWrapper({ children }: BlockDraggableWrapperProps) 
   useEffect(() => end, [end]);
 
   return (
-    <HoldArea canHold={(touch) => !hasScreenReader && canStart(touch)} {...hold}>
+    <HoldArea
+      testID="block-draggable-wrapper"
+      canHold={(touch) => !hasScreenReader && canStart(touch)}
+      {...hold}
+    >
       {children({ areaRef, innerRef: scrollView, onScroll })}
       <DroppingInsertionPoint frame={frame} scrollTop={scrollTop} top={marker} />
       <DraggableChip finger={finger} />
