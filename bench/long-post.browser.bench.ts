@@ -58,10 +58,10 @@ await onPhone('android', async (page) => {
     },
     { atMost: 1.2, rounds: 11 },
   );
-  report('a letter, in ms', median(inLongPost), 8);
+  const letter = report('a letter, in ms', median(inLongPost), 8);
   for (const [name, text] of Object.entries({ list, quote })) {
     const samples = [await type(text), await type(text), await type(text)];
-    report(`a letter in a ${name} of 1000, in ms`, median(samples), 8);
+    report(`a letter in a ${name} of 1000 / in 5000 blocks`, median(samples) / letter, 1.5);
   }
 
   await open(page, write(5000));
@@ -75,6 +75,8 @@ await onPhone('android', async (page) => {
   const before = await readWork();
   const frames = [...(await thereAndBack()), ...(await thereAndBack())];
   report('a frame of scrolling, in ms', median(frames), 17);
-  report('work for it, in ms', ((await readWork()) - before) / frames.length, 15);
+  // Each brings a screen of new rows.
+  const work = ((await readWork()) - before) / frames.length;
+  report('work for it / for a letter', work / letter, 3);
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
 });
