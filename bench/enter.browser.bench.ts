@@ -49,7 +49,9 @@ await onPhone('android', async (page) => {
     await count('joining', () => page.keyboard.press('Backspace'));
   }
   for (const [name, samples] of Object.entries(counts)) {
-    report(`drawings for ${name}`, median(samples.map(({ drawings }) => drawings)), 2);
+    // The list is drawn when a finger touches it, to keep that place still, and when it has gone.
+    const most = name.startsWith('a tap') ? 4 : 2;
+    report(`drawings for ${name}`, median(samples.map(({ drawings }) => drawings)), most);
     report(`new elements for ${name}`, median(samples.map(({ elements }) => elements)), 28);
   }
 });

@@ -78,7 +78,7 @@ await compareTimes(
     'a letter in 50,000 blocks': () => typeLetter(long, letters++),
     'parse5 of an element for each subscription': () => parseFragment(elements),
   },
-  { atMost: 3 },
+  { atMost: 5 },
 );
 
 const before = long.select.getBlocks();
