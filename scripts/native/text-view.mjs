@@ -28,7 +28,7 @@ function replace(html, { start, end }, typed) {
   });
 }
 
-/** Milliseconds within which Android tells a new view to take the focus. */
+/** Milliseconds within which another view is told to take the focus. */
 const focusTime = 200;
 
 /** Milliseconds within which the editor answers, if it does. */
@@ -244,8 +244,11 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
     /** The views that are on the screen. */
     show(boxes) {
       for (const box of views.keys()) if (!boxes.includes(box)) views.delete(box);
-      // One that is removed tells of nothing.
-      if (!views.has(focused)) focused = undefined;
+      // One that is removed tells of nothing, and answers nothing.
+      if (focused && !views.has(focused)) {
+        focused = undefined;
+        if (heldBack) letGoIn(focusTime);
+      }
       for (const box of boxes) {
         const view = views.get(box) ?? { eventCount: 0, selection: { start: 0, end: 0 } };
         views.set(box, view);
