@@ -122,15 +122,19 @@ test('in a post of 5000 blocks, the list scrolls along with the block', async ({
     );
   await expect.poll(async () => (await look()).length).toBeGreaterThan(5);
 
-  for (const edge of [830, 70]) {
+  for (const [edge, farthest] of [
+    [830, -1],
+    [70, 0],
+  ] as const) {
     const seen = await look();
     const moved = seen[4];
     const others = (await read(editor)).split(' ').filter((text) => text !== moved);
-    await drag(page, { from: await find(editor, moved), to: [60, edge], hold, rest: 1500 });
-    await expect.poll(async () => (await look()).includes(moved)).toBe(true);
+    // Farther than anything that was in sight.
+    const rest = () => expect.poll(look, { timeout: 30_000 }).not.toContain(seen.at(farthest));
+    await drag(page, { from: await find(editor, moved), to: [60, edge], hold, rest });
+    await expect.poll(look).toContain(moved);
     const after = (await read(editor)).split(' ');
     const [from, to] = [texts, after].map((order) => order.indexOf(moved));
-    // Farther than anything that was in sight.
     expect(Math.abs(to - from)).toBeGreaterThan(seen.length - 4);
     expect(after.filter((text) => text !== moved)).toEqual(others);
     await press('Undo');

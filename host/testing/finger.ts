@@ -10,7 +10,7 @@ interface Drag {
   /** Milliseconds between two of its twelve steps. */
   readonly pace?: number;
   /** Milliseconds that it rests again before it leaves: after a flick, the next tap only stops what rolls on. */
-  readonly rest?: number;
+  readonly rest?: number | (() => Promise<unknown>);
 }
 
 /** Moves a finger over the screen: it scrolls, swipes and drags as a person's does. */
@@ -32,7 +32,7 @@ export async function drag(
     await touch('touchMove', [at(0), at(1)]);
     await page.waitForTimeout(pace);
   }
-  await page.waitForTimeout(rest);
+  await (typeof rest === 'number' ? page.waitForTimeout(rest) : rest());
   await touch('touchEnd');
   await debuggerOf.detach();
 }

@@ -45,7 +45,8 @@ test('a pause ends an undo step', async () => {
   await open('ios', ['|']);
   const steps = new Set<boolean>();
   onTestFinished(subscribe(() => void steps.add(store.isLastBlockChangePersistent())));
-  await userEvent.keyboard('abc');
+  // Without a pause, also on a busy machine.
+  for (const letter of 'abc') document.execCommand('insertText', false, letter);
   await expect.poll(texts).toEqual(['abc|']);
   expect(steps).toContain(false);
   await expect.poll(store.isLastBlockChangePersistent).toBe(true);
