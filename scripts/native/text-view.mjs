@@ -245,10 +245,10 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
     show(boxes) {
       for (const box of views.keys()) if (!boxes.includes(box)) views.delete(box);
       // One that is removed tells of nothing, and answers nothing.
-      if (focused && !views.has(focused)) {
-        focused = undefined;
-        if (heldBack) letGoIn(focusTime);
-      }
+      const hasGone = [focused, wanted].some((box) => box && !views.has(box));
+      if (!views.has(focused)) focused = undefined;
+      if (!views.has(wanted)) wanted = undefined;
+      if (hasGone && heldBack && !wanted) letGoIn(focusTime);
       for (const box of boxes) {
         const view = views.get(box) ?? { eventCount: 0, selection: { start: 0, end: 0 } };
         views.set(box, view);
@@ -257,8 +257,7 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
         view.given = text;
         measure(box);
       }
-      if (!views.has(wanted)) wanted = undefined;
-      else if (wanted.frame.height) command(wanted, 'focus');
+      if (wanted?.frame.height) command(wanted, 'focus');
     },
     command,
     /** To be called when something else takes the keyboard. */

@@ -85,6 +85,7 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
     (key: string, height: number) => {
       rowWindow.measure(key, height);
       area.tell('resized');
+      area.keepPlace();
     },
     [area, rowWindow],
   );
