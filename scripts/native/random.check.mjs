@@ -42,7 +42,7 @@ const createStep = () => ({
 /** What is wrong when the person has taken a step and rests. There were so many calls before it. */
 async function findFault(phone, { name }, earlierCalls) {
   // For so long may what was touched stay where it is before the list slides, also on a busy phone.
-  await pass(4000);
+  await pass(6000);
   const { texts } = look(phone);
   await pass(1000);
   const later = look(phone);

@@ -112,9 +112,9 @@ export function createScrollArea(
     getRows: rowWindow.getPositions,
     /** To be called whenever another part is visible. */
     change(change: Partial<VisiblePart>) {
-      if (change.top !== undefined) movedAt = performance.now();
       const next = { ...visible, ...change };
       if (isShallowEqualObjects(next, visible)) return;
+      if (next.top !== visible.top) movedAt = performance.now();
       visible = next;
       const { top, height, headerHeight } = visible;
       rowWindow.setVisiblePart({ top: top - headerHeight, height });
@@ -160,6 +160,8 @@ export function createScrollArea(
       isAwaited = false;
       clearTimeout(timer);
       afterTouch(() => {
+        // Of several touches in a row, each comes here.
+        clearTimeout(timer);
         timer = setTimeout(release, isAwaited ? repeatTime : 0);
       });
       area.tell('touched');
