@@ -54,6 +54,8 @@ test('no gap stays above a post when many blocks go close to its start', async (
   await drawn();
   paste('1\n\n2\n\n3\n\n4\n\n5\n\n6\n\n7');
   await rested();
+  await tap('Hide keyboard');
+  await rested();
   await scroll(-500);
   touch('Two');
   await rested();

@@ -40,7 +40,7 @@ export function PressArea({
         )
       }
       onTouchStart={(touch) => {
-        list?.hold(area.current!);
+        list?.hold(area.current!, touch);
         onTouch(touch);
       }}
       style={{

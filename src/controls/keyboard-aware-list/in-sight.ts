@@ -10,8 +10,7 @@ export function useHold() {
   return {
     ref: view,
     onPointerDown: () => area?.hold(view.current!),
-    onTouchStart: ({ nativeEvent }: GestureResponderEvent) =>
-      area?.hold(view.current!, nativeEvent.locationY),
+    onTouchStart: (event: GestureResponderEvent) => area?.hold(view.current!, event),
   };
 }
 
