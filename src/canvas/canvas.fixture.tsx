@@ -6,7 +6,7 @@ import { type Block, parse, richText, serialize } from '@/content';
 import { SlotFillProvider } from '@/controls';
 import { type BlockEditorSettings, blockEditorStore, SETTINGS_DEFAULTS } from '@/document';
 import { dispatch, select } from '@/platform';
-import { DeviceRoot } from '@/platform/device';
+import { DeviceRoot, ignoreTouches } from '@/platform/device';
 import { installBlockSupports } from '@/styles';
 import { RichText } from '@/text';
 import { BlockList } from './block-list/block-list';
@@ -112,6 +112,8 @@ export async function open(html: string, settings: BlockEditorSettings = {}) {
     actions.updateBlockAttributes(clientId, { content: content.replace(bar, '') });
     actions.selectionChange(clientId, 'content', offset, offset);
     await expect.poll(() => document.activeElement?.role).toBe('textbox');
+    // After an earlier test, the controls would ignore touches for a moment, as if a key had brought them.
+    ignoreTouches(document.createElement('div') as unknown as View);
   }
   return screen;
 }
