@@ -169,7 +169,7 @@ export function createScrollArea(
     },
     /**
      * To be called by what a finger touches: it stays under it. The innermost hears of a touch first. A busy phone tells
-     * of it when all has moved, but also where in a view the finger was.
+     * of it when all has moved, but its event knows where in a view the finger was.
      */
     hold(view: Box, event?: GestureResponderEvent) {
       const touch = getLastTouch()!;
@@ -182,8 +182,10 @@ export function createScrollArea(
       const still = row ? children[child] : start.current!;
       const size = view.getBoundingClientRect();
       const below = size.top - getTop(still);
-      const { top = touch.y } = (event?.target as unknown as View)?.getBoundingClientRect() ?? {};
-      const down = top + (event?.nativeEvent.locationY ?? 0) - size.top;
+      const finger = event
+        ? getTop(event.target as unknown as Box) + event.nativeEvent.locationY
+        : touch.y;
+      const down = finger - size.top;
       const place = touch.y - down - getTop(frame.current!);
       held = { view, touch, down, size, still, below, place };
     },
@@ -195,8 +197,7 @@ export function createScrollArea(
       if (!isTouched) return;
       // Android scrolls before it draws what belongs to the same frame.
       requestAnimationFrame(() => {
-        if (isHeld(held) && held.place !== undefined)
-          scrollTo(area.getTop(held.view) + shift - held.place, false);
+        if (isHeld(held) && held.place !== undefined) showFrom(area.getTop(held.view) - held.place);
       });
     },
     /** How far below the top of a view the caret is if a finger has put it there: a phone doesn't tell. */
@@ -231,6 +232,11 @@ export function createScrollArea(
     // The view tells of it only later, and rows may be measured until then.
     if (!animated) area.change({ top: y });
   }
+  /** Above its start, there is nothing to scroll to: there the list goes down as a whole. */
+  function showFrom(top: number) {
+    scrollTo(top, false);
+    area.setShift(Math.max(0, -top));
+  }
   /** What has gone has no height. */
   const isHeld = (held: Held | undefined): held is Held =>
     isTouched && held?.touch === getLastTouch() && held!.view.getBoundingClientRect().height > 0;
@@ -240,10 +246,7 @@ export function createScrollArea(
     const movedBy = getTop(held.view) - getTop(held.still) - held.below;
     if (!movedBy) return;
     held.below += movedBy;
-    const way = movedBy - shift;
-    const lacking = -(area.getScrolled() + way);
-    scrollTo(area.getScrolled() + way, false);
-    area.setShift(Math.max(0, lacking));
+    showFrom(area.getScrolled() - shift + movedBy);
   }
   function release() {
     isTouched = false;
