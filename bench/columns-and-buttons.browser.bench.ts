@@ -1,6 +1,6 @@
 // What a letter costs in a post with a thousand columns and buttons.
 import { block, p, post } from '@/testing';
-import { compareFigures, median, report } from './measure';
+import { compareFigures } from './measure';
 import { createMeter, onPhone, open, typeLetters } from './on-phone';
 
 const repeat = (count: number, toBlock: (text: string) => string) =>
@@ -37,7 +37,12 @@ await onPhone('android', async (page) => {
     },
     { atMost: 1.7, rounds: 7 },
   );
-  const samples: number[] = [];
-  for (let round = 0; round < 3; round++) samples.push(await type(columns(repeat(1000, column))));
-  report('a letter in one row of 1000 columns, in ms', median(samples), 10);
+  const row = columns(repeat(1000, column));
+  await compareFigures(
+    {
+      'a letter in one row of 1000 columns': () => type(row),
+      'in a plain post': () => type(plain),
+    },
+    { atMost: 2, rounds: 5 },
+  );
 });

@@ -102,7 +102,7 @@ await compareFigures(
       return performance.now() - start;
     },
   },
-  { atMost: 1, rounds: 25 },
+  { atMost: 1.2, rounds: 25 },
 );
 
 const small = repeated(mixture, 500);

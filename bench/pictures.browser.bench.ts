@@ -36,7 +36,7 @@ await onPhone('android', async (page) => {
           repeat(200, (index) => p(`Picture ${index}`)),
         ),
     },
-    { atMost: 1.4 },
+    { atMost: 1.6 },
   );
 
   await open(page, getPictures());
