@@ -220,6 +220,8 @@ export function createScrollArea(
     hasRoomAbove: () => visible.top > 100,
     /** To be called with the key of the row that stays where it is, whatever comes and goes above; null for none. */
     keepRow(key: typeof stillRow) {
+      // A finger that takes a block along leaves where it was.
+      if (held) held.place = undefined;
       if (key === stillRow) return;
       stillRow = key;
       changes.call();
