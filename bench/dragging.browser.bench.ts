@@ -2,38 +2,47 @@
 
 import { p, post } from '@/testing';
 import { drag } from '../host/testing/finger';
-import { median, report } from './measure';
-import { onPhone, open } from './on-phone';
+import { compareFigures, median, report } from './measure';
+import { createMeter, onPhone, open, scroll } from './on-phone';
 
 const texts = Array.from({ length: 500 }, (_, index) =>
   p(`Text ${index} ${'with some words '.repeat(index % 7)}`),
 );
 
 await onPhone('android', async (page) => {
-  const session = await page.context().newCDPSession(page);
+  const { readWork } = await createMeter(page);
+  const list = page.getByLabel('block-list');
+  const dragOn = () => drag(page, { from: [100, 300], to: [120, 800], hold: 2000, rest: 10_000 });
 
-  /** Milliseconds of each frame in which the list moved under the finger. */
-  async function measure() {
-    await open(page, post(...texts));
-    const frames = await page.getByLabel('block-list').evaluateHandle((list) => {
-      const times: number[] = [];
-      let last = performance.now();
-      let top = 0;
-      requestAnimationFrame(function follow(now) {
-        if (list.scrollTop !== top) times.push(now - last);
-        top = list.scrollTop;
-        last = now;
-        requestAnimationFrame(follow);
-      });
-      return times;
+  await open(page, post(...texts));
+  const frames = await list.evaluateHandle((list) => {
+    const times: number[] = [];
+    let last = performance.now();
+    let top = 0;
+    requestAnimationFrame(function follow(now) {
+      if (list.scrollTop !== top) times.push(now - last);
+      top = list.scrollTop;
+      last = now;
+      requestAnimationFrame(follow);
     });
-    await drag(page, { from: [100, 300], to: [120, 800], hold: 2000, rest: 10_000 });
-    return median(await frames.jsonValue());
-  }
+    return times;
+  });
+  await dragOn();
+  report('a frame while dragging, in ms', median(await frames.jsonValue()), 17);
 
-  report('a frame while dragging, in ms', await measure(), 17);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  // Whatever else the machine does only adds to it.
-  const slowed = [await measure(), await measure(), await measure()];
-  report('the same on a machine slowed four times', Math.min(...slowed), 34);
+  /** Milliseconds of work for each point by which the list moves. */
+  async function measure(move: () => Promise<unknown>) {
+    await open(page, post(...texts));
+    const before = await readWork();
+    await move();
+    return ((await readWork()) - before) / (await list.evaluate(({ scrollTop }) => scrollTop));
+  }
+  // A slow phone keeps up with a finger that drags if it does with one that scrolls.
+  await compareFigures(
+    {
+      'work of dragging': () => measure(dragOn),
+      'of scrolling as far': () => measure(() => scroll(page, 15, 600)),
+    },
+    { atMost: 1.6, rounds: 3 },
+  );
 });
