@@ -1,7 +1,7 @@
 // What a letter costs in a post with a thousand columns and buttons.
 import { block, p, post } from '@/testing';
-import { compareFigures } from './measure';
-import { createMeter, onPhone, open, typeLetters } from './on-phone';
+import { report } from './measure';
+import { countCalls, onPhone, open, typeLetters } from './on-phone';
 
 const repeat = (count: number, toBlock: (text: string) => string) =>
   post(...Array.from({ length: count }, (_, index) => toBlock(`Text ${index} of a post`)));
@@ -24,25 +24,15 @@ const mixed = repeat(250, (text) =>
 );
 
 await onPhone('android', async (page) => {
-  const { readWork } = await createMeter(page);
+  const readCalls = await countCalls(page);
   const type = async (text: string) => {
     await open(page, text);
-    return typeLetters(page, 'Text 2 of', readWork);
+    return typeLetters(page, 'Text 2 of', readCalls);
   };
+  const inPlain = await type(plain);
   // More blocks stand on the screen than in a plain post, and each looks whether the letter is its own.
-  await compareFigures(
-    {
-      'a letter among columns and buttons': () => type(mixed),
-      'in a plain post': () => type(plain),
-    },
-    { atMost: 1.7, rounds: 7 },
-  );
-  const row = columns(repeat(1000, column));
-  await compareFigures(
-    {
-      'a letter in one row of 1000 columns': () => type(row),
-      'in a plain post': () => type(plain),
-    },
-    { atMost: 2, rounds: 5 },
-  );
+  const amongThem = (await type(mixed)) / inPlain;
+  report('calls for a letter among columns and buttons / in a plain post', amongThem, 3);
+  const inRow = (await type(columns(repeat(1000, column)))) / inPlain;
+  report('calls for a letter in one row of 1000 columns / in a plain post', inRow, 3);
 });

@@ -1,7 +1,6 @@
 // How a post with fifty embeds scrolls on the phone's screen.
 import { block, post } from '@/testing';
-import { median, report } from './measure';
-import { createMeter, onPhone, open, scroll } from './on-phone';
+import { onPhone, open, reportScrolling } from './on-phone';
 
 const classes = 'qz-embed-aspect-16-9 qz-has-aspect-ratio';
 const embed = (_: unknown, index: number) => {
@@ -13,13 +12,9 @@ const embed = (_: unknown, index: number) => {
   );
 };
 
-await onPhone('android', async (page) => {
-  const { readWork } = await createMeter(page);
-  await open(page, post(...Array.from({ length: 50 }, embed)));
-  await page.locator('iframe').first().waitFor();
-  const before = await readWork();
-  // As fast as a flung list runs, there and back.
-  const frames = [...(await scroll(page, 60)), ...(await scroll(page, -60))];
-  report('a frame of scrolling past embeds, in ms', median(frames), 17);
-  report('work for it, in ms', ((await readWork()) - before) / frames.length, 8);
-});
+await onPhone('android', (page) =>
+  reportScrolling(page, 'embeds', async () => {
+    await open(page, post(...Array.from({ length: 50 }, embed)));
+    await page.locator('iframe').first().waitFor();
+  }),
+);

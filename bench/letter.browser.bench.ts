@@ -1,9 +1,8 @@
 // How much of the editor runs for a letter. Calls of functions are counted, which a busy machine
 // doesn't change. The title has no block around it: what other texts cost is measured against that.
-import type { Page } from 'playwright-core';
 import { block, p } from '@/testing';
 import { report } from './measure';
-import { countDrawings, onPhone, open, typeLetters, withMentions } from './on-phone';
+import { countCalls, countDrawings, onPhone, open, typeLetters, withMentions } from './on-phone';
 
 /** One that doesn't grow: it would be drawn again whenever its new width is known. */
 const button = `<!-- qz:button {"width":100} -->
@@ -16,20 +15,6 @@ const texts: Readonly<Record<string, readonly [post: string, atMost: number]>> =
   'list item': [block('list', `<ul>${block('list-item', '<li>Text</li>')}</ul>`), 2.7],
   button: [block('buttons', `<div class="qz-block-buttons">${button}</div>`), 2.8],
 };
-
-/** Gives a function that reads how many functions have run so far. */
-async function countCalls(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Profiler.enable');
-  await session.send('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
-  let calls = 0;
-  return async () => {
-    const { result } = await session.send('Profiler.takePreciseCoverage');
-    for (const { functions } of result)
-      for (const { ranges } of functions) calls += ranges[0].count;
-    return calls;
-  };
-}
 
 await onPhone('android', async (page) => {
   const readCounts = await countDrawings(page);

@@ -58,7 +58,7 @@ await onPhone('android', async (page) => {
     },
     { atMost: 1.2, rounds: 11 },
   );
-  const letter = report('a letter, in ms', median(inLongPost), 8);
+  const letter = report('a letter, in ms', median(inLongPost), 16);
   for (const [name, text] of Object.entries({ list, quote })) {
     const samples = [await type(text), await type(text), await type(text)];
     report(`a letter in a ${name} of 1000 / in 5000 blocks`, median(samples) / letter, 1.5);

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Phone } from '@/platform/device';
 import type { HostProps } from '@/startup';
+import { p, post } from '@/testing';
 import { closeBrowser, launchPage, openPhone } from '../host/testing/open-phone';
+import { compareFigures, median, report } from './measure';
 
 /**
  * Measures in the built reference host, in Chromium at phone size:
@@ -64,6 +66,36 @@ export const scroll = (page: Page, step: number, atMost = Infinity): Promise<num
       [step, atMost],
     );
 
+/**
+ * Scrolls a post there and back as fast as a flung list runs. Reports whether its frames come in time, and
+ * what the work for them is against that for short texts.
+ */
+export async function reportScrolling(page: Page, name: string, openPost: () => Promise<unknown>) {
+  const { readWork } = await createMeter(page);
+  async function run() {
+    const before = await readWork();
+    const frames = [...(await scroll(page, 60, 200)), ...(await scroll(page, -60))];
+    return { frame: median(frames), work: ((await readWork()) - before) / frames.length };
+  }
+  const frames: number[] = [];
+  await compareFigures(
+    {
+      [`work for a frame past ${name}`]: async () => {
+        await openPost();
+        const { frame, work } = await run();
+        frames.push(frame);
+        return work;
+      },
+      'past texts': async () => {
+        await open(page, post(...Array.from({ length: 200 }, (_, index) => p(`Text ${index}`))));
+        return (await run()).work;
+      },
+    },
+    { atMost: 1, rounds: 5 },
+  );
+  report(`a frame past ${name}, in ms`, median(frames), 17);
+}
+
 const letters = 60;
 
 /** Writes in the text that begins so; gives the milliseconds of work for each letter. */
@@ -95,6 +127,20 @@ export async function createMeter(page: Page) {
       await session.send('HeapProfiler.collectGarbage');
       return (await read('JSHeapUsedSize')) / 1e6;
     },
+  };
+}
+
+/** Gives a function that reads how many functions have run so far: a busy machine doesn't change that. */
+export async function countCalls(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Profiler.enable');
+  await session.send('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
+  let calls = 0;
+  return async () => {
+    const { result } = await session.send('Profiler.takePreciseCoverage');
+    for (const { functions } of result)
+      for (const { ranges } of functions) calls += ranges[0].count;
+    return calls;
   };
 }
 

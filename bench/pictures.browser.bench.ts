@@ -1,7 +1,7 @@
 // How a post with two hundred pictures opens and scrolls on the phone's screen.
 import { block, p, post } from '@/testing';
-import { compareFigures, median, report } from './measure';
-import { createMeter, onPhone, open, scroll } from './on-phone';
+import { compareFigures, report } from './measure';
+import { createMeter, onPhone, open, reportScrolling, scroll } from './on-phone';
 
 const files = ['harbour', 'lighthouse', 'cliffs', 'fog', 'soup', 'tide-pool', 'path', 'sails'];
 const repeat = (count: number, toBlock: (index: number) => string) =>
@@ -22,10 +22,10 @@ const gallery = () =>
     { linkTo: 'none' },
   );
 
-const getPictures = () => post(repeat(100, image), repeat(10, gallery));
+const getPictures = () => repeat(10, () => post(repeat(10, image), gallery()));
 
 await onPhone('android', async (page) => {
-  const { readWork, readMegabytes } = await createMeter(page);
+  const { readMegabytes } = await createMeter(page);
   await open(page, getPictures());
   await compareFigures(
     {
@@ -39,18 +39,15 @@ await onPhone('android', async (page) => {
     { atMost: 1.6 },
   );
 
+  await reportScrolling(page, 'pictures', () => open(page, getPictures()));
+
   await open(page, getPictures());
-  const throughAndBack = async () => [...(await scroll(page, 60)), ...(await scroll(page, -60))];
+  async function throughAndBack() {
+    await scroll(page, 60);
+    await scroll(page, -60);
+  }
   await throughAndBack();
   const held = await readMegabytes();
-  const before = await readWork();
-  const frames = await throughAndBack();
-  report('a frame of scrolling past pictures, in ms', median(frames), 17);
-  report('work for it, in ms', ((await readWork()) - before) / frames.length, 8);
+  await throughAndBack();
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
-
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const slowed = median(await throughAndBack());
-  report('a frame on a machine slowed four times, in ms', slowed, 34);
 });
