@@ -98,8 +98,8 @@ export async function reportScrolling(page: Page, name: string, openPost: () => 
 
 const letters = 60;
 
-/** Writes in the text that begins so; gives the milliseconds of work for each letter. */
-export async function typeLetters(page: Page, text: string, readWork: () => Promise<number>) {
+/** Writes in the text that begins so; gives by how much a figure grows with each letter. */
+export async function typeLetters(page: Page, text: string, read: () => Promise<number>) {
   const field = page.getByText(text);
   // One tap for the container, if there is one, the next for the text in it.
   while (!(await field.evaluate((element) => element === document.activeElement))) {
@@ -108,9 +108,9 @@ export async function typeLetters(page: Page, text: string, readWork: () => Prom
     await page.waitForTimeout(50);
   }
   await page.keyboard.type('warm up');
-  const before = await readWork();
+  const before = await read();
   for (let letter = 0; letter < letters; letter++) await page.keyboard.press('a');
-  return ((await readWork()) - before) / letters;
+  return ((await read()) - before) / letters;
 }
 
 /** Reads what the page's main thread has worked so far, in milliseconds, and what it holds. */
