@@ -14,6 +14,8 @@ export async function launchPage(): Promise<Page> {
     hasTouch: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
+  // The test has a limit of its own.
+  page.setDefaultNavigationTimeout(0);
   await page.addInitScript(() => {
     try {
       localStorage.clear();
