@@ -473,6 +473,11 @@ test('follows the line that one writes in, then the controls', async () => {
   write(rows()[5], () => share);
   area.current!.tell('chosen');
   await expect.poll(() => topOf(rows()[5])).toBeCloseTo(16 + 8 - share * 800, 0);
+  // A turned phone breaks the text anew, and the line may be one beside it.
+  const { width, height } = area.current!.getVisiblePart();
+  area.current!.change({ width: width - 10, height: height - 10 });
+  await expect.poll(() => topOf(rows()[5])).toBeCloseTo(16 + 8 + 32 - share * 800, 0);
+  area.current!.change({ width, height });
   share = 0.99;
   area.current!.tell('chosen');
   await expect.poll(getBottom).toBe(592);

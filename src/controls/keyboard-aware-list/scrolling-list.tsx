@@ -67,7 +67,8 @@ export function ScrollingList<Item>(props: KeyboardAwareFlatListProps<Item>) {
   const current = currentKey ? keys.indexOf(currentKey) : -1;
 
   function laidOut(event: LayoutChangeEvent) {
-    area.change({ height: event.nativeEvent.layout.height });
+    const { width, height } = event.nativeEvent.layout;
+    area.change({ width, height });
     area.tell('resized');
     onLayout?.(event);
   }
