@@ -47,10 +47,11 @@ test('a line height can be taken off again', async ({ open }) => {
 });
 
 test('the caret stays where an anchor has a dash for a typed blank', async ({ open }) => {
-  const { page, html, press } = await open('ios', heading('One'));
+  const { page, html, press, waitForCaret } = await open('ios', heading('One'));
   await page.getByText('One').click();
   await press('Open Settings');
   await page.getByText('HTML anchor').click();
+  await waitForCaret();
   await page.keyboard.type('high');
   await page.keyboard.press('Home');
   await page.keyboard.type('a b ');
@@ -67,10 +68,11 @@ test('a list begins with a whole number, whatever is typed after it', async ({ o
         start,
       },
     );
-  const { page, html, press } = await open('android', list());
+  const { page, html, press, waitForCaret } = await open('android', list());
   await page.getByText('One').click({ force: true });
   await press('Open Settings');
   await page.getByText('Start value').click();
+  await waitForCaret();
   await page.keyboard.type('7.9');
   await expect.poll(html).toBe(list(7));
 });

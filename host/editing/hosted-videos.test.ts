@@ -78,7 +78,7 @@ test('a film of the phone gets to the video service, and another takes its place
 });
 
 test('what is changed in a video reaches the service once the post is saved', async ({ open }) => {
-  const { page, press, html, start } = await open('ios');
+  const { page, press, html, start, waitForCaret } = await open('ios');
   const item = { guid: tide.guid, post_id: 22, title: 'Tide', duration: 1, privacy_setting: '0' };
   await page.evaluate((item) => {
     const answer = new Promise<object>((resolve) =>
@@ -93,6 +93,7 @@ test('what is changed in a video reaches the service once the post is saved', as
   await press(/^Reelcaster Block/);
   await press('Open Settings');
   await page.getByText('Title', { exact: true }).tap();
+  await waitForCaret();
   await page.keyboard.type('High water');
   await save(page);
   await page.evaluate(() => dispatchEvent(new Event('answer')));
@@ -159,15 +160,17 @@ test('who may watch a video is what somebody has chosen, and never what a text s
 });
 
 test('what is said of a new video waits for a service that is down', async ({ open }) => {
-  const { page, press, html } = await open('ios', '<!-- qz:reelcaster/video /-->', {
+  const { page, press, html, waitForCaret } = await open('ios', '<!-- qz:reelcaster/video /-->', {
     capabilities,
   });
   await answerAll(page, { code: '500' }, true);
   await page.getByText('ADD VIDEO').click();
   await press('Insert from URL');
+  await waitForCaret();
   await page.keyboard.type(tide.guid);
   await press('Apply', 'Open Settings');
   await page.getByText('Title', { exact: true }).tap();
+  await waitForCaret();
   await page.keyboard.type('High water');
   await answerAll(page, {
     post_id: 22,

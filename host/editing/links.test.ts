@@ -205,6 +205,7 @@ test('a linked text stays where it is, wherever its sheets were touched', async 
   const text = page.getByText('One two');
   const before = await findResting(text);
   await press('Link', /^Link to/);
+  await waitForCaret();
   await page.keyboard.type('example.org');
   await page.keyboard.press('Enter');
   await page.getByText('Remove link').waitFor();

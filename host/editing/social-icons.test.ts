@@ -10,11 +10,12 @@ const row = (...links: readonly string[]) =>
 
 test.for(phones)('a row of social icons gets its addresses on %s', async (phone, { open }) => {
   const editor = await open(phone, '', { initialTitle: 'Title' });
-  const { page, html, press } = editor;
+  const { page, html, press, waitForCaret } = editor;
   await press('Add block');
   await page.getByRole('textbox', { name: 'Search blocks' }).fill('social');
   const facebook = icon(editor, 'Facebook');
   await press('Social Icons block', facebook, facebook, page.getByText('URL', { exact: true }));
+  await waitForCaret();
   await page.keyboard.type('facebook.com/me');
   await page.keyboard.press('Enter');
   const own = link('corvana', 'https://corvana.example/');
