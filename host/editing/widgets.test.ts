@@ -63,9 +63,7 @@ test.for(phones)(
     await write(button, ' and find more than half a line holds in any font');
     await expect.poll(async () => (await top(button)) - (await top(field))).toBeGreaterThan(40);
 
-    await press('Open Settings');
-    await page.getByText('Button position').click();
-    await page.getByText('No button').click();
+    await press('Open Settings', page.getByText('Button position'), page.getByText('No button'));
     await expect.poll(html).toContain('"buttonPosition":"no-button"');
     await expect.poll(() => page.getByText('Use icon button').count()).toBe(0);
     await page.keyboard.press('Escape');
