@@ -4,14 +4,14 @@ import { p, post } from '@/testing';
 import { theme } from '../host/site/theme';
 import { drag } from '../host/testing/finger';
 import { report } from './measure';
-import { createMeter, onPhone, watchTexts } from './on-phone';
+import { countCalls, onPhone, typeLetters, watchTexts } from './on-phone';
 
-const texts = Array.from({ length: 100 }, (_, index) => p(`Text ${index}`));
+const texts = Array.from({ length: 100 }, (_, index) => p(`Text ${index} of a post`));
 
 await onPhone('android', async (page) => {
-  const { readWork } = await createMeter(page);
+  const readCalls = await countCalls(page);
   await page.evaluate((props) => host.start(props), { ...theme, initialData: post(...texts) });
-  await page.getByText('Text 2', { exact: true }).tap();
+  const forLetter = await typeLetters(page, 'Text 2 of', readCalls);
   for (const name of ['Open Settings', /^Text,/, 'Custom'])
     await page.getByRole('button', { name }).tap();
   const bar = page.getByRole('slider', { name: 'Hue' });
@@ -22,14 +22,9 @@ await onPhone('android', async (page) => {
   // Once the list has scrolled the block above the sheet.
   await page.waitForTimeout(1000);
   const countRedrawn = await watchTexts(page);
-  const steps = 12;
-  const samples: number[] = [];
-  for (let round = 0; round < 15; round++) {
-    const before = await readWork();
-    await drag(page, { from: [x, middle], to: [x + width, middle] });
-    samples.push(((await readWork()) - before) / steps);
-  }
-  // Whatever else the machine does only adds to it.
-  report('a step over the hue bar, in ms', Math.min(...samples), 16);
+  const before = await readCalls();
+  await drag(page, { from: [x, middle], to: [x + width, middle] });
+  const forStep = ((await readCalls()) - before) / 12;
+  report('calls for a step over the hue bar / for a letter', forStep / forLetter, 5);
   report('texts drawn again', await countRedrawn(), 1);
 });

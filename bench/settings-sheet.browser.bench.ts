@@ -4,7 +4,7 @@ import { block, p, post } from '@/testing';
 import { theme } from '../host/site/theme';
 import { drag } from '../host/testing/finger';
 import { median, report } from './measure';
-import { createMeter, onPhone, watchTexts } from './on-phone';
+import { countCalls, onPhone, typeLetters, watchTexts } from './on-phone';
 
 const column = (text: string) => block('column', `<div class="qz-block-column">${p(text)}</div>`);
 const columns = `<div class="qz-block-columns">${post(column('Left'), column('Right'))}</div>`;
@@ -15,14 +15,14 @@ const initialData = post(
 );
 
 await onPhone('android', async (page) => {
-  const { readWork } = await createMeter(page);
+  const readCalls = await countCalls(page);
   await page.evaluate((props) => host.start(props), { ...theme, initialData });
   const sheet = page.getByTestId('block-settings-modal');
 
-  await page.getByText('First', { exact: true }).tap();
+  const forLetter = await typeLetters(page, 'First', readCalls);
   const gear = (await page.getByRole('button', { name: 'Open Settings' }).boundingBox())!;
   const openings: number[] = [];
-  for (let round = 0; round < 15; round++) {
+  for (let round = 0; round < 5; round++) {
     const isInSight = page.evaluate(
       () =>
         new Promise<void>((resolve) => {
@@ -33,16 +33,20 @@ await onPhone('android', async (page) => {
           });
         }),
     );
-    const before = await readWork();
+    const before = await readCalls();
     await page.touchscreen.tap(gear.x + gear.width / 2, gear.y + gear.height / 2);
     await isInSight;
-    openings.push((await readWork()) - before);
+    openings.push((await readCalls()) - before);
     await page.keyboard.press('Escape');
     await sheet.waitFor({ state: 'detached' });
     // At once, it would be the second tap of a double tap.
     await page.waitForTimeout(500);
   }
-  report('the first frame of the settings, in ms', median(openings), 100);
+  report(
+    'calls for the first frame of the settings / for a letter',
+    median(openings) / forLetter,
+    12,
+  );
 
   await page.getByText('Left', { exact: true }).tap({ force: true });
   await page.getByRole('button', { name: 'Open Settings' }).tap();
@@ -53,14 +57,9 @@ await onPhone('android', async (page) => {
   // Once the list has scrolled the block above the sheet.
   await page.waitForTimeout(1000);
   const countRedrawn = await watchTexts(page);
-  const steps = 12;
-  const samples: number[] = [];
-  for (let round = 0; round < 15; round++) {
-    const [from, to] = round % 2 ? [0.8, 0.2] : [0.2, 0.8];
-    const before = await readWork();
-    await drag(page, { from: at(from), to: at(to) });
-    samples.push(((await readWork()) - before) / steps);
-  }
-  report('a step on a slider, in ms', median(samples), 16);
+  const before = await readCalls();
+  await drag(page, { from: at(0.2), to: at(0.8) });
+  const forStep = ((await readCalls()) - before) / 12;
+  report('calls for a step on a slider / for a letter', forStep / forLetter, 1.5);
   report('texts drawn again, of the two in the block', await countRedrawn(), 2);
 });
