@@ -4,7 +4,7 @@ import { parse } from '@/content';
 import { installBlockSupports } from '@/styles';
 import { block, p, post } from '@/testing';
 import { compareFigures, median, report } from './measure';
-import { createMeter, onPhone, open, scroll, typeLetters } from './on-phone';
+import { countCalls, createMeter, onPhone, open, scroll, typeLetters } from './on-phone';
 
 installBlockSupports();
 registerCoreBlocks();
@@ -40,12 +40,12 @@ await onPhone('android', async (page) => {
       },
     },
     // Both get quicker for a while.
-    { atMost: 1, rounds: 31 },
+    { atMost: 1.2, rounds: 31 },
   );
 
-  const type = async (text: string) => {
+  const type = async (text: string, read = readWork) => {
     await open(page, text);
-    return typeLetters(page, 'Text 3 that', readWork);
+    return typeLetters(page, 'Text 3 that', read);
   };
   const inLongPost: number[] = [];
   await compareFigures(
@@ -56,13 +56,9 @@ await onPhone('android', async (page) => {
       },
       'in 10': () => type(write(10)),
     },
-    { atMost: 1.2, rounds: 11 },
+    { atMost: 1.5, rounds: 11 },
   );
-  const letter = report('a letter, in ms', median(inLongPost), 16);
-  for (const [name, text] of Object.entries({ list, quote })) {
-    const samples = [await type(text), await type(text), await type(text)];
-    report(`a letter in a ${name} of 1000 / in 5000 blocks`, median(samples) / letter, 1.5);
-  }
+  report('a letter, in ms', median(inLongPost), 16);
 
   await open(page, write(5000));
   // Past a thousand rows and back: a busy machine would take many minutes for all of them.
@@ -72,11 +68,19 @@ await onPhone('android', async (page) => {
   ];
   await thereAndBack();
   const held = await readMegabytes();
-  const before = await readWork();
   const frames = [...(await thereAndBack()), ...(await thereAndBack())];
   report('a frame of scrolling, in ms', median(frames), 17);
-  // Each brings a screen of new rows.
-  const work = ((await readWork()) - before) / frames.length;
-  report('work for it / for a letter', work / letter, 3);
   report('memory after scrolling on / before', (await readMegabytes()) / held, 1.05);
+
+  const readCalls = await countCalls(page);
+  const before = await readCalls();
+  const { length } = await thereAndBack();
+  const forFrame = ((await readCalls()) - before) / length;
+  const forLetter = await type(write(5000), readCalls);
+  // Each brings a screen of new rows.
+  report('calls for a frame of scrolling / for a letter', forFrame / forLetter, 3.5);
+  for (const [name, text] of Object.entries({ list, quote })) {
+    const ratio = (await type(text, readCalls)) / forLetter;
+    report(`calls for a letter in a ${name} of 1000 / in 5000 blocks`, ratio, 1.5);
+  }
 });

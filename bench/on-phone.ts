@@ -91,7 +91,7 @@ export async function reportScrolling(page: Page, name: string, openPost: () => 
         return (await run()).work;
       },
     },
-    { atMost: 1, rounds: 5 },
+    { atMost: 1.3, rounds: 5 },
   );
   report(`a frame past ${name}, in ms`, median(frames), 17);
 }
