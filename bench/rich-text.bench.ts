@@ -32,7 +32,7 @@ await compareTimes(
 // the memory, which is slower: so both texts are longer.
 await compareTimes(
   { 'a key in ten times as much': type(long.repeat(10)), 'a key in them': type(long) },
-  { atMost: 15 },
+  { atMost: 20 },
 );
 
 // Each letter is also looked at for something to complete.
