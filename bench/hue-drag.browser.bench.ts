@@ -2,7 +2,7 @@
 
 import { p, post } from '@/testing';
 import { theme } from '../host/site/theme';
-import { drag } from '../host/testing/finger';
+import { drag, dragSteps } from '../host/testing/finger';
 import { report } from './measure';
 import { countCalls, onPhone, typeLetters, watchTexts } from './on-phone';
 
@@ -24,7 +24,7 @@ await onPhone('android', async (page) => {
   const countRedrawn = await watchTexts(page);
   const before = await readCalls();
   await drag(page, { from: [x, middle], to: [x + width, middle] });
-  const forStep = ((await readCalls()) - before) / 12;
+  const forStep = ((await readCalls()) - before) / dragSteps;
   report('calls for a step over the hue bar / for a letter', forStep / forLetter, 5);
   report('texts drawn again', await countRedrawn(), 1);
 });

@@ -2,7 +2,7 @@
 
 import { block, p, post } from '@/testing';
 import { theme } from '../host/site/theme';
-import { drag } from '../host/testing/finger';
+import { drag, dragSteps } from '../host/testing/finger';
 import { median, report } from './measure';
 import { countCalls, onPhone, typeLetters, watchTexts } from './on-phone';
 
@@ -59,7 +59,7 @@ await onPhone('android', async (page) => {
   const countRedrawn = await watchTexts(page);
   const before = await readCalls();
   await drag(page, { from: at(0.2), to: at(0.8) });
-  const forStep = ((await readCalls()) - before) / 12;
+  const forStep = ((await readCalls()) - before) / dragSteps;
   report('calls for a step on a slider / for a letter', forStep / forLetter, 1.5);
   report('texts drawn again, of the two in the block', await countRedrawn(), 2);
 });

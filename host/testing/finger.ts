@@ -2,12 +2,15 @@ import type { Page } from 'playwright-core';
 
 export type Point = readonly [x: number, y: number];
 
+/** In how many steps a drag comes to its end. */
+export const dragSteps = 12;
+
 interface Drag {
   readonly from: Point;
   readonly to: Point;
   /** Milliseconds that the finger rests before it moves. */
   readonly hold?: number;
-  /** Milliseconds between two of its twelve steps. */
+  /** Milliseconds between two of its steps. */
   readonly pace?: number;
   /** Milliseconds that it rests again before it leaves: after a flick, the next tap only stops what rolls on. */
   readonly rest?: number | (() => Promise<unknown>);
@@ -26,9 +29,8 @@ export async function drag(
     });
   await touch('touchStart', from);
   await page.waitForTimeout(hold);
-  const steps = 12;
-  for (let step = 1; step <= steps; step++) {
-    const at = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / steps;
+  for (let step = 1; step <= dragSteps; step++) {
+    const at = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / dragSteps;
     await touch('touchMove', [at(0), at(1)]);
     await page.waitForTimeout(pace);
   }

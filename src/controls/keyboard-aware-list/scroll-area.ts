@@ -207,8 +207,8 @@ export function createScrollArea(
       });
     },
     /**
-     * How far below the top of a view the caret is if a finger has put it there: a phone doesn't tell. When that is
-     * turned, it breaks the text anew.
+     * How far below the top of a view the caret is if a finger has put it there: a phone doesn't tell. With another
+     * width, as in a turned phone or a changed column, the text is broken anew.
      */
     getTouchedPlace: (view: Box): number | undefined =>
       held?.view === view &&
