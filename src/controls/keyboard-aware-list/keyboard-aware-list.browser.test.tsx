@@ -74,7 +74,10 @@ const rows = () => [...document.querySelectorAll('[data-testid=row]')];
 const topOf = (row: Element) =>
   row.getBoundingClientRect().top - scroller().getBoundingClientRect().top;
 
-/** Taps what stands so far down in the list, and gives it. */
+/**
+ * Taps what stands so far down in the list, and gives it. A real click may take a busy machine longer than a
+ * finger counts as near.
+ */
 function tap(area: ScrollArea, below: number): Element {
   const place = { x: 5, y: scroller().getBoundingClientRect().top + below };
   const view = document.elementFromPoint(place.x, place.y)!;
@@ -350,12 +353,12 @@ test('shows controls that a press has moved far away, but not those that it brin
   );
   const screen = await render(editor(400, false));
   await rest();
-  await userEvent.click(rows()[4]);
+  tap(area.current!, 310);
   await screen.rerender(editor(400));
   await new Promise((resolve) => setTimeout(resolve, 800));
   expect(scroller().scrollTop).toBe(0);
 
-  await userEvent.click(rows()[4]);
+  tap(area.current!, 310);
   await screen.rerender(editor(500));
   area.current!.tell('moved');
   await expect.poll(() => topOf(rows()[6]) + 44).toBe(592);
@@ -385,11 +388,9 @@ test('what slides stops under a finger, and goes on once that has gone', async (
 test('close to the top, the list goes down with what is touched until the finger has gone', async () => {
   const { area } = await renderOnPhone();
   await rest();
-  const row = rows()[3];
+  const row = tap(area, 150);
   const getTop = () => row.getBoundingClientRect().top;
   const top = getTop();
-  await userEvent.click(row);
-  area.hold(row);
   (rows()[0] as HTMLElement).style.height = '0';
   area.tell('resized');
   await nextFrame();
