@@ -87,7 +87,9 @@ export class DocumentEdit {
   /** Sets some of a block's attributes; the others stay. */
   setAttributes(clientId: string, values: Attributes): void {
     const present = this.attributes.get(clientId);
-    if (!present || Object.keys(values).every((key) => present[key] === values[key])) return;
+    // Entries of plug-ins stand under a symbol.
+    const isSame = (key: string | symbol) => present?.[key as string] === values[key as string];
+    if (!present || Reflect.ownKeys(values).every(isSame)) return;
     const attributes = { ...present, ...values };
     this.attributes.set(clientId, attributes);
     this.show({ ...(this.tree.get(clientId) as Block), attributes });
