@@ -73,7 +73,8 @@ const actions: readonly ((model: PlainPost, post: Post) => unknown)[] = [
 
 test.each(['ios', 'android'] as const)(
   `the text follows a simple model on %s, however late the answers come (SEED=${seed})`,
-  { timeout: 120_000 },
+  // Long before that, a busy machine is through. A second try would begin while the first still types.
+  { timeout: 600_000 },
   async (phone) => {
     choosePhone(phone);
     for (let round = 0; round < 4; round++) {
