@@ -47,20 +47,20 @@ export const isNewcomer = (touched: unknown): boolean =>
       isAround(control, getLastTouch()),
   );
 
-let ignoring: { readonly view: View; readonly until: number } | undefined;
+let ignored: View | undefined;
 
 /**
  * Has all in a view ignore touches for a moment: a key has brought it, and a finger may be on its way to
  * what was there.
  */
 export function ignoreTouches(view: View): void {
-  ignoring = { view, until: performance.now() + keyTime };
+  ignored = view;
+  const heed = () => {
+    if (ignored === view) ignored = undefined;
+  };
+  // A busy phone shows it only then.
+  requestAnimationFrame(() => setTimeout(heed, keyTime));
 }
-
-const isIgnored = (touched: unknown): boolean =>
-  ignoring !== undefined &&
-  performance.now() < ignoring.until &&
-  ignoring.view.contains(touched as View);
 
 /**
  * To be called at every touch, with when it was: a busy phone tells of it later. Answers whether it
@@ -68,7 +68,7 @@ const isIgnored = (touched: unknown): boolean =>
  */
 export function beginTouch(place: Place, touched: unknown, now: number): boolean {
   const isSecond = isFingerNear() && now - time < doubleTapTime;
-  const counts = !(isSecond && isNewcomer(touched)) && !isIgnored(touched);
+  const counts = !(isSecond && isNewcomer(touched)) && !ignored?.contains(touched as View);
   if (counts) {
     time = now;
     known = [...controls].filter((control) => isAround(control, place));
