@@ -1,6 +1,6 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
-import { getLastTouch, ignoreTouches, isTextFocused } from '@/platform/device';
+import { getLastTouch, ignoreTouches, isFingerNear, isTextFocused } from '@/platform/device';
 import { type FollowedControl, ScrollAreaContext } from './scroll-area';
 
 /** Properties for a view that the list keeps under the finger that touches it. */
@@ -26,7 +26,7 @@ export function useControlsInSight(getReach: FollowedControl['getReach']) {
     if (!area) return;
     const control = { view, getReach, touch: area.isTouched() ? getLastTouch() : undefined };
     // A key has brought them: a finger may be on its way to the text that was there.
-    if (isTextFocused() && getLastTouch() && !area.isTouched()) ignoreTouches(view.current!);
+    if (isTextFocused() && getLastTouch() && !isFingerNear()) ignoreTouches(view.current!);
     area.controls.add(control);
     area.tell('resized');
     return () => void area.controls.delete(control);
