@@ -44,7 +44,7 @@ test('the site’s id and address of a file may come one after the other', async
       ),
       block(
         'media-text',
-        `<div class="qz-block-media-text is-stacked-on-mobile"><figure class="qz-block-media-text__media"><img src="${url}" alt="" class="qz-image-${id} size-full"/></figure><div class="qz-block-media-text__content">${p('One')}</div></div>`,
+        `<div class="qz-block-media-text is-stacked-on-mobile"><figure class="qz-block-media-text__media"><img src="${url.replace('(1)', '%281%29')}" alt="" class="qz-image-${id} size-full"/></figure><div class="qz-block-media-text__content">${p('One')}</div></div>`,
         { mediaId: id, mediaType: 'image' },
       ),
       block('vantrel/story', '<div class="qz-block-vantrel-story qz-story"></div>', {
@@ -52,7 +52,7 @@ test('the site’s id and address of a file may come one after the other', async
       }),
     );
   const { page, html } = await open('ios', stored(7, '8', 'file:///a.jpg'));
-  const mediaUrl = 'https://a.example/a.jpg';
+  const mediaUrl = 'https://a.example/a(1).jpg';
   for (const report of [
     { mediaId: 7, mediaUrl },
     { mediaId: 7, mediaServerId: 107 },

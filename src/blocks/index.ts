@@ -28,6 +28,7 @@ export {
   type MediaItem,
   type MediaRecord,
   readCaption,
+  toCssAddress,
 } from './shared/picked-media';
 export { readWholeNumber } from './shared/whole-number';
 export { getColorsBySite, getIconBySite, getNameBySite } from './social-links/social-services';

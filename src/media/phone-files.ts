@@ -1,4 +1,4 @@
-import { isOnPhone } from '@/blocks';
+import { isOnPhone, toCssAddress } from '@/blocks';
 import {
   type Attributes,
   type Block,
@@ -38,13 +38,14 @@ function getReplacement(upload: Upload, { needsNoAddress }: KeptFiles): SiteFile
 }
 
 /**
- * Whether a block has the id of the site's file alone, or its address alone. Only a type that needs no
- * address takes the id alone: in other blocks the same id is the host's, for another file.
+ * Whether a block has the id of the site's file alone, or its address alone, which some types write as
+ * CSS needs it. Only a type that needs no address takes the id alone: in other blocks the same id is the
+ * host's, for another file.
  */
 const isHalf = ({ id, url }: PhoneFile, { needsNoAddress }: KeptFiles, file: SiteFile): boolean =>
   id
     ? needsNoAddress === true && isSameId(id, file.writtenId) && (!url || isOnPhone(url))
-    : url !== undefined && url === file.url;
+    : Boolean(url && file.url && toCssAddress(url) === toCssAddress(file.url));
 
 /** The host's id of a block's file, and what takes the file's place; nothing as long as it may still arrive. */
 function findUpload(file: PhoneFile, files: KeptFiles, uploads: Uploads) {
