@@ -20,6 +20,18 @@ function getBackgroundType({ url, media_type, type: givenType }: MediaItem): str
 }
 
 /**
+ * What takes the picture or film away. Without one the colour covers everything here; on the site it
+ * would stay half transparent.
+ */
+export const NO_MEDIA: Partial<CoverAttributes> = {
+  dimRatio: 100,
+  focalPoint: undefined,
+  hasParallax: undefined,
+  id: undefined,
+  url: undefined,
+};
+
+/**
  * Makes a function that takes a picked or uploaded file into a cover's attributes. Without a file
  * the background goes.
  */
@@ -27,7 +39,7 @@ export const attributesFromMedia =
   (setAttributes: (changes: Partial<CoverAttributes>) => void, dimRatio: number) =>
   (media?: MediaItem): void => {
     if (!media?.url) {
-      setAttributes({ url: undefined, id: undefined });
+      setAttributes(NO_MEDIA);
       return;
     }
     const backgroundType = getBackgroundType(media);

@@ -22,7 +22,7 @@ test.each<[string, MediaItem | undefined, number, Attributes | undefined]>([
     { url: film, backgroundType: 'video', dimRatio: 30 },
   ],
   ['a sound', { url: 'a.mp3', type: 'audio' }, 100, undefined],
-  ['nothing', undefined, 100, {}],
+  ['nothing', undefined, 50, { dimRatio: 100 }],
 ])('takes %s for a background', (_, media, dimRatio, expected) => {
   let changes: Attributes | undefined;
   attributesFromMedia((given) => {

@@ -12,7 +12,7 @@ import { cleanEmptyObject } from '@/styles';
 import { toCssAddress } from '../shared/picked-media';
 import { isFile } from '../shared/player-transforms';
 import { IMAGE_BACKGROUND_TYPE, VIDEO_BACKGROUND_TYPE } from './background-type';
-import { hasOverlay } from './changes';
+import { hasOverlay, NO_MEDIA } from './changes';
 import { deprecated } from './deprecated';
 import { type CoverAttributes, metadata, save } from './saved-form';
 
@@ -167,7 +167,7 @@ export const cover: BlockDefinition<CoverAttributes> = {
     transforms,
     files: {
       list: ({ id, url }) => [{ id, url }],
-      replace: (_, { id, url }) => ({ id, url: url && toCssAddress(url) }),
+      replace: (_, { id, url }) => (url ? { id, url: toCssAddress(url) } : NO_MEDIA),
     },
     variations: [variation],
     example: {
