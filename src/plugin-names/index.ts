@@ -11,6 +11,7 @@ export * as layoutGridColumn from './layout-grid-column';
 export * as pictavel from './pictavel';
 export * as reusableBlocks from './reusable-blocks';
 export * as richText from './rich-text';
+export * as translation from './translation';
 export * as vantrel from './vantrel';
 export * as viewport from './viewport';
 

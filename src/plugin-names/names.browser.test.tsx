@@ -112,6 +112,9 @@ const expected: Record<keyof typeof packages, string> = {
     useAnchorRef useAnchor
     store registerFormatType unregisterFormatType __experimentalRichText __unstableFormatEdit
     useFormatTypes`,
+  translation: `
+    __ _n _nx _x createI18n defaultI18n getLocaleData hasTranslation inCapitals isRTL pluralForm
+    resetLocaleData setLocaleData sprintf subscribe`,
   vantrel: `
     VANTREL_DATA_PATH getVantrelData getSiteFragment getVantrelExtensionAvailability
     isCurrentUserConnected isFerrolSite isSimpleSite isPrivateSite isComingSoon getHostAppNamespace
