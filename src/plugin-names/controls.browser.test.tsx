@@ -43,6 +43,16 @@ test('an address from a plug-in’s own page gets into the block at once', async
   expect(onEmptyURL).toHaveBeenCalledOnce();
 });
 
+test('a page of a sheet may have a header of its navigator', async () => {
+  const { NavigationContainer, NavigationScreen } = controls.BottomSheet;
+  const screen = await render(
+    <NavigationContainer main>
+      <NavigationScreen name="rates" options={{ headerShown: true, title: 'Rates' }} />
+    </NavigationContainer>,
+  );
+  await expect.element(screen.getByRole('heading', { name: 'Rates' })).toBeInTheDocument();
+});
+
 test('a finger that rests on a trigger takes it along', async () => {
   const log = vi.fn();
   const { Draggable, DraggableTrigger } = controls;

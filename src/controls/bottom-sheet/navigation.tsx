@@ -77,8 +77,9 @@ export interface NavigationScreenProps {
   /** Set by a container inside another one: its screens scroll with the outer one. */
   readonly isNested?: boolean;
 
-  // For plug-ins alone.
+  // For plug-ins alone, as is whatever else the navigator takes.
   readonly initialParams?: Readonly<Record<string, unknown>>;
+  readonly options?: StackNavigationOptions;
 }
 
 export interface NavigationContainerProps {
@@ -137,10 +138,9 @@ export function NavigationContainer(props: NavigationContainerProps) {
       Children.toArray(children)
         .filter((child) => isValidElement<NavigationScreenProps>(child))
         .map((child) => {
-          const { name, initialParams } = child.props;
           const screen = main ? child : cloneElement(child, { isNested: true });
           return (
-            <Stack.Screen initialParams={initialParams} key={name} name={name}>
+            <Stack.Screen {...child.props} key={child.props.name}>
               {() => screen}
             </Stack.Screen>
           );
