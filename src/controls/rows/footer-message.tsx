@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, type TextStyle, View } from 'react-native';
+import { Text, type TextStyle } from 'react-native';
 import { createStyles, lineStart, openURL } from '@/platform/device';
+import { Cell, type CellProps } from '../bottom-sheet/cell';
 
-export interface FooterMessageControlProps {
+export interface FooterMessageControlProps extends Omit<CellProps, 'label' | 'textAlign'> {
   /** A text, perhaps with a `FooterMessageLink` in it. */
   readonly label: ReactNode;
 
@@ -15,12 +16,13 @@ export interface FooterMessageControlProps {
 export const FooterMessageControl = ({
   label,
   textAlign = lineStart,
+  ...cell
 }: FooterMessageControlProps) => {
   const styles = useStyles();
   return (
-    <View style={styles.row}>
+    <Cell separatorType="none" {...cell} accessible={false}>
       <Text style={[styles.message, { textAlign }]}>{label}</Text>
-    </View>
+    </Cell>
   );
 };
 
@@ -41,7 +43,6 @@ export const FooterMessageLink = ({ href, value }: FooterMessageLinkProps) => (
 );
 
 const useStyles = createStyles((colors) => ({
-  row: { minHeight: 44, justifyContent: 'center', paddingVertical: 8 },
-  message: { fontSize: 12, color: colors.hint },
+  message: { width: '100%', paddingVertical: 8, fontSize: 12, color: colors.hint },
   link: { color: colors.action },
 }));

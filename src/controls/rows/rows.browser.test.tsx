@@ -26,6 +26,7 @@ const rows: Readonly<Record<string, ReactElement>> = {
   'a length': <UnitControl {...row} onUnitChange={() => {}} unit="px" value={5} />,
   'a text': <TextControl {...row} value="Text" />,
   'an action': <ActionRow {...row} onPress={() => {}} />,
+  'a note': <FooterMessageControl {...row} />,
 };
 
 test.for(Object.entries(rows))('%s explains itself, and can be switched off', async ([, row]) => {

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type Action,
   BottomSheet,
@@ -15,7 +15,7 @@ import {
 } from '@/controls';
 import { glyphs } from '@/icons';
 import { completeAddress, isNewTab, openIn, useSelect } from '@/platform';
-import { createStyles, isIOS } from '@/platform/device';
+import { isIOS } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { CopiedLinkRow } from './copied-link-row';
 import { readCopiedLink } from './use-copied-link';
@@ -47,9 +47,7 @@ export interface LinkSettingsOptions {
   readonly openInNewTab?: Pick<TextOptions, 'label'>;
   readonly linkRel?: TextOptions;
   /** A note below the rows, in a sheet of their own. */
-  readonly footer?: Pick<FooterMessageControlProps, 'label'> & {
-    readonly separatorType?: 'topFullWidth' | 'none';
-  };
+  readonly footer?: FooterMessageControlProps;
 }
 
 export interface LinkSettingsProps extends LinkAttributes {
@@ -101,7 +99,6 @@ export function LinkSettings(props: LinkSettingsProps) {
   const [label, setLabel] = useDraft(props.label);
   const [rel, setRel] = useDraft(props.rel);
   const settled = useSettled();
-  const styles = useStyles();
   const { onHandleClosingBottomSheet } = useContext(BottomSheetContext);
   const isSidebarOpen = useSelect((select) => select(editPostStore).isEditorSidebarOpened(), []);
   const isOpen = props.isVisible || isSidebarOpen;
@@ -194,18 +191,13 @@ export function LinkSettings(props: LinkSettingsProps) {
   return (
     <View style={styles.page}>
       <PanelBody style={styles.panel}>{rows}</PanelBody>
-      {options.footer && (
-        <View style={options.footer.separatorType === 'topFullWidth' && styles.line}>
-          <FooterMessageControl label={options.footer.label} />
-        </View>
-      )}
+      {options.footer && <FooterMessageControl {...options.footer} />}
       {props.actions && <PanelActions actions={props.actions} />}
     </View>
   );
 }
 
-const useStyles = createStyles((colors) => ({
+const styles = StyleSheet.create({
   page: { paddingHorizontal: 16 },
   panel: { paddingHorizontal: 0 },
-  line: { borderTopWidth: 1, borderTopColor: colors.line },
-}));
+});
