@@ -117,6 +117,7 @@ export function Cell(props: CellProps) {
     accessibilityLabel,
     accessibilityHint,
     accessibilityRole = 'button',
+    importantForAccessibility,
     cellContainerStyle,
     cellRowContainerStyle,
     style,
@@ -162,6 +163,7 @@ export function Cell(props: CellProps) {
       activeOpacity={activeOpacity}
       borderless={borderless}
       disabled={disabled || !isInteractive}
+      importantForAccessibility={importantForAccessibility}
       onLongPress={onLongPress}
       onPress={isEditable ? () => setEditing(true) : press}
       style={[styles.pressable, disabled && styles.disabled, style]}

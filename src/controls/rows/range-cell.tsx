@@ -100,64 +100,63 @@ export function RangeCell(props: RangeCellProps) {
   };
   return (
     <View {...getAdjustable(row, stepBy)}>
-      <View {...withinAdjustable}>
-        <Cell
-          {...cell}
-          accessible={false}
-          cellContainerStyle={[styles.stacked, cellContainerStyle]}
-          disabled={disabled}
-          editable={false}
-          label={label}
-          leftAlign
-        >
-          <View style={styles.row}>
-            {preview}
-            <Slider
-              accessibilityLabel={describeNumber(row)}
+      <Cell
+        {...cell}
+        {...withinAdjustable}
+        accessible={false}
+        cellContainerStyle={[styles.stacked, cellContainerStyle]}
+        disabled={disabled}
+        editable={false}
+        label={label}
+        leftAlign
+      >
+        <View style={styles.row}>
+          {preview}
+          <Slider
+            accessibilityLabel={describeNumber(row)}
+            disabled={disabled}
+            maximumTrackTintColor={maximumTrackTintColor ?? styles.trackEnd.color}
+            maximumValue={maximumValue}
+            minimumTrackTintColor={minimumTrackTintColor ?? styles.track.color}
+            minimumValue={minimumValue}
+            onSlidingComplete={(position) => {
+              const number = toFixed(position, decimalNum);
+              shouldEnableBottomSheetScroll(true);
+              setSliding(false);
+              setSliderValue(number);
+              onComplete?.(number);
+              settled();
+            }}
+            onSlidingStart={() => {
+              shouldEnableBottomSheetScroll(false);
+              setSliding(true);
+            }}
+            onValueChange={(position) => {
+              const number = toFixed(position, decimalNum);
+              setCurrent(number);
+              onChange(number);
+            }}
+            step={step ?? 1}
+            style={styles.slider}
+            testID={`Slider ${label}`}
+            thumbTintColor={thumbTintColor ?? styles.thumb.color}
+            value={sliderValue}
+          />
+          {shouldDisplayTextInput && (
+            <RangeTextInput
+              decimalNum={decimalNum}
               disabled={disabled}
-              maximumTrackTintColor={maximumTrackTintColor ?? styles.trackEnd.color}
-              maximumValue={maximumValue}
-              minimumTrackTintColor={minimumTrackTintColor ?? styles.track.color}
-              minimumValue={minimumValue}
-              onSlidingComplete={(position) => {
-                const number = toFixed(position, decimalNum);
-                shouldEnableBottomSheetScroll(true);
-                setSliding(false);
-                setSliderValue(number);
-                onComplete?.(number);
-                settled();
-              }}
-              onSlidingStart={() => {
-                shouldEnableBottomSheetScroll(false);
-                setSliding(true);
-              }}
-              onValueChange={(position) => {
-                const number = toFixed(position, decimalNum);
-                setCurrent(number);
-                onChange(number);
-              }}
-              step={step ?? 1}
-              style={styles.slider}
-              testID={`Slider ${label}`}
-              thumbTintColor={thumbTintColor ?? styles.thumb.color}
-              value={sliderValue}
-            />
-            {shouldDisplayTextInput && (
-              <RangeTextInput
-                decimalNum={decimalNum}
-                disabled={disabled}
-                label={label}
-                max={maximumValue}
-                min={minimumValue}
-                onChange={settle}
-                value={current}
-              >
-                {children}
-              </RangeTextInput>
-            )}
-          </View>
-        </Cell>
-      </View>
+              label={label}
+              max={maximumValue}
+              min={minimumValue}
+              onChange={settle}
+              value={current}
+            >
+              {children}
+            </RangeTextInput>
+          )}
+        </View>
+      </Cell>
     </View>
   );
 }

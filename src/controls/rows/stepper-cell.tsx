@@ -142,26 +142,25 @@ export function StepperCell(props: StepperCellProps) {
   const row = { label, settingLabel, unitLabel, openUnitPicker, value: current };
   return (
     <View {...getAdjustable(row, takeStep)}>
-      <View {...withinAdjustable}>
-        <Cell
-          {...cell}
-          accessible={false}
-          cellContainerStyle={[Boolean(preview) && styles.stacked, cellContainerStyle]}
-          disabled={disabled}
-          editable={false}
-          label={label}
-          leftAlign
-        >
-          {preview ? (
-            <View style={styles.previewRow}>
-              {preview}
-              {stepper}
-            </View>
-          ) : (
-            stepper
-          )}
-        </Cell>
-      </View>
+      <Cell
+        {...cell}
+        {...withinAdjustable}
+        accessible={false}
+        cellContainerStyle={[Boolean(preview) && styles.stacked, cellContainerStyle]}
+        disabled={disabled}
+        editable={false}
+        label={label}
+        leftAlign
+      >
+        {preview ? (
+          <View style={styles.previewRow}>
+            {preview}
+            {stepper}
+          </View>
+        ) : (
+          stepper
+        )}
+      </Cell>
     </View>
   );
 }
