@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
-import { createPostMemory, useRegistry, useTimer } from '@/platform';
+import { createPostMemory, useRegistry } from '@/platform';
 
 type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 
@@ -25,14 +25,9 @@ export function useWasJustAdded({ clientId, isSelected }: SelectedBlock): boolea
   return isNew;
 }
 
-/** Opens a sheet of layouts, after `delay` milliseconds, when a person has just added the block, and it is empty. */
-export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean, delay = 0) {
+/** Opens a sheet of layouts when a person has just added the block, and it is empty. */
+export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean) {
   const wasJustAdded = useWasJustAdded(block);
-  const [isVisible, setVisible] = useState(false);
-  const timer = useTimer();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing counts
-  useEffect(() => {
-    if (wasJustAdded && isEmpty()) timer.start(() => setVisible(true), delay);
-  }, []);
+  const [isVisible, setVisible] = useState(() => wasJustAdded && isEmpty());
   return { isVisible, onClose: () => setVisible(false) };
 }
