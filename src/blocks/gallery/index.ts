@@ -31,6 +31,7 @@ function fromImages(images: readonly Attributes[]): Block {
   const attributes = {
     align: getShared(images, 'align'),
     sizeSlug: getShared(images, 'sizeSlug'),
+    // Otherwise an editor in a web page links them as its site's settings say.
     linkTo: LINK_DESTINATION_NONE,
   };
   const present = images.filter(({ url }) => url);
@@ -60,17 +61,8 @@ function fromShortcode({ named }: ShortcodeAttributes): Block {
   );
 }
 
-function fromFiles(files: readonly File[]): Block {
-  const images = files.map((file) => ({ url: createBlobURL(file) }));
-  const linkTo = LINK_DESTINATION_NONE;
-  return isGalleryV2Enabled()
-    ? createBlock(
-        name,
-        { linkTo },
-        images.map((image) => createBlock(imageName, image)),
-      )
-    : createBlock(name, { images, linkTo });
-}
+const fromFiles = (files: readonly File[]): Block =>
+  fromImages(files.map((file) => ({ url: createBlobURL(file) })));
 
 const ownAttributes =
   'url alt caption title href rel linkClass id sizeSlug linkDestination linkTarget anchor className'.split(
