@@ -26,6 +26,7 @@ for (const [act, ...expected] of [
   [() => press('Enter') || tapNow('Undo') || type('x'), 'Onex', 'Two'],
   [() => press('Enter') || type('x') || touch('Two'), 'One', 'x', 'Two'],
   [() => paste('-') || type('x') || touch('Two'), 'One-x', 'Two'],
+  [() => paste('\n\nSix\n\nTen') || tapNow('Bold') || type('x'), 'One', 'Six', 'Tenx', 'Two'],
 ])
   test(`writes ${expected.join(', ')}`, async () => {
     await write(paragraphs('One', 'Two'));
