@@ -2,6 +2,8 @@
 // its `frame` in that of its parent, and the `slide` that takes it there, if any. `props` are the view's, and what the
 // animations have changed of them.
 
+import { performance } from './clock.mjs';
+
 /** A `Modal`. It covers the whole window, whatever it stands in. */
 export const isSheet = ({ view }) => view.name === 'RCTModalHostView';
 
@@ -20,8 +22,8 @@ export function* getBoxes(among) {
 
 /** Where one sees a box now, in that of its parent. */
 export function getShown({ frame, slide }) {
-  const left = slide?.motion.left ?? 0;
-  if (!left) return frame;
+  const left = slide ? (slide.end - performance.now()) / slide.time : 0;
+  if (left <= 0) return frame;
   const between = (name) => frame[name] + (slide.from[name] - frame[name]) * left;
   return { x: between('x'), y: between('y'), width: between('width'), height: between('height') };
 }

@@ -5,6 +5,9 @@ import { clearTimeout, setTimeout } from './clock.mjs';
 /** Points, with the bar of suggestions. */
 const keyboardHeight = 336;
 
+/** Milliseconds until Android's has drawn itself: it is another application. */
+const drawingTime = 100;
+
 /**
  * `emit` sends an event to the editor, `resize` gives the windows another height, and `isOnTop` tells whether a
  * field stands in the window on top.
@@ -12,6 +15,7 @@ const keyboardHeight = 336;
 export function createKeyboard({ isAndroid, width, height }, { emit, resize, isOnTop }) {
   let isShown = false;
   let focused;
+  let isDue = false;
   let timer;
 
   function move(shows) {
@@ -37,8 +41,11 @@ export function createKeyboard({ isAndroid, width, height }, { emit, resize, isO
 
   /** Soon: between two fields the keyboard stays. */
   function look() {
+    const shows = focused !== undefined && isOnTop(focused);
+    if (shows === isDue) return;
+    isDue = shows;
     clearTimeout(timer);
-    timer = setTimeout(() => move(focused !== undefined && isOnTop(focused)));
+    timer = setTimeout(move, isAndroid && shows ? drawingTime : 0, shows);
   }
 
   return {

@@ -1,6 +1,7 @@
 // Where the editor's views stand: the phones' own layout engine, with the rules that React Native adds.
 import { MeasureMode } from 'yoga-layout';
 import { getShown, isSheet, readTransform } from './boxes.mjs';
+import { performance } from './clock.mjs';
 import { measures } from './text-size.mjs';
 import { createNode } from './yoga-style.mjs';
 
@@ -13,10 +14,10 @@ const hasBox = ({ name }) => !/^(RCTRawText|RCTVirtualText|RNSVG(?!SvgView))/.te
  */
 export function createLayout(screen) {
   const boxes = new Map();
-  /** How what gets another place next slides there, if it does: what is left of the way, and the share of a frame. */
-  let motion;
-  /** Those that haven't ended. */
-  let motions = [];
+  /** In how many milliseconds what gets another place next slides there; 0 if it doesn't. */
+  let slideTime = 0;
+  /** Until when anything slides. */
+  let slidesUntil = 0;
   const root = createBox({ name: 'RootView' });
   root.props = {};
   root.frame = { x: 0, y: 0, width: screen.width, height: screen.height - screen.top };
@@ -76,7 +77,7 @@ export function createLayout(screen) {
     box.view = view;
     if (!box.props || props !== view.props) {
       // What gets other properties while it slides is there at once, unless it slides on.
-      if (!motion) box.slide = undefined;
+      if (!slideTime) box.slide = undefined;
       setStyle(box);
     }
     if (measures[view.name]) box.node.markDirty();
@@ -93,7 +94,10 @@ export function createLayout(screen) {
       const [x, y] = isSheet(child) ? [0, 0] : [left, top];
       const { frame } = child;
       if (x !== frame.x || y !== frame.y || width !== frame.width || height !== frame.height) {
-        child.slide = motion && 'x' in frame ? { from: getShown(child), motion } : undefined;
+        child.slide =
+          slideTime && 'x' in frame
+            ? { from: getShown(child), end: performance.now() + slideTime, time: slideTime }
+            : undefined;
         child.frame = { x, y, width, height };
         yield child;
       }
@@ -106,8 +110,8 @@ export function createLayout(screen) {
     root.node.setHeight(root.frame.height);
     root.node.calculateLayout();
     const moved = [...readPlaces(root)];
-    if (motion) motions.push(motion);
-    motion = undefined;
+    slidesUntil = Math.max(slidesUntil, performance.now() + slideTime);
+    slideTime = 0;
     return moved;
   }
 
@@ -129,16 +133,11 @@ export function createLayout(screen) {
       setChildren(root, views);
       return layOut();
     },
-    /** Has what gets another place next slide there, in so many frames. */
-    slide(frames) {
-      motion = { left: 1, step: 1 / frames };
+    /** Has what gets another place next slide there, in so many milliseconds. */
+    slide(milliseconds) {
+      slideTime = milliseconds;
     },
-    isSliding: () => motions.length > 0,
-    /** To be called with each frame. */
-    moveOn() {
-      for (const each of motions) each.left = Math.max(0, each.left - each.step);
-      motions = motions.filter(({ left }) => left);
-    },
+    isSliding: () => performance.now() < slidesUntil,
     /** Gives the windows another height. */
     resize(height) {
       screen = { ...screen, height };

@@ -128,7 +128,6 @@ export function createPhone(platform, bundle, isStill = false) {
   function keepRows() {
     clearTimeout(nextFrame);
     scrolling.show(findBoxes(isList));
-    layout.moveOn();
     if (layout.isSliding()) nextFrame = setTimeout(keepRows, 16);
   }
 
@@ -183,7 +182,7 @@ export function createPhone(platform, bundle, isStill = false) {
       ...renderer.manager,
       // Android has that switched off.
       configureNextLayoutAnimation({ duration }) {
-        if (!isAndroid) layout.slide(duration / 16);
+        if (!isAndroid) layout.slide(duration);
       },
     }),
     requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),

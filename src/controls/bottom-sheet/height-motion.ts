@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, type View } from 'react-native';
 import { getFocusedField, isIOS } from '@/platform/device';
-import { isMotionReduced } from '../motion/ease-out';
+import { isMotionReduced, type Timing } from '../motion/ease-out';
 
 /** To be called in the very drawing that gives the pages of a sheet another height. */
 export const HeightMotionContext = createContext(() => {});
@@ -33,24 +33,26 @@ export function useHeightMotion(keyboard: number) {
     return former.current.height - height;
   }
   /** For effects: an animated view misses a value that is set while it is being drawn itself. */
-  function slideFrom(offset: number, delay = 0) {
+  function slideFrom(offset: number, timing?: Partial<Timing>) {
     // It may still be on its way. That is known at once only here, not where a phone's own side moves it.
     translateY.stopAnimation((rest) => translateY.setValue(rest + offset));
     const duration = isMotionReduced() ? 0 : 190;
     const easing = Easing.out(Easing.quad);
-    const timing = { toValue: 0, delay, duration, easing, useNativeDriver: false };
-    Animated.timing(translateY, timing).start();
+    const usual = { toValue: 0, duration, easing, useNativeDriver: false };
+    Animated.timing(translateY, { ...usual, ...timing }).start();
   }
   const followPages = useEffectEvent(() => {
     // A page comes before the keyboard of its field, and goes before it: the sheet slides once for both.
     const isKeyboardDue = keyboard > 0 !== (getFocusedField() !== null);
-    slideFrom(getGrowth(), isKeyboardDue ? keyboardTime : 0);
+    slideFrom(getGrowth(), { delay: isKeyboardDue ? keyboardTime : 0 });
   });
   const followKeyboard = useEffectEvent(() => {
     const movedBy = keyboard - former.current.keyboard;
     former.current.keyboard = keyboard;
-    // An iPhone takes all along that its keyboard moves.
-    if (movedBy) slideFrom(isIOS() ? 0 : movedBy + getGrowth());
+    if (!movedBy) return;
+    // An iPhone takes all along that its keyboard moves. What is left of the way to a page goes at the same pace.
+    if (isIOS()) slideFrom(0, { duration: 250, easing: Easing.linear });
+    else slideFrom(movedBy + getGrowth());
   });
   useLayoutEffect(() => {
     if (changes) followPages();
