@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
 import { createStyles, Touchable } from '@/platform/device';
 import { getChoiceProps } from '../button/choice-props';
+import { isMotionReduced } from '../motion/ease-out';
 import { performLayoutAnimation } from '../motion/layout-animation';
 
 export interface SegmentedControlProps {
@@ -44,7 +45,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
     segmentHandler(segments[index]);
     Animated.timing(position, {
       toValue: getStart(index),
-      duration: 200,
+      duration: isMotionReduced() ? 0 : 200,
       easing: Easing.ease,
       useNativeDriver: false,
     }).start();
