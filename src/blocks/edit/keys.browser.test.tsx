@@ -183,3 +183,10 @@ test.each([
   await userEvent.keyboard('!');
   await expect.poll(read).toBe(ul(...items));
 });
+
+test('a paragraph for members takes the words of what can’t be for them alone', async () => {
+  const forMembers = (text: string) => p(text).replace('qz:paragraph', '$& {"readers":"members"}');
+  await open('ios', forMembers('|'));
+  paste(`${p('One')}<!-- qz:acme/map --><p>Map</p><!-- /qz:acme/map -->`);
+  await expect.poll(read).toBe(forMembers('One<br>Map|'));
+});

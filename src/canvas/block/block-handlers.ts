@@ -51,11 +51,13 @@ export function createBlockHandlers(registry: Registry, clientId: string) {
     mergeBlocks: (isForward: boolean) =>
       isForward ? mergeForward(registry, clientId) : mergeBackward(registry, clientId),
     onReplace: ((blocks, ...how) => {
-      const last = blocks.at(-1);
-      if (last && !isUnmodifiedDefaultBlock(last)) dispatch.endStep();
       const block = select.getBlock(clientId);
       const made = block && handDownEntries([block], blocks);
-      dispatch.replaceBlocks([clientId], made ?? blocks, ...how);
+      // A block for some readers stays where the others can't be for them alone.
+      if (!made) return;
+      const last = made.at(-1);
+      if (last && !isUnmodifiedDefaultBlock(last)) dispatch.endStep();
+      dispatch.replaceBlocks([clientId], made, ...how);
     }) satisfies EditProps['onReplace'],
     onRemove: () => dispatch.removeBlock(clientId),
     onFocus: () => selectTapped(),
