@@ -232,7 +232,7 @@ interface PasteContext extends Pick<KeyHandlers, 'onPaste'> {
 }
 
 /** An address that is pasted over words becomes their link; everything else is the caller's. */
-export function handlePaste(
+export function handlePasteEvent(
   event: PasteEvent,
   exchange: Exchange,
   { onPaste, formatTypes }: PasteContext,
