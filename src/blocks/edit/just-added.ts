@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { EditProps } from '@/canvas';
 import { blockEditorStore } from '@/document';
-import { createPostMemory, useRegistry } from '@/platform';
+import { createPostMemory, useRegistry, useTimer } from '@/platform';
 
 type SelectedBlock = Pick<EditProps, 'clientId' | 'isSelected'>;
 
@@ -25,9 +25,14 @@ export function useWasJustAdded({ clientId, isSelected }: SelectedBlock): boolea
   return isNew;
 }
 
-/** Opens a sheet of layouts when a person has just added the block, and it is empty. */
-export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean) {
+/** Opens a sheet of layouts, after `delay` milliseconds, when a person has just added the block, and it is empty. */
+export function useLayoutSheet(block: SelectedBlock, isEmpty: () => boolean, delay = 0) {
   const wasJustAdded = useWasJustAdded(block);
-  const [isVisible, setVisible] = useState(() => wasJustAdded && isEmpty());
+  const [isVisible, setVisible] = useState(false);
+  const timer = useTimer();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing counts
+  useEffect(() => {
+    if (wasJustAdded && isEmpty()) timer.start(() => setVisible(true), delay);
+  }, []);
   return { isVisible, onClose: () => setVisible(false) };
 }

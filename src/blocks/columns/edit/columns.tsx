@@ -77,9 +77,9 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const columns = useColumns(clientId);
   const count = columns.length;
   const actions = useColumnsActions(clientId);
-  const layoutSheet = useLayoutSheet(props, () =>
-    columns.every((column) => !select(blockEditorStore).getBlockCount(column.clientId)),
-  );
+  const isEmpty = () =>
+    columns.every((column) => !select(blockEditorStore).getBlockCount(column.clientId));
+  const layoutSheet = useLayoutSheet(props, isEmpty, 100);
   const window = useWindowDimensions();
   const isFullWidth = attributes.align === 'full';
   const box = getBoxStyle(style);

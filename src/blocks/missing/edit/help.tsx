@@ -6,7 +6,7 @@ import {
   requestUnsupportedBlockFallback,
   sendActionButtonPressedAction,
 } from '@/host-bridge';
-import { __, applyFilters, sprintf, useRegistry, useSelect } from '@/platform';
+import { __, applyFilters, sprintf, useRegistry, useSelect, useTimer } from '@/platform';
 import { HelpSheet } from '../../edit/help-sheet';
 
 declare module '@/platform/hooks' {
@@ -44,6 +44,9 @@ function useWebEditor(name: string): 'ready' | 'off' | undefined {
 const getStoredText = (block: Block): string =>
   block.name === 'core/freeform' ? block.attributes.content : serialize([block]);
 
+/** Milliseconds that the help has to be gone before the host opens a screen of its own. */
+const pause = 100;
+
 interface MissingBlockHelpProps {
   readonly clientId: string;
   /** The type that the block was stored as. */
@@ -57,6 +60,7 @@ interface MissingBlockHelpProps {
 export function MissingBlockHelp({ clientId, name, title, ...sheet }: MissingBlockHelpProps) {
   const webEditor = useWebEditor(name);
   const registry = useRegistry();
+  const timer = useTimer();
 
   function openWebEditor() {
     const block = registry.select(blockEditorStore).getBlock(clientId);
@@ -69,7 +73,7 @@ export function MissingBlockHelp({ clientId, name, title, ...sheet }: MissingBlo
   const actions: readonly Action[] = [
     {
       label: applyFilters('native.missing_block_action_button', __('Edit using web editor')),
-      onPress: openWebEditor,
+      onPress: () => timer.start(openWebEditor, pause),
     },
     { label: __('Dismiss'), onPress() {} },
   ];
