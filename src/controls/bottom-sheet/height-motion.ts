@@ -16,6 +16,10 @@ export const HeightMotionContext = createContext(() => {});
 /** Milliseconds in which the keyboard has come for a field, or gone with it, unless one has real keys. */
 const keyboardTime = 300;
 
+const usual: Timing = { duration: 190, easing: Easing.out(Easing.quad) };
+/** As React Native has an iPhone's views go along with the keyboard. */
+const withKeyboard: Timing = { duration: 250, easing: Easing.linear };
+
 /**
  * Has a sheet slide to where the height of its next page takes it, and that of the `keyboard`. It stands there at
  * once: Android phones don't animate layouts. Gives properties and a style for the view of the sheet.
@@ -33,25 +37,23 @@ export function useHeightMotion(keyboard: number) {
     return former.current.height - height;
   }
   /** For effects: an animated view misses a value that is set while it is being drawn itself. */
-  function slideFrom(offset: number, timing?: Partial<Timing>) {
+  function slideFrom(offset: number, timing = usual) {
     // It may still be on its way. That is known at once only here, not where a phone's own side moves it.
     translateY.stopAnimation((rest) => translateY.setValue(rest + offset));
-    const duration = isMotionReduced() ? 0 : 190;
-    const easing = Easing.out(Easing.quad);
-    const usual = { toValue: 0, duration, easing, useNativeDriver: false };
-    Animated.timing(translateY, { ...usual, ...timing }).start();
+    const duration = isMotionReduced() ? 0 : timing.duration;
+    Animated.timing(translateY, { toValue: 0, useNativeDriver: false, ...timing, duration }).start();
   }
   const followPages = useEffectEvent(() => {
     // A page comes before the keyboard of its field, and goes before it: the sheet slides once for both.
     const isKeyboardDue = keyboard > 0 !== (getFocusedField() !== null);
-    slideFrom(getGrowth(), { delay: isKeyboardDue ? keyboardTime : 0 });
+    slideFrom(getGrowth(), { ...usual, delay: isKeyboardDue ? keyboardTime : 0 });
   });
   const followKeyboard = useEffectEvent(() => {
     const movedBy = keyboard - former.current.keyboard;
     former.current.keyboard = keyboard;
     if (!movedBy) return;
-    // An iPhone takes all along that its keyboard moves. What is left of the way to a page goes at the same pace.
-    if (isIOS()) slideFrom(0, { duration: 250, easing: Easing.linear });
+    // An iPhone takes all along that its keyboard moves; only the rest of the way to a page is left.
+    if (isIOS()) slideFrom(0, withKeyboard);
     else slideFrom(movedBy + getGrowth());
   });
   useLayoutEffect(() => {

@@ -79,6 +79,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const actions = useColumnsActions(clientId);
   const isEmpty = () =>
     columns.every((column) => !select(blockEditorStore).getBlockCount(column.clientId));
+  // One sees the new columns before the sheet covers them.
   const layoutSheet = useLayoutSheet(props, isEmpty, 100);
   const window = useWindowDimensions();
   const isFullWidth = attributes.align === 'full';
