@@ -41,7 +41,12 @@ export function useHeightMotion(keyboard: number) {
     // It may still be on its way. That is known at once only here, not where a phone's own side moves it.
     translateY.stopAnimation((rest) => translateY.setValue(rest + offset));
     const duration = isMotionReduced() ? 0 : timing.duration;
-    Animated.timing(translateY, { toValue: 0, useNativeDriver: false, ...timing, duration }).start();
+    Animated.timing(translateY, {
+      toValue: 0,
+      useNativeDriver: false,
+      ...timing,
+      duration,
+    }).start();
   }
   const followPages = useEffectEvent(() => {
     // A page comes before the keyboard of its field, and goes before it: the sheet slides once for both.
