@@ -389,13 +389,14 @@ test('what slides stops under a finger, and goes on once that has gone', async (
 test('close to the top, the list goes down with what is touched until the finger has gone', async () => {
   const { area } = await renderOnPhone();
   await rest();
-  const row = tap(area, 150);
+  const row = tap(area, 150, ['pointerdown']);
   const getTop = () => row.getBoundingClientRect().top;
   const top = getTop();
   (rows()[0] as HTMLElement).style.height = '0';
   area.tell('resized');
   await nextFrame();
   expect(getTop()).toBe(top);
+  row.dispatchEvent(new PointerEvent('pointerup', { bubbles: true }));
   await expect.poll(getTop).toBe(top - heightOf('row 0'));
 });
 
