@@ -205,6 +205,24 @@ test.for(phones)('a block is seen above its settings on %s', async (phone, { ope
   expect(await findResting(label)).toEqual(before);
 });
 
+test('the settings of a picture stay in their place when its upload ends', async ({ open }) => {
+  const picture = '<img src="file:///phone/harbour.svg" alt="" class="qz-image-7"/>';
+  const { page, press, button } = await open(
+    'android',
+    block('image', `<figure class="qz-block-image">${picture}</figure>`, { id: 7 }),
+  );
+  await press(/^Image Block/, 'Open Settings');
+  const row = button(/^Alt Text/);
+  const before = await findResting(row);
+  await page.evaluate(() =>
+    host.emit('mediaUpload', { mediaId: 7, state: 2, mediaServerId: 11, mediaUrl: 'a.jpg' }),
+  );
+  await page.waitForTimeout(300);
+  expect(await findResting(row)).toEqual(before);
+  await page.keyboard.press('Escape');
+  await press('Open Settings', 'Set as Featured Image');
+});
+
 test.for(phones)(
   'the free ground below a post goes on with the text, but not by accident on %s',
   async (phone, { open }) => {

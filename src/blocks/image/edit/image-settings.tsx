@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from 'react';
 import { isOnPhone, type MediaRecord } from '@/blocks';
 import type { EditProps } from '@/canvas';
 import { ActionRow, BottomSheetSelectControl, FooterMessageControl, PanelBody } from '@/controls';
@@ -47,13 +48,28 @@ export function ImageSettings({
         <BlockStyles clientId={clientId} url={url} />
       </PanelBody>
       <PanelBody>
-        <SizeRow {...block} />
+        <KnownAtOpening isKnown={Boolean(record)}>
+          <SizeRow {...block} />
+        </KnownAtOpening>
         <AltTextRow onChange={(text) => setAttributes({ alt: text })} value={alt} />
       </PanelBody>
       <ImageLinkSettings {...block} />
-      {isOnSite && <FeaturedPanel id={id!} isFeatured={isFeatured} />}
+      <KnownAtOpening isKnown={isOnSite}>
+        <FeaturedPanel id={id!} isFeatured={isFeatured} />
+      </KnownAtOpening>
     </InspectorControls>
   );
+}
+
+interface KnownAtOpeningProps {
+  readonly isKnown: boolean;
+  readonly children: ReactNode;
+}
+
+/** What an upload brings waits until the sheet opens again: no row moves from under the finger. */
+function KnownAtOpening({ isKnown, children }: KnownAtOpeningProps) {
+  const [wasKnown] = useState(isKnown);
+  return wasKnown && children;
 }
 
 /** A row to choose one of the sizes in which the site has the picture. */
