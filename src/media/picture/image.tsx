@@ -142,7 +142,7 @@ export function Image(props: ImageProps) {
         )}
         {isFramed && <View style={styles.frame} />}
         {isUploadFailed && retryMessage && (
-          <Failure icon={props.retryIcon} message={retryMessage} />
+          <Failure icon={props.retryIcon} message={retryMessage} shapeStyle={props.shapeStyle} />
         )}
       </BlockTouchable>
       {editButton && isSelected && !isUploadInProgress && (
@@ -157,12 +157,14 @@ export function Image(props: ImageProps) {
   );
 }
 
-interface ImageGroundProps extends Pick<ImageProps, 'height' | 'groundScheme' | 'isUploadFailed'> {
+interface ImageGroundProps
+  extends Pick<ImageProps, 'height' | 'groundScheme' | 'isUploadFailed' | 'shapeStyle'> {
   readonly size: Size | undefined;
 }
 
 /** Keeps the place of a picture that isn't there yet, or can't be shown. */
-function ImageGround({ size, height, groundScheme, isUploadFailed }: ImageGroundProps) {
+function ImageGround(props: ImageGroundProps) {
+  const { size, height, groundScheme, isUploadFailed, shapeStyle } = props;
   const styles = useStyles();
   const { mediaGround, mediaGlyph } = useColors(groundScheme);
   const aspectRatio = height === undefined && size && size.width / size.height;
@@ -172,6 +174,7 @@ function ImageGround({ size, height, groundScheme, isUploadFailed }: ImageGround
         styles.placeholder,
         { backgroundColor: mediaGround },
         aspectRatio ? { aspectRatio } : { height: height ?? 200 },
+        shapeStyle,
       ]}
     >
       {!isUploadFailed && <Icon color={mediaGlyph} icon={glyphs.image} size={40} />}
@@ -179,16 +182,21 @@ function ImageGround({ size, height, groundScheme, isUploadFailed }: ImageGround
   );
 }
 
-interface FailureProps {
+interface FailureProps extends Pick<ImageProps, 'shapeStyle'> {
   readonly icon: ImageProps['retryIcon'];
   readonly message: string;
 }
 
-function Failure({ icon, message }: FailureProps) {
+function Failure({ icon, message, shapeStyle }: FailureProps) {
   const styles = useStyles();
   return (
-    <View style={styles.failure}>
-      <Icon color={styles.message.color} icon={icon ?? mediaGlyphs.retry} size={icon ? 24 : 80} />
+    <View style={[styles.failure, shapeStyle]}>
+      <Icon
+        color={styles.message.color}
+        icon={icon ?? mediaGlyphs.retry}
+        size={icon ? 24 : 80}
+        width="100%"
+      />
       <Text style={styles.message}>{message}</Text>
     </View>
   );
@@ -209,9 +217,16 @@ const useStyles = createStyles((colors) => ({
   },
   failure: {
     ...StyleSheet.absoluteFill,
-    alignItems: 'center',
+    // In a small picture, the message goes on beside the icon, out of sight.
+    flexWrap: 'wrap',
     justifyContent: 'center',
     backgroundColor: colors.mediaShade,
   },
-  message: { marginTop: 5, textAlign: 'center', fontSize: 14, color: colors.onMedia },
+  message: {
+    width: '100%',
+    marginTop: 5,
+    textAlign: 'center',
+    fontSize: 14,
+    color: colors.onMedia,
+  },
 }));
