@@ -7,6 +7,7 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -135,6 +136,7 @@ export function Cell(props: CellProps) {
   const isEditable = editable && Boolean(onChangeValue);
   const isInteractive = isEditable || Boolean(onPress || onLongPress);
   const isRow = accessible ?? !isEditing;
+  const isStacked = useWindowDimensions().fontScale > 1.5 && (isEditable || Boolean(value));
 
   const press =
     onPress &&
@@ -173,6 +175,7 @@ export function Cell(props: CellProps) {
       <View
         style={[
           styles.row,
+          isStacked && styles.stacked,
           isScreenReaderOn && accessible && styles.untouchable,
           cellContainerStyle,
         ]}
@@ -181,6 +184,7 @@ export function Cell(props: CellProps) {
           style={[
             styles.start,
             !hasValue && styles.wide,
+            isStacked && styles.wholeLine,
             needsRoom && styles.roomy,
             cellRowContainerStyle,
           ]}
@@ -329,6 +333,9 @@ const useStyles = createStyles((colors, phone) => ({
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { flexGrow: 1 },
+  /** Beside very large letters there is no room for the value: it stands below. */
+  stacked: { flexWrap: 'wrap' },
+  wholeLine: { width: '100%' },
   /** Large letters take more than the least height: entries mustn't run into each other. */
   roomy: { paddingVertical: 8 },
   lines: { flexShrink: 1, alignItems: 'flex-start' },
@@ -341,7 +348,8 @@ const useStyles = createStyles((colors, phone) => ({
   subLabel: { fontSize: 12, color: colors.secondLine },
   action: { fontSize: 17, color: colors.accent },
   mark: { width: 24, color: colors.action },
-  value: { fontSize: 17, color: colors.text, flex: 1, minWidth: 0 },
+  // What takes no room at all would never go to the next line.
+  value: { fontSize: 17, color: colors.text, flex: 1, minWidth: 1 },
   /** A long label goes on in a second line instead. */
   shortValue: { flexShrink: 0, flexBasis: 'auto' },
   valueAtEnd: { textAlign: lineEnd },
