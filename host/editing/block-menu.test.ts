@@ -28,7 +28,7 @@ test.for(phones)('what the menu of a block does is one step on %s', async (phone
     await expect.poll(html).toBe(post(...before));
   }
   // Cutting the first block has closed the keyboard, and undoing leaves that as it is.
-  await page.getByText('One').tap();
+  await page.getByText('One', { exact: true }).tap();
   await page.keyboard.press('End');
   await page.keyboard.type('!');
   await expect.poll(html).toBe(post(p('One!'), quote, image));

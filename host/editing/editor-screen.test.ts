@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { addBlock } from '../testing/add-block';
 import { findBarriers } from '../testing/barriers';
 
 const toggleMode = (page: Page) => page.evaluate(() => host.emit('toggleHTMLMode'));
@@ -105,6 +106,19 @@ test.for([
     expect(await content()).toMatchObject({ title: initialTitle, html: p('Old') });
   },
 );
+
+test('who can’t see a post hears what is new and what an undo leads to', async ({ open }) => {
+  const editor = await open('android', p('One'));
+  const { page, press } = editor;
+  await page.evaluate(() =>
+    window.dispatchEvent(new CustomEvent('folianter-screen-reader', { detail: true })),
+  );
+  await page.getByText('One').tap();
+  await addBlock(editor, 'Separator');
+  await expect.poll(() => spoken(page)).toMatch(/ closed. Separator Block. Row 2$/);
+  await press('Undo');
+  await expect.poll(() => spoken(page)).toBe('Paragraph Block. Row 1. One');
+});
 
 test('a post is edited as text, and becomes blocks again', async ({ open }) => {
   const { page, content, press } = await open('android', p('One'), {

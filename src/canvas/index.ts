@@ -13,6 +13,7 @@ export type { BlockEditProps } from './block/block-edit';
 export { createBlockHandlers } from './block/block-handlers';
 export type { EditProps } from './block/edit-props';
 export { FailedBlock } from './block/failed-block';
+export { speakOfBlock } from './block/speak-of-block';
 export { Warning } from './block/warning';
 export { BlockList, type BlockListProps } from './block-list/block-list';
 export { GridTile } from './block-list/grid-tile';

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
+import { getAccessibleBlockLabel, getBlockType } from '@/content';
 import { type Action, ToolbarButton, useActionMenu } from '@/controls';
 import { blockEditorStore } from '@/document';
 import { glyphs, Icon } from '@/icons';
@@ -64,14 +65,14 @@ export function Inserter(props: InserterProps) {
     announceToggle(true);
   }
 
-  /** May be called twice for one closing. */
-  function close() {
+  /** May be called twice for one closing. `added` is what a screen reader says of the new block. */
+  function close(added?: string) {
     if (!place) return;
     setPlace(undefined);
     hideInsertionPoint();
     countDownImpressions(registry);
     props.onToggle?.(false);
-    announceToggle(false);
+    announceToggle(false, added);
   }
 
   function dismiss() {
@@ -88,7 +89,8 @@ export function Inserter(props: InserterProps) {
     if (replaced && registry.select(blockEditorStore).getBlock(replaced))
       replaceBlocks(replaced, block, undefined, 0, meta);
     else insertBlock(block, index, rootClientId, true, meta);
-    close();
+    const row = registry.select(blockEditorStore).getBlockIndex(block.clientId) + 1;
+    close(getAccessibleBlockLabel(getBlockType(block.name)!, block.attributes, row));
   }
 
   function askForPlace() {
@@ -131,11 +133,11 @@ export function Inserter(props: InserterProps) {
 /** Tells a screen reader's user what has opened or closed. */
 function useToggleAnnouncement() {
   const timer = useTimer();
-  return async (isOpen: boolean) => {
+  return async (isOpen: boolean, added = '') => {
     if (!(await isScreenReaderEnabled())) return;
     const text = isOpen
       ? __('Scrollable block menu opened. Select a block.')
-      : __('Scrollable block menu closed.');
+      : `${__('Scrollable block menu closed.')} ${added}`;
     // On iOS what takes the focus would be read over it.
     timer.start(() => announce(text), isIOS() ? 1000 : 0);
   };

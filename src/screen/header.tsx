@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BlockToolbar } from '@/canvas';
+import { BlockToolbar, speakOfBlock } from '@/canvas';
 import {
   Button,
   type ButtonProps,
@@ -14,7 +14,7 @@ import {
 import { blockEditorStore } from '@/document';
 import { glyphs } from '@/icons';
 import { Inserter } from '@/inserter';
-import { __, isRTL, useDispatch, useRegistry, useSelect } from '@/platform';
+import { __, isRTL, useRegistry, useSelect, useTimer } from '@/platform';
 import { onKeyboard, onTouch, useColors } from '@/platform/device';
 import { editorStore } from '@/post';
 
@@ -47,10 +47,15 @@ interface HistoryButtonProps extends ButtonProps {
 export function HistoryButton({ step, onStep, ...button }: HistoryButtonProps) {
   const { icons, getLabel, getHint, getShortcut, isPossible: selector } = steps[step];
   const isPossible = useSelect((select) => select(editorStore)[selector](), [selector]);
-  const editor = useDispatch(editorStore);
+  const registry = useRegistry();
+  const timer = useTimer();
   function take() {
     onStep?.();
-    editor[step]();
+    registry.dispatch(editorStore)[step]();
+    // By then the blocks are those of that step.
+    timer.start(() =>
+      speakOfBlock(registry, registry.select(blockEditorStore).getSelectedBlockClientId()),
+    );
   }
   return (
     <Button

@@ -1,7 +1,6 @@
-import { getAccessibleBlockLabel } from '@/content';
 import { blockEditorStore } from '@/document';
-import { type Registry, speak } from '@/platform';
-import { getShownType } from '../block/shown-type';
+import type { Registry } from '@/platform';
+import { speakOfBlock } from '../block/speak-of-block';
 
 /** By one place, or to the start or end of the container. */
 export type Move = 'backward' | 'forward' | 'start' | 'end';
@@ -13,12 +12,11 @@ export function moveBlocks(
   move: Move,
   isStackedHorizontally: boolean,
 ): void {
-  const canvas = registry.select(blockEditorStore);
-  const { getBlockIndex } = canvas;
+  const { getBlockIndex, getBlockRootClientId } = registry.select(blockEditorStore);
   const { moveBlocksUp, moveBlocksDown, moveBlocksToPosition } =
     registry.dispatch(blockEditorStore);
   const [first] = clientIds;
-  const rootClientId = canvas.getBlockRootClientId(first);
+  const rootClientId = getBlockRootClientId(first);
   const before = getBlockIndex(first);
 
   if (move === 'backward') moveBlocksUp(clientIds, rootClientId);
@@ -26,12 +24,6 @@ export function moveBlocks(
   else
     moveBlocksToPosition(clientIds, rootClientId, rootClientId, move === 'start' ? 0 : undefined);
 
-  const index = getBlockIndex(first);
-  const type = getShownType(canvas, first);
-  if (!type || index === before) return;
-  const direction = isStackedHorizontally ? 'horizontal' : 'vertical';
-  speak(
-    getAccessibleBlockLabel(type, canvas.getBlockAttributes(first)!, index + 1, direction),
-    'assertive',
-  );
+  if (getBlockIndex(first) !== before)
+    speakOfBlock(registry, first, isStackedHorizontally ? 'horizontal' : 'vertical');
 }
