@@ -14,6 +14,7 @@ const drawingTime = 100;
  */
 export function createKeyboard({ isAndroid, width, height }, { emit, resize, isOnTop }) {
   let isShown = false;
+  let isPutAway = false;
   let focused;
   let isDue = false;
   let timer;
@@ -41,7 +42,7 @@ export function createKeyboard({ isAndroid, width, height }, { emit, resize, isO
 
   /** Soon: between two fields the keyboard stays. */
   function look() {
-    const shows = focused !== undefined && isOnTop(focused);
+    const shows = focused !== undefined && !isPutAway && isOnTop(focused);
     if (shows === isDue) return;
     isDue = shows;
     clearTimeout(timer);
@@ -53,12 +54,22 @@ export function createKeyboard({ isAndroid, width, height }, { emit, resize, isO
     getTop: () => height - (isShown ? keyboardHeight : 0),
     /** To be called with each event of a view. */
     hear(box, name) {
-      if (name === 'topFocus') focused = box;
+      if (name === 'topFocus') [focused, isPutAway] = [box, false];
       else if (name === 'topBlur' && focused === box) focused = undefined;
       else return;
       look();
     },
     /** To be called after each drawing. A field that has gone, or lies below a sheet, needs no keyboard. */
     look,
+    /** Android's Back does that first, and the field keeps the focus. */
+    putAway() {
+      isPutAway = true;
+      look();
+    },
+    /** To be called when a text that has the focus is touched, or told to take it. */
+    bringBack() {
+      isPutAway = false;
+      look();
+    },
   };
 }

@@ -79,6 +79,7 @@ export function createPhone(platform, bundle, isStill = false) {
     tell,
     reveal: (...part) => scrolling.reveal(...part),
     takeKeyboard: () => fields.blur(),
+    showKeyboard: () => keyboard.bringBack(),
   });
   const nativeViews = createNativeViews(layout, isAndroid);
   const scrolling = createScrolling({ isAndroid, tell, findView: nativeViews.find });
@@ -238,6 +239,8 @@ export function createPhone(platform, bundle, isStill = false) {
     /** The phone's own list or the host's screen that is open. */
     getGuest: windows.getGuest,
     leaveScreen: windows.leaveScreen,
+    /** What Android's Back does while the keyboard is there. */
+    putKeyboardAway: keyboard.putAway,
     /** Android's button, or what an iPhone has in its place. */
     pressBack: () => tell(windows.getTop(), 'topRequestClose'),
     countDrawings: () => drawings,

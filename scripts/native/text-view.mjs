@@ -35,10 +35,10 @@ const focusTime = 200;
 const patience = 5000;
 
 /**
- * `tell` sends an event of a view to the editor, `reveal` has the list around it show one of its lines, and
- * `takeKeyboard` takes the keyboard from other texts.
+ * `tell` sends an event of a view to the editor, `reveal` has the list around it show one of its lines,
+ * `takeKeyboard` takes the keyboard from other texts, and `showKeyboard` opens it if it was put away.
  */
-export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
+export function createTextViews(isAndroid, { tell, reveal, takeKeyboard, showKeyboard }) {
   /** By its box, what each view holds of its text. */
   const views = new Map();
   let focused;
@@ -171,7 +171,7 @@ export function createTextViews(isAndroid, { tell, reveal, takeKeyboard }) {
     clearTimeout(leaving);
     leaving = undefined;
     wanted = undefined;
-    if (focused === box) return;
+    if (focused === box) return showKeyboard();
     takeKeyboard();
     blur();
     focused = box;

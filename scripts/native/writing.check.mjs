@@ -1,7 +1,7 @@
 // A post goes in, is written in, and comes back.
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import { test } from 'node:test';
-import { paragraphs, startEditor } from './editor.mjs';
+import { isAndroid, paragraphs, startEditor } from './editor.mjs';
 
 const title = 'A title';
 const editor = startEditor({
@@ -9,7 +9,21 @@ const editor = startEditor({
   initialTitle: title,
   capabilities: { mentions: true },
 });
-const { called, calls, drawn, emit, findText, paste, press, readPost, touch, type, write } = editor;
+const {
+  called,
+  calls,
+  drawn,
+  emit,
+  findText,
+  paste,
+  press,
+  readPost,
+  rested,
+  tap,
+  touch,
+  type,
+  write,
+} = editor;
 
 test('gives the post at once', async () => {
   // A host needn't wait until the phone has been measured and the editor drawn.
@@ -43,6 +57,33 @@ test('writes on after a touch close below the post, though the application has a
   type('Two');
   await drawn();
   equal((await readPost()).html, paragraphs('One', 'Two'));
+});
+
+test('Android’s keyboard stays away until somebody wants to write', {
+  skip: !isAndroid,
+}, async () => {
+  async function bringsBack(act) {
+    editor.putKeyboardAway();
+    await rested();
+    await act();
+    await rested();
+    return editor.getNames().includes('Hide keyboard');
+  }
+  // The next touch on "Undo" would meet a key.
+  const undo = () => tap('Undo');
+  const lookAtSettings = () => tap('Open Settings').then(editor.goBack);
+  for (const act of [undo, lookAtSettings]) {
+    await write(paragraphs('One'));
+    touch('One');
+    await drawn();
+    press('Enter');
+    await rested();
+    equal(await bringsBack(act), false);
+  }
+  const writeOn = () => tap('Add paragraph block');
+  await write(paragraphs('One', ''));
+  await writeOn();
+  equal(await bringsBack(writeOn), true);
 });
 
 test('gives the title the focus again after it was away', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { useRegistry } from '@/platform';
-import { isTextFocused } from '@/platform/device';
+import { isKeyboardPutAway, isTextFocused } from '@/platform/device';
 import { type BlocksOwner, BlockValueSync } from './block-value-sync';
 import { keepWriting } from './keep-writing';
 
@@ -16,7 +16,7 @@ export function useBlockValueSync(props: BlockValueSyncProps): void {
   const sync = useMemo(
     () =>
       new BlockValueSync(registry, clientId, (former) =>
-        keepWriting(registry, isTextFocused(), former),
+        keepWriting(registry, isTextFocused() && !isKeyboardPutAway(), former),
       ),
     [registry, clientId],
   );
