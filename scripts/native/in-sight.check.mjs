@@ -73,3 +73,18 @@ test('a long text is where it was when a sheet has gone and Android’s keyboard
   await editor.rested();
   equal(getTop(), before);
 });
+
+test('one sees the text again that one touches after Android’s Back and a look around', {
+  skip: !isAndroid,
+}, async () => {
+  const editor = startEditor({ initialData: paragraphs(words(200), 'Last') });
+  await editor.called('editorDidMount');
+  editor.touch('Last');
+  await editor.rested();
+  editor.putKeyboardAway();
+  await editor.rested();
+  await editor.scroll(-50);
+  editor.touch('Last');
+  await editor.rested();
+  ok(seesLine(editor));
+});

@@ -83,6 +83,7 @@ test('Android’s keyboard stays away until somebody wants to write', {
   const writeOn = () => tap('Add paragraph block');
   await write(paragraphs('One', ''));
   await writeOn();
+  await rested();
   equal(await bringsBack(writeOn), true);
 });
 

@@ -24,10 +24,20 @@ let focused: TextField | undefined;
 /** The field that is drawn as selected. */
 let selected: TextField | undefined;
 
+/** Android's Back has closed the keyboard. The text keeps the focus, but nobody writes. */
+let isPutAway = false;
+onKeyboard('keyboardDidShow', () => {
+  isPutAway = false;
+});
+onKeyboard('keyboardDidHide', () => {
+  if (isAndroid() && focused && !borrowers) isPutAway = true;
+});
+
 /** By this the text fields tell which of them has got or lost the focus, and where writing is to go on. */
 export const noteFocus = {
   gained(field: TextField): void {
     focused = field;
+    isPutAway = false;
   },
   lost(field: TextField): void {
     if (focused === field) focused = undefined;
@@ -73,15 +83,6 @@ export const getCaret = (): Caret | undefined => focused?.getCaret?.();
  */
 let lender: TextField | undefined;
 let borrowers = 0;
-
-/** Android's Back has closed the keyboard. The text keeps the focus, but nobody writes. */
-let isPutAway = false;
-onKeyboard('keyboardDidShow', () => {
-  isPutAway = false;
-});
-onKeyboard('keyboardDidHide', () => {
-  if (isAndroid() && focused && !borrowers) isPutAway = true;
-});
 
 /** Whether the person has closed the keyboard, and not the text: it stays closed until they want to write. */
 export const isKeyboardPutAway = (): boolean => isPutAway;
