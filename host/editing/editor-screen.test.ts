@@ -148,7 +148,9 @@ test('a post is edited as text, and becomes blocks again', async ({ open }) => {
 
 test.for(phones)('neither keyboard nor bar covers the caret on %s', async (phone, { open }) => {
   const initialTitle = 'A title that never ends '.repeat(40);
-  const { page } = await open(phone, post(...Array(40).fill(p('Text'))), { initialTitle });
+  // As long as the address of a picture: a word that takes several lines.
+  const word = 'text'.repeat(40);
+  const { page } = await open(phone, post(...Array(40).fill(p(word))), { initialTitle });
   const { width, height } = page.viewportSize()!;
   const tools = page.getByLabel('Document tools');
   const topOf = async (bar: Locator) => (await bar.boundingBox())!.y;

@@ -23,7 +23,8 @@ function getCaretBottom(area: HTMLTextAreaElement, visibleTop: number): number |
   copy.className = area.className;
   copy.value = area.value.slice(start.offset, area.selectionEnd);
   copy.style.cssText = area.style.cssText;
-  Object.assign(copy.style, { position: 'absolute', visibility: 'hidden', paddingBlock: 0 });
+  const width = `${area.offsetWidth}px`;
+  Object.assign(copy.style, { position: 'absolute', visibility: 'hidden', paddingBlock: 0, width });
   area.before(copy);
   const height = copy.offsetHeight;
   copy.remove();
