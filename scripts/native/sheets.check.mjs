@@ -108,6 +108,21 @@ test('the address of a link has its row for itself, but for the button that take
   await editor.goBack();
 });
 
+test('a page that takes the whole screen leaves the settings where they were', async () => {
+  const picture = '<img src="https://a.org/a.jpg" alt="" class="qz-image-1"/>';
+  const figure = `<figure class="qz-block-image">${picture}</figure>`;
+  await write(`<!-- qz:image {"id":1} -->\n${figure}\n<!-- /qz:image -->`);
+  await tap('Image Block. Row 1');
+  await tap('Open Settings');
+  await editor.scroll(300);
+  const { point } = await isShown('Link to, None');
+  await tap('Link to, None');
+  await tap('Custom URL');
+  await editor.submit('https://b.org');
+  deepEqual((await isShown('Link to, Custom URL')).point, point);
+  await editor.goBack();
+});
+
 test('a unit is chosen from a list, and a block removed by one', async () => {
   await add('Spacer');
   await tap('Open Settings');

@@ -227,7 +227,7 @@ export function NavigationScreen(props: NavigationScreenProps) {
   );
   if (!isInList) return content;
   return (
-    <SheetList {...sheet.listProps}>
+    <SheetList {...sheet.listProps} isLeft={!isFocused}>
       <TouchableGround>{content}</TouchableGround>
     </SheetList>
   );

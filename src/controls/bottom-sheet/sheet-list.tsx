@@ -10,11 +10,16 @@ const distance = 12;
 /** High enough to reach the last row that one sees. */
 const fadeHeight = 48;
 
+interface ListProps extends Partial<SheetListProps> {
+  /** Another page is shown. */
+  readonly isLeft?: boolean;
+}
+
 /**
  * What scrolls in a sheet. It fades where there is more below. When it gets lower for the keyboard, the
  * field in which one types stays in sight.
  */
-export function SheetList(props: Partial<SheetListProps>) {
+export function SheetList({ isLeft, ...props }: ListProps) {
   const { safeAreaBottomInset = 0 } = props;
   const { surface } = useColors();
   const list = useRef<ScrollView>(null);
@@ -50,6 +55,8 @@ export function SheetList(props: Partial<SheetListProps>) {
       <ScrollView
         {...props}
         ref={list}
+        // As high as the page that is shown, it would have less to scroll, and come back somewhere else.
+        style={[props.style, isLeft && { flexGrow: 0, flexBasis: known.current.height }]}
         onContentSizeChange={(_width, contentHeight) => change({ contentHeight })}
         onLayout={({ nativeEvent }) => {
           const { y, height } = nativeEvent.layout;
