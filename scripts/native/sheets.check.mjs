@@ -108,16 +108,23 @@ test('the address of a link has its row for itself, but for the button that take
   await editor.goBack();
 });
 
-test('a page that takes the whole screen leaves the settings where they were', async () => {
+test('a page that takes the whole screen leaves the settings and the post where they were', async () => {
   const picture = '<img src="https://a.org/a.jpg" alt="" class="qz-image-1"/>';
   const figure = `<figure class="qz-block-image">${picture}</figure>`;
-  await write(`<!-- qz:image {"id":1} -->\n${figure}\n<!-- /qz:image -->`);
-  await tap('Image Block. Row 1');
+  const image = `<!-- qz:image {"id":1} -->\n${figure}\n<!-- /qz:image -->`;
+  await write(`${paragraphs(...'abcdef')}\n\n${image}`);
+  await tap('Image Block. Row 7');
   await tap('Open Settings');
   await editor.scroll(300);
   const { point } = await isShown('Link to, None');
+  const [row] = editor.findBoxes(
+    ({ props }) => props.accessibilityLabel === 'Paragraph Block. Row 6. f',
+  );
+  const { y } = editor.layout.getPlace(row);
   await tap('Link to, None');
   await tap('Custom URL');
+  await editor.rested();
+  equal(editor.layout.getPlace(row).y, y);
   await editor.submit('https://b.org');
   deepEqual((await isShown('Link to, Custom URL')).point, point);
   await editor.goBack();

@@ -23,7 +23,7 @@ import {
 } from 'react-native';
 import { subscribeAndroidModalClosed } from '@/host-bridge';
 import { createStyles, getRootInsets, isIOS, useKeyboardSpace } from '@/platform/device';
-import { useSheetCover } from '../keyboard-aware-list/sheet-cover';
+import { sheetCover, useSheetCover } from '../keyboard-aware-list/sheet-cover';
 import { isMotionReduced } from '../motion/ease-out';
 import { performLayoutAnimation } from '../motion/layout-animation';
 import { Boundary } from '../wrappers/boundary';
@@ -147,8 +147,12 @@ function OpenSheet(props: OpenSheetProps) {
   const statusBar = StatusBar.currentHeight ?? 0;
   const bottomInset = insets.bottom;
   const keyboardRoom = isIOS() ? Math.max(0, keyboard - bottomInset) : keyboard;
-  const isCovering = Boolean(props.showsSubject) && isVisible && body > 0 && !isFullScreen;
+  // Behind a page that takes the whole screen, the list stays as it was above the one before.
+  const edge = sheetCover.getEdge();
+  const isCovering =
+    Boolean(props.showsSubject) && isVisible && body > 0 && (!isFullScreen || edge !== undefined);
   useSheetCover(isCovering, () => {
+    if (isFullScreen) return edge!;
     const { offsetHeight, parentElement } = sheet.ref.current!;
     // It may still be on its way to the lower end of its window. Android phones count from below the status
     // bar, also where that window reaches higher.
