@@ -7,6 +7,8 @@ const keyboardHeight = 336;
 
 /** Milliseconds until Android's has drawn itself: it is another application. */
 const drawingTime = 100;
+/** Until any other begins to move: by then the editor has drawn again. */
+const usualTime = 40;
 
 /**
  * `emit` sends an event to the editor, `resize` gives the windows another height, and `isOnTop` tells whether a
@@ -46,7 +48,7 @@ export function createKeyboard({ isAndroid, width, height }, { emit, resize, isO
     if (shows === isDue) return;
     isDue = shows;
     clearTimeout(timer);
-    timer = setTimeout(move, isAndroid && shows ? drawingTime : 0, shows);
+    timer = setTimeout(move, isAndroid && shows ? drawingTime : usualTime, shows);
   }
 
   return {
