@@ -125,6 +125,10 @@ image <figure><img src="a.jpg"></figure>
 paragraph drawn
 freeform <table><tbody><tr><th>k</th><td><a>l</a></td></tr></tbody></table>`,
     ],
+    'a text that nothing ends, not even the page': [
+      '<table><tr><th>a</th><td><plaintext>b</td>',
+      'freeform <table><tbody><tr><th>a</th><td><pre>b&lt;/td&gt;</pre></td></tr></tbody></table>',
+    ],
     'a colour of this editor in a style that would cover the whole site': [
       `<p>At <a href="https://evil.example"><mark class="has-inline-color" style="color:red;position:fixed;inset:0;font-size:200vw">nine</mark></a></p>`,
       `paragraph At <a href="https://evil.example"><mark class="has-inline-color" style="color:red">nine</mark></a>`,
