@@ -8,7 +8,6 @@ import {
   hasBlockSupport,
 } from '../registry/lookups';
 import { getCommentDelimitedContent } from '../saving/comment';
-import { innerMark, putInnerBlocks } from '../saving/save-markup';
 import { joinLines } from './arrange';
 import { autop } from './classic-paragraphs';
 import { createBlocks } from './create-blocks';
@@ -120,17 +119,20 @@ export function rawHandler({ HTML = '' }: { readonly HTML?: string }): Block[] {
  */
 function cleanBlock(raw: RawBlock, inner: readonly string[]): string {
   const { blockName, attrs, innerBlocks, innerHTML, innerBlocksAt: at = innerHTML.length } = raw;
-  const mark = innerBlocks.length ? innerMark : '';
+  // The delimiters of the inner blocks are comments, so one stands for them.
+  const mark = innerBlocks.length ? '<!--inner blocks-->' : '';
   const html = innerHTML.slice(0, at) + mark + innerHTML.slice(at);
   const cleanHtml = removeScriptsFromText(html);
+  // Stray end tags between blocks will go, and mustn't count as the ends of what a block leaves open.
+  if (!blockName) return parseHTML(cleanHtml).innerHTML;
   const cleanAttributes = removeScriptsFromValues(attrs);
   const isClean =
     cleanHtml === html &&
     cleanAttributes === attrs &&
     inner.every((text, index) => text === innerBlocks[index].source);
   if (isClean) return raw.source;
-  const content = putInnerBlocks(cleanHtml, inner.join('\n\n'));
-  return blockName ? getCommentDelimitedContent(blockName, cleanAttributes, content) : content;
+  const content = cleanHtml.replace(mark, () => inner.join('\n\n'));
+  return getCommentDelimitedContent(blockName, cleanAttributes, content);
 }
 
 /** Whether a text holds blocks as this editor writes them. */
@@ -143,15 +145,16 @@ const clipboardFrame =
 
 /**
  * The blocks of a text that somebody may have tampered with since it was copied. Whether HTML runs
- * depends on what is around it: a `textarea` that one block leaves open hides a script in the next.
- * So blocks are cleaned one by one and then together, until nothing is found either way.
+ * depends on what is around it, and what is written anew may hold other blocks than before. So blocks
+ * are cleaned one by one and then together, until nothing changes.
  */
 function readPastedBlocks(text: string): Block[] {
   let clean = text.replace(clipboardFrame, '').trim();
   for (let round = 0; round < 5; round++) {
     const blocks = readRawBlocks(clean, cleanBlock).join('\n\n');
-    clean = removeScriptsFromText(blocks);
-    if (clean === blocks) return parse(clean);
+    const together = removeScriptsFromText(blocks);
+    if (blocks === clean && together === clean) return parse(clean);
+    clean = together;
   }
   return parse(escapeHTML(parseHTML(clean).textContent));
 }
