@@ -324,6 +324,10 @@ describe('content of this editor', () => {
       '<p style="position:relative;height:0"><img style="position:absolute;top:0;width:100%;height:100%"></p>',
     ],
     [
+      '<p class="flat" style="position:relative"><img style="position:absolute;top:0"></p>',
+      '<p class="flat" style="position:relative"><img style=";"></p>',
+    ],
+    [
       '<p style="position:relative;display:contents;top:-9px"><img style="position:absolute;top:0"></p>',
       '<p style="position:relative;display:contents;"><img style=";"></p>',
     ],
