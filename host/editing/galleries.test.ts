@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { block, p, phones, post, test } from '../testing';
+import { drag } from '../testing/finger';
 import { findResting } from '../testing/hold';
 import { chooseInSheet } from '../testing/sheet';
 
@@ -31,6 +32,8 @@ test.for(phones)(
 
     // What was just added comes into sight by itself.
     await findResting(editor.button('Open Block Actions Menu'));
+    // Pictures that come later leave a finger alone that has scrolled away.
+    await drag(page, { from: [200, 400], to: [200, 300] });
     await page
       .getByLabel('block-list')
       .first()

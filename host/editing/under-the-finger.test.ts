@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { block, list, p, phones, post, test } from '../testing';
-import { drag } from '../testing/finger';
+import { drag, tapTwice } from '../testing/finger';
 import { findResting } from '../testing/hold';
 
 const texts = Array.from({ length: 12 }, (_, index) => p(`Text ${index}`));
@@ -237,9 +237,7 @@ test.for(phones)(
     await expect.poll(html).toBe(written);
 
     const at = await findResting(button('Hide keyboard'));
-    await page.touchscreen.tap(...at);
-    await page.waitForTimeout(300);
-    await page.touchscreen.tap(...at);
+    await tapTwice(page, at, 'body:has(.keyboard[data-open=false])', 300);
     await drag(page, { from: [200, 600], to: [200, 400] });
     await page.waitForTimeout(300);
     expect(await html()).toBe(written);

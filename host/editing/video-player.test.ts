@@ -8,10 +8,21 @@ const video = (attributes: object) =>
 
 const getPlayer = (page: Page) => page.getByTestId('reelcaster-player');
 
-/** By the mouse: touches that a test plays don't reach a frame of another site. */
-async function pressPlayer(page: Page) {
+/**
+ * By the mouse: touches that a test plays don't reach a frame of another site. Several presses are sent at once, so that
+ * they follow each other quickly also on a busy machine.
+ */
+async function pressPlayer(page: Page, times = 1) {
   const { x, y, width, height } = (await getPlayer(page).boundingBox())!;
-  await page.mouse.click(x + width / 2, y + height / 2);
+  const mouse = { x: x + width / 2, y: y + height / 2, button: 'left', clickCount: 1 } as const;
+  const browser = await page.context().newCDPSession(page);
+  const events = Array<readonly ['mousePressed', 'mouseReleased']>(times)
+    .fill(['mousePressed', 'mouseReleased'])
+    .flat();
+  await Promise.all(
+    events.map((type) => browser.send('Input.dispatchMouseEvent', { ...mouse, type })),
+  );
+  await browser.detach();
 }
 
 test('a selected player can be used, but not by the tap that selects it', async ({ open }) => {
@@ -20,8 +31,7 @@ test('a selected player can be used, but not by the tap that selects it', async 
   const isPaused = () => film.evaluate((element: HTMLVideoElement) => element.paused);
   await film.waitFor();
   await expect.poll(() => page.getByText('Loading').count()).toBe(0);
-  await pressPlayer(page);
-  await pressPlayer(page);
+  await pressPlayer(page, 2);
   await button('Open Settings').waitFor();
   await page.waitForTimeout(600);
   expect(await isPaused()).toBe(true);

@@ -39,10 +39,13 @@ export async function drag(
   await debuggerOf.detach();
 }
 
-/** Taps a place twice, the second time as soon as what the selector finds has come there. */
-export async function tapTwice(page: Page, at: Point, newcomer: string): Promise<void> {
+/**
+ * Taps a place twice, the second time as soon as what the selector finds has come there, or so many milliseconds
+ * later.
+ */
+export async function tapTwice(page: Page, at: Point, newcomer: string, delay = 0): Promise<void> {
   await page.evaluate(
-    async ([x, y, newcomer]) => {
+    async ([x, y, newcomer, delay]) => {
       const event = { bubbles: true, cancelable: true, clientX: x, clientY: y, detail: 1 };
       function touch(...types: string[]) {
         const touched = document.elementFromPoint(x, y)!;
@@ -62,8 +65,9 @@ export async function tapTwice(page: Page, at: Point, newcomer: string): Promise
       // The finger waits there: however slow the machine, it has never been away for long.
       touch('pointerdown');
       while (!isThere()) await nextFrame();
+      await new Promise((resolve) => setTimeout(resolve, delay));
       await tap();
     },
-    [...at, newcomer] as const,
+    [...at, newcomer, delay] as const,
   );
 }

@@ -33,7 +33,8 @@ const lettersOf = (html: string) => html.replace(/<[^>]*>|\n/g, '');
 
 test.each(['ios', 'android'] as const)(
   `keys leave all letters in their order on %s, and the caret among them (SEED=${seed})`,
-  { timeout: 60_000 },
+  // A second try would begin while the first one still types.
+  { timeout: 600_000 },
   async (phone) => {
     await open(phone, ...pick(posts));
     for (let step = 0; step < 50; step++) {

@@ -21,6 +21,6 @@ export function KeyboardAvoidingView({ ref, style, onLayout, ...view }: Keyboard
   }
   const paddingBottom = isIOS() ? Math.max(0, height - distance) : 0;
   return (
-    <View ref={frame} {...view} onLayout={measure} style={[{ paddingBottom }, motion, style]} />
+    <View ref={frame} {...view} onLayout={measure} style={[style, { paddingBottom }, motion]} />
   );
 }

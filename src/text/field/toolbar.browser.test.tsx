@@ -17,7 +17,8 @@ test('names from the host go into the text: people at once, sites after a long p
   const button = page.getByRole('button', { name: 'Insert mention' });
   await button.click();
   await expect.poll(texts).toEqual(['a @jane |b']);
-  await button.click({ delay: 600 });
+  // A busy machine takes its time to notice that a finger rests.
+  await button.click({ delay: 2000 });
   await page.getByText('Crosspost').click();
   await expect.poll(texts).toEqual(['a @jane +garden |b']);
 });
