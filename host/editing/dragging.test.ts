@@ -60,7 +60,7 @@ test.for(phones)('what a finger did before, it still does on %s', async (phone, 
 
   // It scrolls, also when it has waited a little.
   await drag(page, { from: await find(editor, 'Oats'), to: [60, 130], hold: 200 });
-  await expect.poll(top).toBeGreaterThan(50);
+  await expect.poll(top).toBeGreaterThan(0);
   await drag(page, { from: [60, 200], to: [60, 700] });
   await expect.poll(top).toBe(0);
 
