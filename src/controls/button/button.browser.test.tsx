@@ -108,7 +108,7 @@ test('tells a long press from a press', async () => {
     <Button icon={square} label="Up" onClick={onClick} onLongPress={onLongPress} />,
   );
   const button = screen.getByRole('button');
-  await button.click({ delay: 100 });
+  await button.click();
   expect([onClick, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await button.click({ delay: 700 });
   expect([onClick, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
