@@ -30,6 +30,8 @@ export function createScrolling({ isAndroid, tell, findView }) {
   const sizes = new WeakMap();
   /** The next step of a list that slides. */
   const steps = new WeakMap();
+  /** On Android, also of one that the editor has slide: it goes on under a finger that rests. */
+  const ordered = isAndroid ? new WeakMap() : steps;
 
   /** The nearest place where a list has something to show. */
   function getNearest(list, { x, y }) {
@@ -65,15 +67,16 @@ export function createScrolling({ isAndroid, tell, findView }) {
   }
 
   /** Gets there at the time `end`, or at once if that has gone. */
-  function scrollTo(list, place, end) {
+  function scrollTo(list, place, end, turns = steps) {
     const { x, y } = getNearest(list, place);
     const left = end - performance.now();
     const share = left > 16 ? 16 / left : 1;
     scrollBy(list, { x: (x - list.scrolled.x) * share, y: (y - list.scrolled.y) * share });
-    if (share < 1) steps.set(list, setTimeout(scrollTo, 16, list, place, end));
+    if (share < 1) turns.set(list, setTimeout(scrollTo, 16, list, place, end, turns));
   }
 
   const stop = (list) => clearTimeout(steps.get(list));
+  const stopOrdered = (list) => clearTimeout(ordered.get(list));
 
   /** On Android, the text that has the focus, and the list around it with its height. */
   let focused;
@@ -93,10 +96,12 @@ export function createScrolling({ isAndroid, tell, findView }) {
     scrollBy,
     reveal,
     stop,
+    stopOrdered,
     command(list, name, args) {
       stop(list);
       const [x, y, slides] = name === 'scrollToEnd' ? [Infinity, Infinity, ...args] : args;
-      scrollTo(list, { x, y }, slides ? performance.now() + slidingTime : 0);
+      if (slides) stopOrdered(list);
+      scrollTo(list, { x, y }, slides ? performance.now() + slidingTime : 0, ordered);
     },
     /** To be called with each event of a view. Android's lists show all of a text that gets the focus. */
     hear(text, name) {

@@ -68,3 +68,24 @@ for (const [scrolled, first, ...next] of touches)
       equal(Math.round(getTop(name) - before), 0, name);
     }
   });
+
+test('a text that is touched while the list slides goes no further', async () => {
+  const spacer = `<!-- qz:spacer {"height":"40px"} -->
+<div style="height:40px" aria-hidden="true" class="qz-block-spacer"></div>
+<!-- /qz:spacer -->`;
+  const texts = Array.from({ length: 10 }, (_, index) => `Text ${index}.`);
+  const initialData = [paragraphs(...texts), spacer].join('\n\n');
+  const editor = startEditor({ initialData });
+  await editor.called('editorDidMount');
+  await editor.drawn();
+  const text = editor.findText('Text 8.');
+  const getPlace = () => editor.layout.getPlace(text);
+  const before = getPlace().y;
+  editor.tapAt(editor.findPlace('Spacer Block. Row 11'));
+  await editor.until(() => getPlace().y < before - 10, 'slid');
+  const { x, y } = getPlace();
+  const finger = editor.putFinger(editor.findAt({ x: x + 5, y: y + 5 }));
+  await pass(600);
+  equal(Math.round(getPlace().y - y), 0);
+  finger.leave();
+});
