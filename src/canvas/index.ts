@@ -1,3 +1,4 @@
+export { fillsWindow } from './alignment/alignment';
 export {
   AlignmentControl,
   AlignmentToolbar,

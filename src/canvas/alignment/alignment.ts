@@ -25,6 +25,10 @@ export function getWideWidth({ width, height }: WindowSize, ratio: number): numb
   return width >= medium && width < wide ? 770 : 1054;
 }
 
+/** Whether a block reaches the edges of the screen. Blocks are measured in whole points, a window isn't. */
+export const fillsWindow = (blockWidth: number, window: WindowSize): boolean =>
+  blockWidth >= Math.floor(window.width);
+
 const { alignments, notInnerContainers } = WIDE_ALIGNMENTS;
 
 function supportsFullWidth(blockName: string): boolean {

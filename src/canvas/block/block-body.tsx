@@ -3,7 +3,7 @@ import { getAccessibleBlockLabel, getEditWrapperProps } from '@/content';
 import { Boundary } from '@/controls';
 import { useRegistry } from '@/platform';
 import { GlobalStylesContext } from '@/styles/phone';
-import { alignmentHelpers } from '../alignment/alignment';
+import { alignmentHelpers, fillsWindow } from '../alignment/alignment';
 import { BlockToolbarStrip } from '../toolbar/block-toolbar-strip';
 import { BlockEdit } from './block-edit';
 import { createBlockHandlers } from './block-handlers';
@@ -118,7 +118,7 @@ function Body(props: BodyProps) {
             index={block.index}
             isFullWidth={
               alignmentHelpers.isFullWidth(attributes.align) ||
-              blockWidth === surroundings.window.width
+              fillsWindow(blockWidth, surroundings.window)
             }
             isStackedHorizontally={isStackedHorizontally}
             onDelete={surroundings.onDeleteBlock}

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { type EditProps, InnerBlocks } from '@/canvas';
+import { type EditProps, fillsWindow, InnerBlocks } from '@/canvas';
 import {
   FooterMessageControl,
   PanelBody,
@@ -85,7 +85,7 @@ export function ColumnsEdit(props: EditProps<ColumnsAttributes>) {
   const isFullWidth = attributes.align === 'full';
   const box = getBoxStyle(style);
   // When the columns reach from edge to edge, their texts still keep off the edges of the screen.
-  const edge = isFullWidth && blockWidth === window.width ? 16 : 0;
+  const edge = isFullWidth && fillsWindow(blockWidth, window) ? 16 : 0;
   const paddingHorizontal = box.padding || edge;
   const width = blockWidth - 2 * paddingHorizontal;
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type EditProps, InnerBlocks } from '@/canvas';
+import { type EditProps, fillsWindow, InnerBlocks } from '@/canvas';
 import type { BlockVariation, Template } from '@/content';
 import { FooterMessageControl, PanelBody } from '@/controls';
 import { blockEditorStore } from '@/document';
@@ -56,7 +56,7 @@ export function LayoutGridEdit(props: EditProps<LayoutGridAttributes>) {
   const window = useWindowDimensions();
   const device = getDevice(window.width);
   // When the columns reach from edge to edge, their texts still keep off the edges of the screen.
-  const paddingHorizontal = blockWidth === window.width ? 16 : 0;
+  const paddingHorizontal = fillsWindow(blockWidth, window) ? 16 : 0;
   const width = blockWidth - 2 * paddingHorizontal;
   const contentStyle = useMemo(() => {
     const count = columns.length;
