@@ -31,6 +31,7 @@ export function ForeignPage(props: ForeignPageProps) {
   return (
     <View style={[style, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
       <WebView
+        ref={props.ref}
         // An iPhone would play every film on the whole screen, also one that begins by itself.
         allowsInlineMediaPlayback
         // What the person is signed in to is none of the page's business: iOS keeps no cookies for it,
