@@ -15,6 +15,7 @@ test.each<[device: Device, columns: number, units: number]>([
   ['Tablet', 2, 8],
   ['Tablet', 3, 16],
   ['Mobile', 3, 12],
+  ['Watch' as Device, 2, 12],
 ])('on %s %i columns have %i units', (device, columns, units) => {
   expect(getGridMax(device, columns)).toBe(units);
 });
