@@ -72,7 +72,13 @@ test('Android’s keyboard stays away until somebody wants to write', {
   // The next touch on "Undo" would meet a key.
   const undo = () => tap('Undo');
   const lookAtSettings = () => tap('Open Settings').then(editor.goBack);
-  for (const act of [undo, lookAtSettings]) {
+  const chooseInMenu = async (...options) => {
+    await tap('Open Block Actions Menu');
+    for (const option of options) await editor.choose(option);
+  };
+  const remove = () => chooseInMenu('Remove block');
+  const transform = () => chooseInMenu('Transform block…', 'Heading');
+  for (const act of [undo, lookAtSettings, remove, transform]) {
     await write(paragraphs('One'));
     touch('One');
     await drawn();

@@ -1,6 +1,7 @@
 import { getBlockType, richText } from '@/content';
 import { blockEditorStore, type SelectionPoint } from '@/document';
 import type { Registry } from '@/platform';
+import { isKeyboardPutAway } from '@/platform/device';
 import type { FormerPlace } from './block-value-sync';
 
 /** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
@@ -31,7 +32,7 @@ function removeCaret({ select, dispatch }: Registry): void {
 
 /** Runs a change that may select another block: the keyboard doesn't open for it. */
 export function keepKeyboardClosed(registry: Registry, change: () => void): void {
-  const isWriting = hasCaret(registry);
+  const isWriting = hasCaret(registry) && !isKeyboardPutAway();
   change();
   if (!isWriting && hasCaret(registry)) removeCaret(registry);
 }

@@ -69,6 +69,10 @@ export function getBlockActions(
   const copy = () => setClipboard(serialize(select.getBlocksByClientId(clientId) as Block[]));
   const remove = owner.onDelete ?? (() => void dispatch.removeBlock(clientId));
   const isThere = (id: string) => select.getBlock(id) !== null;
+  const keepClosed = (action: Action): Action => ({
+    ...action,
+    onPress: () => registry.batch(() => keepKeyboardClosed(registry, action.onPress)),
+  });
   /** Says so only when it has been done: the post may have changed since the menu opened. */
   function report(isDone: boolean, text: string) {
     if (isDone) registry.dispatch(noticesStore).createSuccessNotice(text);
@@ -96,7 +100,7 @@ export function getBlockActions(
       onPress: () =>
         openMenu({
           title: sprintf(__('Transform %s to'), title),
-          actions: transformations,
+          actions: transformations.map(keepClosed),
           testID: 'block-transformations-menu',
         }),
     },
@@ -143,10 +147,5 @@ export function getBlockActions(
       },
     },
   ];
-  return actions
-    .filter((action) => action !== false && action !== undefined)
-    .map((action) => ({
-      ...action,
-      onPress: () => registry.batch(() => keepKeyboardClosed(registry, action.onPress)),
-    }));
+  return actions.filter((action) => action !== false && action !== undefined).map(keepClosed);
 }
