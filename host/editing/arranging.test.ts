@@ -62,14 +62,7 @@ test.for(phones)(
         () => choose(editor, 'Transform block…', 'Paragraph blocks'),
         [heading, text, bring, towel, 'p Bread', 'p Apples'],
       ],
-      [
-        async () => {
-          // Once the caret is there, it stays in the text of an undone block.
-          await button('Hide keyboard').waitFor();
-          await press('Undo', 'Navigate Up');
-        },
-        written,
-      ],
+      [() => press('Undo'), written],
       [() => press(/^Move block up/), [heading, text, ...items, bring, towel]],
       [
         async () => {

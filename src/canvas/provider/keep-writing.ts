@@ -1,7 +1,6 @@
 import { getBlockType, richText } from '@/content';
 import { blockEditorStore, type SelectionPoint } from '@/document';
 import type { Registry } from '@/platform';
-import { isKeyboardPutAway } from '@/platform/device';
 import type { FormerPlace } from './block-value-sync';
 
 /** The caret in the title, as the history keeps it: an undo that leads back there finds it again. */
@@ -30,9 +29,13 @@ function removeCaret({ select, dispatch }: Registry): void {
   dispatch(blockEditorStore).resetSelection(whole, whole, null);
 }
 
-/** Runs a change that may select another block: the keyboard doesn't open for it. */
-export function keepKeyboardClosed(registry: Registry, change: () => void): void {
-  const isWriting = hasCaret(registry) && !isKeyboardPutAway();
+/** Runs a change that may select another block: the keyboard doesn't open for it, nor comes back if it was put away. */
+export function keepKeyboardClosed(
+  registry: Registry,
+  isPutAway: boolean,
+  change: () => void,
+): void {
+  const isWriting = hasCaret(registry) && !isPutAway;
   change();
   if (!isWriting && hasCaret(registry)) removeCaret(registry);
 }

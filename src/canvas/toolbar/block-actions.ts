@@ -10,6 +10,7 @@ import { blockEditorStore } from '@/document';
 import { getCopiedBlocks, setClipboard } from '@/inserter';
 import { noticesStore } from '@/notices';
 import { __, type Registry, sprintf } from '@/platform';
+import { isKeyboardPutAway } from '@/platform/device';
 import { editPostStore } from '@/post';
 import { getShownType } from '../block/shown-type';
 import { keepKeyboardClosed } from '../provider/keep-writing';
@@ -71,7 +72,8 @@ export function getBlockActions(
   const isThere = (id: string) => select.getBlock(id) !== null;
   const keepClosed = (action: Action): Action => ({
     ...action,
-    onPress: () => registry.batch(() => keepKeyboardClosed(registry, action.onPress)),
+    onPress: () =>
+      registry.batch(() => keepKeyboardClosed(registry, isKeyboardPutAway(), action.onPress)),
   });
   /** Says so only when it has been done: the post may have changed since the menu opened. */
   function report(isDone: boolean, text: string) {
